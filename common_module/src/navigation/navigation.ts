@@ -1,0 +1,118 @@
+import { callHost } from '@common/platform/hostModules';
+import { isIOS } from '@common/platform/os';
+import type { Id } from '@common/state/types';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationProp,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native';
+
+type Params = Record<string, unknown> | undefined;
+
+/** Parameters of the root routes. Modules refine theirs by declaration merging. */
+export interface RootParams {
+  portal_module: Params;
+  maritime_module: Params;
+  general_module: Params;
+  user_profile_module: { stack?: string; options?: Record<string, unknown> } | undefined;
+  whole_vehicle_module:
+    | {
+        stack?: string;
+        booking?: {
+          bookingId: Id;
+          isInbound?: boolean;
+          isEditFlow?: boolean;
+          openExpRating?: boolean;
+          needPayMore?: boolean;
+        };
+        notification?: Record<string, unknown>;
+      }
+    | undefined;
+  creation_stack:
+    | { stack?: string; newBooking?: Record<string, unknown>; duplicateBookingId?: Id }
+    | undefined;
+  location_provider: Params;
+  web_view: { uri?: string; title?: string; leftIconPress?: () => void };
+  document_return: Params;
+  customer_service: Params;
+  fresh_chat: undefined;
+  wallet: Params;
+  notification_center: undefined;
+}
+export type RootRoute = keyof RootParams;
+
+// React Navigation wants a type alias with an index signature.
+type RootParamList = { [Route in RootRoute]: RootParams[Route] };
+
+export const navigationRef = createNavigationContainerRef<RootParamList>();
+export const getNavigationRef = () => navigationRef;
+
+type Arguments<Route extends RootRoute> = undefined extends RootParams[Route]
+  ? [params?: RootParams[Route]]
+  : [params: RootParams[Route]];
+
+/**
+ * A route that is already open is returned to, never opened a second time. All code navigates
+ * through this file: the library's own `navigate` would push another copy.
+ */
+const toRoute = (name: string, params?: object) =>
+  CommonActions.navigate({ name, params, pop: true });
+
+/** Opens a root route from anywhere, also from outside the screens. */
+export const openRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(toRoute(name, params));
+};
+
+export type RootRouteState = {
+  [Route in RootRoute]: { name: Route; params?: RootParams[Route] };
+}[RootRoute];
+
+/** Replaces the whole root stack; the last route is shown. */
+export const resetRoutes = (...routes: RootRouteState[]) => {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+  }
+};
+
+export const backToRoot = () => {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
+};
+
+/** The navigation of the current screen, for the screens of a module's own stack. */
+export const useAppNavigation = <Screens extends object = RootParamList>() => {
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  return {
+    navigate: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
+      navigation.dispatch(toRoute(name, params as object | undefined)),
+    push: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
+      navigation.dispatch(StackActions.push(name, params as object | undefined)),
+    replace: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
+      navigation.dispatch(StackActions.replace(name, params as object | undefined)),
+    reset: (routes: { name: string; params?: object }[]) =>
+      navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes })),
+    goBack: () => {
+      if (navigation.canGoBack()) navigation.goBack();
+    },
+    canGoBack: () => navigation.canGoBack(),
+    setParams: (params: object) => navigation.setParams(params),
+    addListener: navigation.addListener,
+  };
+};
+
+/** Back one screen, or out to the host's own screens when there is none (iOS only). */
+export const useBackRN = () => {
+  const navigation = useNavigation();
+  return {
+    goBack: () => {
+      if (navigation.canGoBack()) return navigation.goBack();
+      if (!isIOS) return;
+      try {
+        callHost('HostBridge', 'exitRN');
+      } catch {
+        // The host has already left.
+      }
+    },
+  };
+};

@@ -1,0 +1,16 @@
+import { loadFonts } from '@common/platform/fonts';
+import { AppRegistry } from 'react-native';
+
+const root = document.getElementById('root');
+const query = new URLSearchParams(location.search);
+
+loadFonts();
+
+if (query.has('gallery')) {
+  const { Gallery } = require('@sandbox/gallery/Gallery') as typeof import('../gallery/Gallery');
+  AppRegistry.registerComponent('gallery', () => Gallery);
+  AppRegistry.runApplication('gallery', {
+    rootTag: root,
+    initialProps: { page: query.get('gallery') ?? '' },
+  });
+}

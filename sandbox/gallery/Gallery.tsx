@@ -1,0 +1,36 @@
+import { Text } from '@common/ui/Text';
+import { razTheme, ThemeProvider } from '@common/ui/theme';
+import { Linking, Pressable, ScrollView, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { pages } from './pages';
+
+/** Every part of the UI kit and every icon, for looking at: `?gallery` or `?gallery=page`. */
+export const Gallery = ({ page }: { page: string }) => {
+  const Page = pages[page]?.();
+  return (
+    <ThemeProvider theme={razTheme}>
+      <GestureHandlerRootView style={{ flex: 1 }}>
+        <SafeAreaProvider>
+          <ScrollView
+            style={{ flex: 1, backgroundColor: 'white' }}
+            contentContainerStyle={{ padding: 16 }}
+            testID="gallery"
+          >
+            {Page ? (
+              <Page />
+            ) : (
+              Object.keys(pages).map((name) => (
+                <Pressable key={name} onPress={() => Linking.openURL(`?gallery=${name}`)}>
+                  <View style={{ paddingVertical: 12 }}>
+                    <Text h5>{name}</Text>
+                  </View>
+                </Pressable>
+              ))
+            )}
+          </ScrollView>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </ThemeProvider>
+  );
+};

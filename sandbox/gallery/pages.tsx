@@ -1,0 +1,6 @@
+import type { ComponentType } from 'react';
+
+/** The gallery's pages. Each one shows a few parts of the kit in their states. */
+export const pages: Record<string, () => ComponentType> = {
+  texts: () => require('./TextsPage').default,
+};
