@@ -1,7 +1,7 @@
 import { loadFonts } from '@common/platform/fonts';
 import { AppRegistry } from 'react-native';
 
-const root = document.getElementById('root');
+const root = document.getElementById('root') as HTMLElement;
 const query = new URLSearchParams(location.search);
 
 loadFonts();

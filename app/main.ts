@@ -1,0 +1,2 @@
+// The entry. Grows with the shell.
+export {};
