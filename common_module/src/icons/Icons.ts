@@ -1,21 +1,21 @@
-import { Placeholder } from './Placeholder';
-import type { Drawing } from './types';
-
-type CallersProps = {
-  backgroundColor?: string;
-  content?: string;
-  fillBorder?: string;
-  fillColor?: string;
-  isBeta?: boolean;
-  isSelected?: boolean;
-  label?: string | number;
-  mainColor?: string;
-  number?: number;
-  pinColor?: string;
-  strokeColor?: string;
-  textColor?: string;
-  titleColor?: string;
+/** Each file of drawings is evaluated when the first of them is drawn. */
+const FILES = {
+  'specified/arrows': (): typeof import('./specified/arrows') => require('./specified/arrows'),
+  'specified/actions': (): typeof import('./specified/actions') => require('./specified/actions'),
+  'specified/stages': (): typeof import('./specified/stages') => require('./specified/stages'),
+  'specified/controls': (): typeof import('./specified/controls') =>
+    require('./specified/controls'),
+  'assets/arrows': (): typeof import('./assets/arrows') => require('./assets/arrows'),
+  'assets/marks': (): typeof import('./assets/marks') => require('./assets/marks'),
+  'assets/contacts': (): typeof import('./assets/contacts') => require('./assets/contacts'),
+  'assets/stops': (): typeof import('./assets/stops') => require('./assets/stops'),
+  'assets/stages': (): typeof import('./assets/stages') => require('./assets/stages'),
+  'assets/menu': (): typeof import('./assets/menu') => require('./assets/menu'),
+  'assets/popups': (): typeof import('./assets/popups') => require('./assets/popups'),
+  'assets/pictures': (): typeof import('./assets/pictures') => require('./assets/pictures'),
 };
+
+type Files = { [F in keyof typeof FILES]: ReturnType<(typeof FILES)[F]> };
 
 const NAMES = {
   'specified/arrows': [
@@ -211,13 +211,24 @@ const NAMES = {
     'ReminderCopyIcon',
   ],
   'assets/pictures': ['SavedLocations', 'CSIcon', 'EmptySearchIcon', 'LiveChatIcon'],
-} as const;
+} as const satisfies { [F in keyof Files]: readonly (keyof Files[F])[] };
 
-export type IconName = (typeof NAMES)[keyof typeof NAMES][number];
+export type IconName = { [F in keyof Files]: keyof Files[F] }[keyof Files];
+
+type AllOf<Union> = (Union extends unknown ? (one: Union) => void : never) extends (
+  all: infer All,
+) => void
+  ? All
+  : never;
 
 /** Every icon of the app by name. */
-export const Icons = Object.fromEntries(
-  Object.values(NAMES)
-    .flat()
-    .map((name) => [name, Placeholder]),
-) as Record<IconName, Drawing<CallersProps>>;
+export const Icons = {} as Readonly<AllOf<Files[keyof Files]>>;
+
+for (const [file, names] of Object.entries(NAMES)) {
+  for (const name of names) {
+    Object.defineProperty(Icons, name, {
+      enumerable: true,
+      get: () => Reflect.get(FILES[file as keyof Files](), name),
+    });
+  }
+}

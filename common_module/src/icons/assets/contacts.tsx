@@ -1,0 +1,21 @@
+import { Placeholder } from '../Placeholder';
+import type { Drawing } from '../types';
+
+export const CallIcon: Drawing = Placeholder;
+export const PhoneRightIcon: Drawing = Placeholder;
+export const ChatIcon: Drawing = Placeholder;
+export const ChatTwoIcon: Drawing = Placeholder;
+export const CSIcon2: Drawing = Placeholder;
+export const UserIcon: Drawing = Placeholder;
+export const UserIcon2: Drawing = Placeholder;
+export const TagUser: Drawing = Placeholder;
+export const PersonTick: Drawing = Placeholder;
+export const PersonWithPlus: Drawing = Placeholder;
+export const PersonWithX: Drawing = Placeholder;
+export const Heart: Drawing = Placeholder;
+export const BrokenHeart: Drawing = Placeholder;
+export const Info: Drawing = Placeholder;
+export const LocationV1: Drawing = Placeholder;
+export const LocationV3: Drawing = Placeholder;
+export const LocationThreePathIcon: Drawing = Placeholder;
+export const MapLocationIcon: Drawing = Placeholder;

@@ -1,0 +1,26 @@
+import { Placeholder } from '../Placeholder';
+import type { Drawing } from '../types';
+
+export const CopyIcon: Drawing = Placeholder;
+export const EditIcon: Drawing = Placeholder;
+export const Eye: Drawing = Placeholder;
+export const Dustbin: Drawing = Placeholder;
+export const X: Drawing<{ backgroundColor?: string }> = Placeholder;
+export const XIcon: Drawing<{ mainColor?: string }> = Placeholder;
+export const TimesRounded: Drawing = Placeholder;
+export const CheckedIcon: Drawing = Placeholder;
+export const VIcon: Drawing = Placeholder;
+export const CheckIconGreen: Drawing = Placeholder;
+export const Plus: Drawing = Placeholder;
+export const PlusIcon: Drawing<{ strokeColor?: string }> = Placeholder;
+export const CirclePlus: Drawing = Placeholder;
+export const MinusIcon: Drawing = Placeholder;
+export const QuestionIcon: Drawing<{ fillBorder?: string }> = Placeholder;
+export const InfoOutlineIcon: Drawing = Placeholder;
+export const ErrorIcon: Drawing = Placeholder;
+export const CalendarIcon: Drawing = Placeholder;
+export const CalendarTodayIcon: Drawing = Placeholder;
+export const DatePicker: Drawing = Placeholder;
+export const PickedDate: Drawing = Placeholder;
+export const CreditIcon: Drawing = Placeholder;
+export const Cashback: Drawing = Placeholder;
