@@ -18,6 +18,6 @@ module.exports = {
   },
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/build/', '/e2e/'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation|@sentry|firebase|@firebase|immer|.*redux.*|i18next|react-i18next|hono|@openpanel)/)',
+    '/node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation|@sentry|firebase|@firebase|immer|.*redux.*|i18next|react-i18next|hono|@openpanel|@shopify|@gorhom|@hono)/)',
   ],
 };
