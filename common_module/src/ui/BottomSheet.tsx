@@ -1,0 +1,195 @@
+import { onBackButton } from '@common/platform/backButton';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import {
+  GestureDetector,
+  GestureHandlerRootView,
+  usePanGesture,
+} from 'react-native-gesture-handler';
+import Animated, {
+  Easing,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
+
+const SETTLE_MS = 100;
+const easing = Easing.inOut(Easing.quad);
+
+export type BottomSheetProps = {
+  /** Without content nothing is drawn, but opening, closing and the back button go on. */
+  children?: ReactNode;
+  visible?: boolean;
+  /** Called after every close, whatever started it, so also for a sheet that is already closed. */
+  onClose?: () => void;
+  /** Dragging the content down and tapping above it close the sheet. */
+  allowCollapse?: boolean;
+  /** Tapping above the content closes the sheet even without `allowCollapse`. */
+  allowCloseByPressBack?: boolean;
+  shouldAvoidKeyboard?: boolean;
+  keyboardBehavior?: 'padding' | 'nothing' | (string & {});
+  showFullScreen?: boolean;
+  /** Milliseconds of a full open or close. */
+  animatedTime?: number;
+  /** Points of a downward drag from which a release closes the sheet. */
+  collapseHeight?: number;
+  backDropColor?: string;
+  turnOnAnimated?: boolean;
+  testID?: string;
+};
+
+export const BottomSheet = ({
+  children,
+  visible,
+  onClose,
+  allowCollapse = true,
+  allowCloseByPressBack = false,
+  shouldAvoidKeyboard = true,
+  keyboardBehavior = 'padding',
+  showFullScreen = false,
+  animatedTime = 300,
+  collapseHeight = 100,
+  backDropColor = 'rgba(1,1,1, 0.5)',
+  turnOnAnimated = true,
+  testID,
+}: BottomSheetProps) => {
+  const isVisible = Boolean(visible);
+  // From 0 (closed) to SCREEN_HEIGHT (open). It lives on the display side; all that is drawn
+  // follows from it.
+  const openAmount = useSharedValue(0);
+
+  // A close that ends later tells the owner of that moment, and nobody once the sheet is gone: by
+  // then the owner may be showing something else.
+  const owner = useRef<{ onClose?: () => void } | null>(null);
+  useLayoutEffect(() => {
+    owner.current = { onClose };
+  });
+  useEffect(
+    () => () => {
+      owner.current = null;
+    },
+    [],
+  );
+  const tellClosed = () => owner.current?.onClose?.();
+
+  const settle = () => {
+    setTimeout(() => openAmount.set(SCREEN_HEIGHT), SETTLE_MS);
+  };
+
+  const open = () => {
+    if (!turnOnAnimated) return settle();
+    openAmount.set(
+      withTiming(SCREEN_HEIGHT, { duration: animatedTime, easing }, (finished) => {
+        'worklet';
+        if (finished) scheduleOnRN(settle);
+      }),
+    );
+  };
+
+  const close = () => {
+    if (!turnOnAnimated) return tellClosed();
+    const duration = (animatedTime * openAmount.get()) / SCREEN_HEIGHT;
+    openAmount.set(
+      withTiming(0, { duration, easing }, () => {
+        'worklet';
+        scheduleOnRN(tellClosed);
+      }),
+    );
+  };
+
+  const latestClose = useRef(close);
+  useLayoutEffect(() => {
+    latestClose.current = close;
+  });
+
+  useEffect(() => {
+    if (isVisible) open();
+    else close();
+    return onBackButton(() => {
+      latestClose.current();
+      return isVisible;
+    });
+  }, [isVisible]);
+
+  const drag = usePanGesture({
+    testID: 'bottom_sheet_drag',
+    enabled: allowCollapse,
+    minDistance: 10,
+    onUpdate: ({ translationY }) => {
+      'worklet';
+      if (translationY > 0) openAmount.set(SCREEN_HEIGHT - translationY);
+    },
+    onDeactivate: ({ translationY, canceled }) => {
+      'worklet';
+      if (translationY < collapseHeight || canceled) {
+        openAmount.set(withTiming(SCREEN_HEIGHT, { duration: animatedTime / 3, easing }));
+      } else {
+        scheduleOnRN(close);
+      }
+    },
+  });
+
+  const backdrop = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(
+      openAmount.get(),
+      [0, SCREEN_HEIGHT],
+      ['transparent', backDropColor],
+    ),
+  }));
+  const panel = useAnimatedStyle(() => ({
+    transform: [{ translateY: SCREEN_HEIGHT - openAmount.get() }],
+  }));
+
+  if (!children) return null;
+
+  const canTapAway = allowCollapse || allowCloseByPressBack;
+  const content = (
+    <GestureDetector gesture={drag}>
+      <View style={[styles.content, showFullScreen && styles.fill]}>{children}</View>
+    </GestureDetector>
+  );
+  return (
+    // A root of its own, so that it can be dragged in a modal window, too.
+    <GestureHandlerRootView
+      style={styles.layer}
+      testID={testID}
+      accessibilityViewIsModal
+      onAccessibilityEscape={canTapAway ? close : undefined}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, backdrop]} />
+      <Animated.View style={[StyleSheet.absoluteFill, panel]}>
+        {!showFullScreen && (
+          <View
+            style={styles.fill}
+            testID="bottom_sheet_outside"
+            // On touch-down, not on release.
+            onStartShouldSetResponder={() => {
+              if (canTapAway) close();
+              return canTapAway;
+            }}
+          />
+        )}
+        {shouldAvoidKeyboard ? (
+          <KeyboardAvoidingView
+            behavior={keyboardBehavior === 'padding' ? 'padding' : undefined}
+            style={showFullScreen ? styles.fill : styles.shrink}
+          >
+            {content}
+          </KeyboardAvoidingView>
+        ) : (
+          content
+        )}
+      </Animated.View>
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 10 },
+  fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  content: { width: SCREEN_WIDTH, flexShrink: 1 },
+});
