@@ -1,0 +1,181 @@
+import { NativeFunction } from '@common/host/NativeFunction';
+import { isOnline, watchNetwork } from '@common/platform/network';
+import type { ApiError, AppHeader, AppStore, Id } from '@common/state/types';
+import { throttle } from '@common/utils/throttle';
+import axios, { type AxiosAdapter, type AxiosError, type AxiosRequestConfig } from 'axios';
+
+type ErrorBody = {
+  message?: string;
+  error?: string;
+  code?: Id;
+  statusCode?: number;
+  data?: unknown;
+};
+type Failure = Partial<AxiosError<ErrorBody | string>>;
+
+export type RequestOptions = Omit<AxiosRequestConfig, 'adapter' | 'baseURL'>;
+
+const INSTANCE_TIMEOUT = 20_000;
+const REQUEST_TIMEOUT = 100_000;
+const NO_NETWORK = 4004;
+
+const NOT_MY_BOOKING = 4030;
+const BOOKING_REFUSED = 4031;
+const hasCode = (body: unknown, code: number) =>
+  String((body as ErrorBody | undefined)?.code) === String(code);
+
+/** One for the whole run: several answers in a row open the sign-in screen once. */
+const askForSignIn = throttle(() => NativeFunction.showLoginScreen(), 2000, { trailing: false });
+
+/** The headers that every request carries. */
+export class HeaderKeeper {
+  protected readonly transport;
+
+  constructor(timeout: number) {
+    this.transport = axios.create({ timeout });
+    this.transport.defaults.headers.common['Content-type'] = 'application/json';
+  }
+
+  /** Takes the whole value, "Bearer " included. */
+  setAuthorizationHeader(value?: string | null) {
+    const headers = this.getHeader();
+    if (value) headers.Authorization = value;
+    else delete headers.Authorization;
+  }
+
+  /** Adds to what is there; a key with an absent value is no longer sent. */
+  setHeader(headers: AppHeader = {}) {
+    Object.assign(this.getHeader(), headers);
+  }
+
+  /** The live record, not a copy. */
+  getHeader() {
+    return this.transport.defaults.headers.common as AppHeader;
+  }
+
+  /**
+   * Puts another transport under the client, for the sandbox and for tests. Any function of
+   * `fetch`'s form becomes one by `getAdapter('fetch', { env: { fetch } })` of axios.
+   */
+  setAdapter(adapter: AxiosAdapter) {
+    this.transport.defaults.adapter = adapter;
+  }
+}
+
+class HttpClient extends HeaderKeeper {
+  private store?: AppStore;
+  private readonly onTokenExpired: () => void;
+
+  constructor({ onTokenExpired }: { onTokenExpired: () => void }) {
+    super(INSTANCE_TIMEOUT);
+    this.onTokenExpired = onTokenExpired;
+
+    this.transport.interceptors.response.use(undefined, (failure: Failure) => {
+      const { response, config } = failure;
+      const isForeignBooking =
+        config?.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
+      if (response?.status === 401 && !isForeignBooking) askForSignIn();
+      return Promise.reject(failure);
+    });
+
+    this.transport.interceptors.request.use((config) => {
+      const areaId = this.store?.getState().setting.currentAreaId;
+      if (areaId && config.url?.includes('v1/catalog')) config.headers.set('area-id', areaId);
+      return config;
+    });
+  }
+
+  setStore(store: AppStore) {
+    this.store = store;
+    watchNetwork();
+  }
+
+  /** Gives the answer's body, or fails with an `ApiError`. Lists in `params` get their brackets. */
+  async request<Body = unknown>({ method = 'GET', timeout, ...options }: RequestOptions) {
+    try {
+      const answer = await this.transport.request<Body>({
+        ...options,
+        method,
+        timeout: timeout ?? REQUEST_TIMEOUT,
+      });
+      return answer.data;
+    } catch (failure) {
+      // When even the device can't say, the failure speaks for itself.
+      if (await isOnline().catch(() => true)) throw this.handlingError(failure);
+      throw { status: NO_NETWORK, message: 'network error' } satisfies ApiError;
+    }
+  }
+
+  /** The full answer with its "etag", for requests that must not overwrite somebody's change. */
+  async makeApiRequest<Body = unknown>(
+    method: string,
+    url: string,
+    data?: unknown,
+    options: RequestOptions = {},
+  ) {
+    try {
+      const answer = await this.transport.request<Body>({ ...options, method, url, data });
+      const { status, statusText, headers } = answer;
+      return { data: answer.data, status, statusText, headers, etag: headers.etag as string };
+    } catch (failure) {
+      throw describeFailure(failure as Failure);
+    }
+  }
+
+  handlingError(failure?: unknown): ApiError {
+    try {
+      const { response, message = '' } = (failure ?? {}) as Failure;
+      if (!response) return { message };
+
+      const { status } = response;
+      const text = typeof response.data === 'string' ? response.data : undefined;
+      const body: ErrorBody = (text === undefined && (response.data as ErrorBody)) || {};
+
+      if (status === 401 && body.error === '401 Unauthorized') {
+        this.setAuthorizationHeader();
+        this.onTokenExpired();
+      }
+      if (status === 423 && hasCode(body, BOOKING_REFUSED)) {
+        return { message: body.message || '', status: body.statusCode, data: body.data };
+      }
+      if (body.message) return { message: body.message, status };
+      return {
+        message: text || body.error,
+        status: body.statusCode || status,
+        errorCode: body.code,
+      };
+    } catch {
+      return { message: 'Unknown API Error' };
+    }
+  }
+}
+
+const describeFailure = (failure: Failure) => {
+  const { response, message = 'An unknown error occurred.' } = failure;
+  const isCanceled = axios.isCancel(failure);
+  const isNetworkError = !isCanceled && !response && !!failure.request;
+  if (isCanceled) return { message: 'Request was canceled.', isNetworkError, isCanceled };
+  if (isNetworkError) {
+    const lost = 'Network Error: No response received from server.';
+    return { message: lost, isNetworkError, isCanceled };
+  }
+  if (!response) return { message, isNetworkError, isCanceled };
+
+  const details = response.data;
+  const { message: told, code } = (details || {}) as ErrorBody;
+  const known: Record<number, string> = {
+    304: 'Not Modified: Resource is up to date.',
+    412: 'Precondition Failed: Resource has been modified by another user.',
+  };
+  return {
+    message: known[response.status] ?? (told || `API Error: ${response.statusText}`),
+    isNetworkError,
+    isCanceled,
+    status: response.status,
+    code,
+    details,
+  };
+};
+
+/** The one client through which every server call goes. */
+export const Axios = new HttpClient({ onTokenExpired: () => {} });
