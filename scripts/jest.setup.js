@@ -9,3 +9,16 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+require('@shopify/flash-list/jestSetup');
+
+// Modules take their addresses from the environment when they load. A registry of its own keeps
+// what is loaded here out of the way of the tests' own doubles.
+let record;
+jest.isolateModules(() => {
+  record = require('../app/environment/records').environmentRecord('test');
+});
+require('../common_module/src/env').selectEnvironment(record);
