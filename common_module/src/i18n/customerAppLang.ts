@@ -1,0 +1,31 @@
+const en = {
+  textChat: 'Chat',
+  textCall: 'Call',
+  textContactSupportDescription: 'Our CS is open 24x7 including weekends and all holidays.',
+  textContactSupportDescriptionTH:
+    'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
+  textContactSupportTitle: 'Contact Support',
+};
+
+const th: typeof en = {
+  textChat: 'ไลฟ์แชท',
+  textCall: 'โทรออก',
+  textContactSupportDescription:
+    'ฝ่ายบริการลูกค้าพร้อมให้ความช่วยเหลือทุกวัน ระหว่างเวลา 07:00–22:00 น. ไม่มีวันหยุด',
+  textContactSupportDescriptionTH:
+    'ฝ่ายบริการลูกค้าพร้อมให้ความช่วยเหลือทุกวัน ระหว่างเวลา 07:00–22:00 น. ไม่มีวันหยุด',
+  textContactSupportTitle: 'ติดต่อฝ่ายบริการลูกค้า',
+};
+
+const id: typeof en = {
+  textChat: 'Chat',
+  textCall: 'Telepon',
+  textContactSupportDescription:
+    'CS kami beroperasi 24x7 termasuk akhir pekan dan semua hari libur.',
+  textContactSupportDescriptionTH:
+    'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
+  textContactSupportTitle: 'Kontak Layanan',
+};
+
+/** The texts of the application shell itself. */
+export const customerAppLang = { en, th, id };

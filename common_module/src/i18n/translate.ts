@@ -1,0 +1,40 @@
+import { Modules } from '@common/navigation/routes';
+import i18next from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { customerAppLang } from './customerAppLang';
+
+export { customerAppLang } from './customerAppLang';
+
+export type TranslationTable = { [key: string]: string | TranslationTable };
+export type Language = 'en' | 'th' | 'id';
+
+const NAMESPACE = 'translation';
+
+/** One instance for all modules but the maritime one, which has its own plural rules. */
+export const i18nInstance = i18next.createInstance({
+  resources: { en: {}, th: {}, id: {} },
+  fallbackLng: 'en',
+  compatibilityJSON: 'v3',
+  interpolation: { escapeValue: false },
+  // Keys step into groups by dots only.
+  nsSeparator: false,
+  returnedObjectHandler: (key) => key,
+  initImmediate: false,
+  debug: process.env.NODE_ENV !== 'test',
+});
+i18nInstance.use(initReactI18next).init();
+
+/** Adds the texts of one group, which is named by its module's id. */
+export const registerTexts = (group: string, texts: Record<Language, TranslationTable>) => {
+  for (const language of ['en', 'th', 'id'] as const) {
+    i18nInstance.addResource(language, NAMESPACE, group, texts[language] as never);
+  }
+};
+registerTexts(Modules.CUSTOMER_APP, customerAppLang);
+
+/** The text of a key, which may step into groups by dots; without one, the whole path. */
+export const commonTranslate = (
+  moduleId: string,
+  key: string,
+  options?: Record<string, unknown>,
+): string => i18nInstance.t(`${moduleId}.${key}`, options ?? {});
