@@ -206,7 +206,7 @@ const Cell = ({ name, dark }: { name: IconName; dark?: boolean }) => {
         gap: 8,
         padding: 6,
         flexGrow: 1,
-        backgroundColor: dark ? Colors.grassFive : Colors.white,
+        backgroundColor: dark ? Colors.black4F : Colors.white,
       }}
     >
       {(SAMPLES[name] ?? [{}]).map((sample) => (
