@@ -6,5 +6,8 @@ export const pages: Record<string, () => ComponentType> = {
   icons: () => require('./IconsPage').default,
   controls: () => require('./ControlsPage').default,
   frame: () => require('./FramePage').default,
+  layers: () => require('./LayersPage').default,
   sheets: () => require('./SheetsPage').default,
+  countries: () => require('./CountryPickerPage').default,
+  contacts: () => require('./ContactDialogPage').default,
 };

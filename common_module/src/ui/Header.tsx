@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import { navigationRef } from '@common/navigation/navigation';
+import { onBackButton } from '@common/platform/backButton';
 import { NavigationContext } from '@react-navigation/native';
 import { isValidElement, type ReactNode, useContext, useEffect } from 'react';
 import {
-  BackHandler,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from './colors';
+import { spoken } from './spoken';
 import { Text } from './Text';
 
 export type HeaderProps = {
@@ -60,11 +61,10 @@ export const Header = ({
   };
 
   useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    return onBackButton(() => {
       goBack();
       return true;
     });
-    return () => subscription.remove();
   }, hardwareBackPressDependencies);
 
   return (
@@ -85,7 +85,7 @@ export const Header = ({
       {hasBackButton || leftIcon ? (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={leftIcon ? undefined : 'Back'}
+          accessibilityLabel={leftIcon ? undefined : spoken('back')}
           onPress={onLeftIconPress ?? goBack}
           style={[styles.button, styles.left]}
           testID="backBtn"

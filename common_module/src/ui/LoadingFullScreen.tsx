@@ -1,9 +1,10 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from './colors';
+import { spoken } from './spoken';
 
 /** Dims its parent and keeps touches away while something is under way. */
 export const LoadingFullScreen = () => (
-  <View style={styles.layer} accessibilityViewIsModal>
+  <View style={styles.layer} accessibilityViewIsModal accessibilityLabel={spoken('loading')}>
     <ActivityIndicator size="small" color={Colors.forest} style={styles.indicator} />
   </View>
 );

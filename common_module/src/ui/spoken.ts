@@ -1,0 +1,15 @@
+import { i18nInstance } from '@common/i18n/translate';
+
+/** What a screen reader says of the kit's controls that show no text. */
+const WORDS = {
+  back: { en: 'Back', th: 'ย้อนกลับ', id: 'Kembali' },
+  close: { en: 'Close', th: 'ปิด', id: 'Tutup' },
+  loading: { en: 'Loading', th: 'กำลังโหลด', id: 'Memuat' },
+  previousMonth: { en: 'Previous month', th: 'เดือนก่อนหน้า', id: 'Bulan sebelumnya' },
+  nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
+};
+
+export const spoken = (word: keyof typeof WORDS) => {
+  const language = (i18nInstance.language ?? 'en').slice(0, 2);
+  return WORDS[word][language as 'en'] ?? WORDS[word].en;
+};
