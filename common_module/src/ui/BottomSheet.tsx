@@ -60,6 +60,7 @@ export const BottomSheet = ({
   // From 0 (closed) to SCREEN_HEIGHT (open). It lives on the display side; all that is drawn
   // follows from it.
   const openAmount = useSharedValue(0);
+  const touchedDownAt = useSharedValue(0);
 
   // A close that ends later tells the owner of that moment, and nobody once the sheet is gone: by
   // then the owner may be showing something else.
@@ -118,13 +119,19 @@ export const BottomSheet = ({
     testID: 'bottom_sheet_drag',
     enabled: allowCollapse,
     minDistance: 10,
-    onUpdate: ({ translationY }) => {
+    // The library counts its translation from the moment of activation, some points later.
+    onBegin: ({ absoluteY }) => {
       'worklet';
-      if (translationY > 0) openAmount.set(SCREEN_HEIGHT - translationY);
+      touchedDownAt.set(absoluteY);
     },
-    onDeactivate: ({ translationY, canceled }) => {
+    onUpdate: ({ absoluteY }) => {
       'worklet';
-      if (translationY < collapseHeight || canceled) {
+      const dragged = absoluteY - touchedDownAt.get();
+      if (dragged > 0) openAmount.set(SCREEN_HEIGHT - dragged);
+    },
+    onDeactivate: ({ absoluteY, canceled }) => {
+      'worklet';
+      if (absoluteY - touchedDownAt.get() < collapseHeight || canceled) {
         openAmount.set(withTiming(SCREEN_HEIGHT, { duration: animatedTime / 3, easing }));
       } else {
         scheduleOnRN(close);
@@ -165,11 +172,9 @@ export const BottomSheet = ({
           <View
             style={styles.fill}
             testID="bottom_sheet_outside"
-            // On touch-down, not on release.
-            onStartShouldSetResponder={() => {
-              if (canTapAway) close();
-              return canTapAway;
-            }}
+            // The grant comes with the touch-down, not with the release.
+            onStartShouldSetResponder={() => canTapAway}
+            onResponderGrant={close}
           />
         )}
         {shouldAvoidKeyboard ? (
