@@ -4,6 +4,7 @@ import type { Id } from '@common/state/types';
 import {
   CommonActions,
   createNavigationContainerRef,
+  type NavigationAction,
   type NavigationProp,
   StackActions,
   useNavigation,
@@ -60,20 +61,42 @@ type Arguments<Route extends RootRoute> = undefined extends RootParams[Route]
 const toRoute = (name: string, params?: object) =>
   CommonActions.navigate({ name, params, pop: true });
 
-/** Opens a root route from anywhere, also from outside the screens. */
-export const openRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) => {
-  if (navigationRef.isReady()) navigationRef.dispatch(toRoute(name, params));
+const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
+// Without a target an action goes to the innermost stack, which may know a route of the same name.
+const dispatchToRoot = (action: NavigationAction) => {
+  const target = rootState()?.key;
+  if (target) navigationRef.dispatch({ ...action, target });
 };
+
+/** Opens a root route from anywhere, also from outside the screens. */
+export const openRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
+  dispatchToRoot(toRoute(name, params));
+
+/** Opens one more copy of a root route, for the few that may lie over themselves. */
+export const pushRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
+  dispatchToRoot(StackActions.push(name, params));
+
+/** Puts a root route in the place of the one that is shown. */
+export const replaceRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
+  dispatchToRoot(StackActions.replace(name, params));
 
 export type RootRouteState = {
   [Route in RootRoute]: { name: Route; params?: RootParams[Route] };
 }[RootRoute];
 
 /** Replaces the whole root stack; the last route is shown. */
-export const resetRoutes = (...routes: RootRouteState[]) => {
-  if (navigationRef.isReady()) {
-    navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
-  }
+export const resetRoutes = (...routes: RootRouteState[]) =>
+  dispatchToRoot(CommonActions.reset({ index: routes.length - 1, routes }));
+
+/** The names of the open root routes, the shown one last. */
+export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
+
+/** The screen that the shown root route's own navigator has on top, if it has one. */
+export const innerScreen = (): string | undefined => {
+  const root = rootState();
+  const inner = root?.routes[root.index]?.state;
+  return inner?.routes[inner.index ?? 0]?.name;
 };
 
 export const backToRoot = () => {

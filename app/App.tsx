@@ -1,0 +1,90 @@
+import './texts';
+import { Axios } from '@common/api/httpClient';
+import { NetworkInspector } from '@common/platform/networkInspector';
+import type { AppHeader } from '@common/state/types';
+import { AppLoading } from '@common/ui/AppLoading';
+import { Button } from '@common/ui/Button';
+import { Colors } from '@common/ui/colors';
+import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { useEffect, useState } from 'react';
+import { LogBox, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+import { AppHostBridge } from './AppHostBridge';
+import { FirebaseHelper } from './FirebaseHelper';
+import {
+  asksForInspector,
+  type LaunchProps,
+  readLaunch,
+  readRecord,
+  withBearer,
+} from './launchProps';
+import { applyLaunch, Navigation } from './Navigation';
+import { persistor, rootStore } from './store';
+
+LogBox.ignoreAllLogs();
+
+const installHeader = (header?: AppHeader) =>
+  Axios.setHeader({ ...header, Authorization: withBearer(header?.Authorization) });
+
+/** Gives the HTTP client its headers, once, before the first screen can ask for anything. */
+export const useInitApp = (props: LaunchProps) => {
+  const [navigateNotReady, setReady] = useState(true);
+  const [initApp, setInitApp] = useState(false);
+
+  useEffect(() => {
+    const launch = readLaunch(props);
+    if (asksForInspector(launch)) return;
+
+    installHeader(launch.header);
+    if (!launch.header) {
+      AppHostBridge.generateHeaderForApi((answer) => {
+        const header = readRecord<AppHeader>(answer);
+        if (header) installHeader({ ...Axios.getHeader(), ...header });
+      });
+    }
+    // Texts are looked up while drawing: the language has to stand before the first screen.
+    applyLaunch(launch);
+    setInitApp(true);
+  }, []);
+
+  return { navigateNotReady, setReady, initApp };
+};
+
+const Networking = () => (
+  <SafeAreaProvider>
+    <SafeAreaView style={styles.full}>
+      <Button btnType="primary" title="Close" onPress={AppHostBridge.exitRN} />
+      <NetworkInspector />
+    </SafeAreaView>
+  </SafeAreaProvider>
+);
+
+/** What the host mounts, with its launch values. */
+export const App = (props: LaunchProps) => {
+  // The navigator draws again whenever this view does, and asks the host who is signed in.
+  'use no memo';
+  const { navigateNotReady, setReady, initApp } = useInitApp(props);
+  if (asksForInspector(readLaunch(props))) return <Networking />;
+
+  return (
+    <Provider store={rootStore}>
+      <PersistGate persistor={persistor}>
+        <View style={styles.full}>
+          {navigateNotReady && <AppLoading />}
+          {initApp && (
+            <>
+              <Navigation launchProps={props} onGood={() => setReady(false)} />
+              <FirebaseHelper />
+            </>
+          )}
+        </View>
+      </PersistGate>
+    </Provider>
+  );
+};
+
+const styles = StyleSheet.create({
+  full: { flex: 1, backgroundColor: Colors.white },
+});

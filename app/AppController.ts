@@ -1,0 +1,57 @@
+import { OpenPanelUtils } from '@common/analytics/openPanel';
+import { innerScreen, openRoutes } from '@common/navigation/navigation';
+import { CREATE_STACK, Modules } from '@common/navigation/routes';
+import { changeUserAtStepOne, fullViewScreenAction } from '@common/state/actions';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { AppThunk, Id } from '@common/state/types';
+import { openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { useEffect, useRef } from 'react';
+import { getMapStyles, updateNewSettingForWallet } from './settings';
+
+/** The host gives ids as numbers or as text. */
+const isSame = (one?: Id | null, other?: Id | null) => String(one ?? '') === String(other ?? '');
+
+/** A price was already shown there, and it may differ for another customer. */
+const SCREENS_WITH_PRICE: (string | undefined)[] = [
+  CREATE_STACK.BOOKING_STEP_TWO,
+  CREATE_STACK.BOOKING_STEP_THREE,
+  CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER,
+];
+
+const applyNewAccount =
+  (screen: string | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const isCreating = openRoutes().at(-1) === Modules.CREATION_STACK;
+    if (isCreating) dispatch(changeUserAtStepOne(true));
+    dispatch(fullViewScreenAction.hideAppLoading());
+    if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
+      dispatch(openLayer({ name: LAYER_NAME.UPDATE_PRICE, modalProps: { turnOnAnimated: false } }));
+    }
+  };
+
+/** Keeps the settings those of the signed-in customer and company. */
+export const AppController = () => {
+  const dispatch = useAppDispatch();
+  const id = useAppSelector((state) => state.user.id);
+  const companyId = useAppSelector((state) => state.user.company?.id);
+  const known = useRef({ id, companyId });
+
+  useEffect(() => {
+    const { current } = known;
+    if (!isSame(current.id, id) || !isSame(current.companyId, companyId)) {
+      const screen = innerScreen();
+      dispatch(updateNewSettingForWallet(() => dispatch(applyNewAccount(screen))));
+    }
+    known.current = { id, companyId };
+    OpenPanelUtils.setUserProperties(
+      id || companyId ? { userId: id, companyId } : { userId: '', companyId: '' },
+    );
+  }, [id, companyId]);
+
+  useEffect(() => {
+    dispatch(getMapStyles());
+  }, []);
+
+  return null;
+};

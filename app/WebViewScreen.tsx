@@ -1,0 +1,3 @@
+import { EmptyScreen } from '@common/ui/EmptyScreen';
+
+export const WebViewScreen = () => <EmptyScreen name="Web page" />;

@@ -1,0 +1,136 @@
+import { NativeFunction } from '@common/host/NativeFunction';
+import { openRoute, type RootRoute, resetRoutes } from '@common/navigation/navigation';
+import {
+  CREATE_STACK,
+  DRIVER_PREFERENCE_STACK,
+  Modules,
+  PROFILE_STACK,
+} from '@common/navigation/routes';
+import type { HostEvent } from '@common/platform/hostModules';
+import { isIOS } from '@common/platform/os';
+import { fullViewScreenAction } from '@common/state/actions';
+import { globalVariableService } from '@common/state/globalVariables';
+import { getStore } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/generalReducer';
+import {
+  forceOpenReimbursementAction as reviewInBookingDetail,
+  setBookingMode,
+  setIsCreateFTLDeepLinkFlow,
+} from '@vehicle/core/appSlice';
+import {
+  clearRouteCacheData,
+  resetBookingCreationData,
+  setIsMapMoving,
+  updateRoundTripRoute,
+} from '@vehicle/features/firstStep/firstStepSlice';
+import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
+import { type CompanySwitch, switchCompany } from '../AppHostBridge';
+import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';
+import { dispatchUserInfo, parseUserToken, signOut } from '../session';
+import { updateFcmToken } from '../state/settingSlice';
+import { handleFTLNotifications, navigate } from './pushNotifications';
+
+type Payload = Record<string, unknown>;
+
+const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]) =>
+  getStore().dispatch(action);
+
+const homeRoute = () =>
+  globalVariableService.getIsTurnOnFP() ? Modules.PORTAL_MODULE : Modules.CREATION_STACK;
+
+const createBookingFromLink = (newBooking: Payload) => {
+  const [first] = (newBooking.locations ?? []) as ({ name?: string } | undefined)[];
+  if (first?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
+
+  const params = { stack: CREATE_STACK.FIRST_STEP_SCREEN, newBooking };
+  if (!isIOS) {
+    dispatch(setBookingMode('create'));
+    return openRoute(Modules.CREATION_STACK, params);
+  }
+
+  dispatch(resetBookingCreationData());
+  dispatch(clearRouteCacheData());
+  dispatch(updateRoundTripRoute(null));
+  dispatch(setIsMapMoving(false));
+  dispatch(clearMapData());
+  dispatch(setBookingMode('create'));
+  const creation = { name: Modules.CREATION_STACK, params };
+  if (globalVariableService.getIsTurnOnFP()) {
+    resetRoutes({ name: Modules.PORTAL_MODULE }, creation);
+  } else {
+    resetRoutes(creation);
+  }
+};
+
+/** What the app shell does itself. Every other event goes into the store as it is. */
+const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
+  'COMMON/SET_USER_INFO': (_, answer) => parseUserToken(answer),
+
+  'COMMON/SWITCH_ACCOUNT': (payload) =>
+    getStore()
+      .dispatch(switchCompany(payload as CompanySwitch))
+      .unwrap()
+      // The host tells of its own failures; one of ours changes nothing.
+      .then(dispatchUserInfo, () => {}),
+
+  SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) =>
+    dispatch(
+      fullViewScreenAction.openNetWorkingPopup(() =>
+        NativeFunction.switchAccountForNetworking(accountId as Id, atStep as string),
+      ),
+    ),
+
+  'COMMON/LOG_OUT': () => {
+    signOut();
+    dispatch(fullViewScreenAction.hideAppLoading());
+    resetRoutes({ name: homeRoute() });
+  },
+
+  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': (payload) => {
+    const { module } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+    const hasBooking = readRecord<LaunchBooking>(payload.booking)?.booking_id;
+    if (module && (hasBooking || globalVariableService.getIsTurnOnFP())) {
+      navigate(module as RootRoute, payload);
+    }
+  },
+  'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': handleFTLNotifications,
+
+  'NATIVE/GO_TO_REIMBURSEMENT_FTL': ({ options }) => {
+    const { wentFrom, bookingID } = readRecord(options) ?? {};
+    if (wentFrom === 'bookingDetails') dispatch(reviewInBookingDetail({ value: true }));
+    if (wentFrom === 'myBookings') dispatch(reviewInMyBookings({ bookingID: bookingID as Id }));
+  },
+
+  'NATIVE/UPDATE_FCM_TOKEN': ({ fcmToken }) =>
+    dispatch(updateFcmToken(fcmToken as string | null | undefined)),
+
+  'NATIVE/DEEPLINK/CREATE_FTL_BOOKING': createBookingFromLink,
+  'NATIVE/DEEPLINK/FAVORITE_DRIVER': () =>
+    navigate(Modules.GENERAL_MODULE, { screen: DRIVER_PREFERENCE_STACK.DRIVER_PREFERENCE }),
+
+  'NATIVE/OPEN_CHANGE_PASSWORD_SCREEN': (options) =>
+    openRoute(Modules.USER_PROFILE_MODULE, {
+      stack: PROFILE_STACK.CHANGE_PASSWORD_SCREEN,
+      options,
+    }),
+  'NATIVE/GO_TO_NOTIFICATION_CENTER': () => openRoute(Modules.NOTIFICATION_CENTER),
+  'NATIVE/GO_TO_FRESH_CHAT': () => openRoute(Modules.FRESH_CHAT),
+
+  'NATIVE/GO_TO_FRONT_PAGE': () => {},
+  'NATIVE/GO_TO_STEP_ONE': () => {},
+};
+
+export const handleHostEvent = (event: HostEvent | null | undefined) => {
+  if (typeof event?.type !== 'string') return;
+  const { type, payload } = event;
+  // The payload may hold tokens and passwords.
+  console.log('Host event', type);
+  try {
+    const handle = Object.hasOwn(handlers, type) ? handlers[type] : undefined;
+    if (handle) handle(readRecord(payload) ?? {}, payload);
+    else dispatch({ type, payload });
+  } catch (error) {
+    console.warn(`The host event ${type} was not understood`, error);
+  }
+};

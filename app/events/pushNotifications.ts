@@ -1,0 +1,71 @@
+import {
+  openRoute,
+  openRoutes,
+  pushRoute,
+  type RootParams,
+  type RootRoute,
+  replaceRoute,
+  resetRoutes,
+} from '@common/navigation/navigation';
+import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
+import { toggleFullScreenView, updateFeeReciveThunk } from '@common/state/actions';
+import { getStore } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';
+
+type NotificationFields = {
+  booking_id?: Id;
+  object_id?: Id;
+  is_inbound?: boolean;
+  event?: string;
+  tabSelected?: number;
+};
+
+/**
+ * Opens a root route for a push. What lies over the front page is replaced, so that pushes don't
+ * pile up.
+ */
+export const navigate = <Route extends RootRoute>(name: Route, params: RootParams[Route]) => {
+  const open = openRoutes();
+  const isOverFrontPage = open[0] === Modules.PORTAL_MODULE && open.length > 1;
+  const show = open.at(-1) === name || isOverFrontPage ? replaceRoute : openRoute;
+  show<RootRoute>(name, params);
+};
+
+/** A push about a whole-vehicle booking. */
+export const handleFTLNotifications = (payload: Record<string, unknown>) => {
+  const { dispatch, getState } = getStore();
+  const { stack, options } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+  const notification =
+    readRecord<NotificationFields>(readRecord(payload.notification)?.object) ?? {};
+  const { event, is_inbound: isInbound, tabSelected } = notification;
+
+  if (stack === MY_BOOKING_STACK.MY_BOOKINGS_SCREEN) {
+    return pushRoute(Modules.GENERAL_MODULE, { stack, tabSelected, notification });
+  }
+
+  const bookingId = Number(notification.booking_id || notification.object_id);
+  if (!bookingId) return;
+
+  if (event === 'fees_received' && !readRecord(options)?.clicked) {
+    return dispatch(updateFeeReciveThunk(bookingId, notification));
+  }
+  const isTracking = openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE;
+  if (event === 'booking_canceled_by_assign_driver' && !isTracking) {
+    return dispatch(toggleFullScreenView({ name: 'BOOKING_CANCELED', modalProps: { bookingId } }));
+  }
+
+  const hasFrontPage = getState().setting.serverConfig.turn_on_front_page;
+  const openExpRating = Boolean(readRecord<LaunchBooking>(payload.booking)?.open_rate_exp);
+  resetRoutes(
+    { name: hasFrontPage ? Modules.PORTAL_MODULE : Modules.CREATION_STACK },
+    {
+      name: Modules.WHOLE_VEHICLE_MODULE,
+      params: {
+        stack,
+        booking: { bookingId, isEditFlow: false, isInbound, openExpRating },
+        notification,
+      },
+    },
+  );
+};

@@ -1,0 +1,48 @@
+import { Axios } from '@common/api/httpClient';
+import { crashReporter } from '@common/platform/crashReporter';
+import { logoutAction, setUserInfo } from '@common/state/actions';
+import { checkBpUser } from '@common/state/business';
+import { createLatest } from '@common/state/latest';
+import { getStore } from '@common/state/store';
+import type { UserInfo } from '@common/state/types';
+import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
+import { withBearer } from './launchProps';
+
+// Whoever signs in, switches or signs out overtakes what the host was asked before.
+const latestUser = createLatest();
+
+/** Takes over the customer, and the token with which requests go out from now on. */
+export const dispatchUserInfo = (user: UserInfo) => {
+  latestUser.cancel();
+  Axios.setAuthorizationHeader(user.access_token);
+
+  const { dispatch, getState } = getStore();
+  const companies = getState().setting.serverConfig.joined_companies;
+  const joinedCompany = checkBpUser(user)
+    ? companies?.find(({ id }) => Number(id) === Number(user.company?.id))
+    : undefined;
+  dispatch(setUserInfo({ ...user, joinedCompany }));
+};
+
+/** Reads the host's user record. One without an id changes nothing. */
+export const parseUserToken = (answer: unknown) => {
+  const user = getUserInfoByPlatform(answer);
+  if (!user?.id) return;
+  crashReporter.setUser({ id: user.id, email: user.email, company: user.company });
+  dispatchUserInfo({ ...user, access_token: withBearer(user.access_token) });
+};
+
+export const requestUser = () => {
+  const isCurrent = latestUser.begin();
+  AppHostBridge.getUserInfo((answer) => {
+    if (isCurrent()) parseUserToken(answer);
+  });
+};
+
+/** Leaves nothing of the customer behind, in no module. */
+export const signOut = () => {
+  latestUser.cancel();
+  Axios.setAuthorizationHeader();
+  crashReporter.setUser(null);
+  getStore().dispatch(logoutAction());
+};

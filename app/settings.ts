@@ -1,0 +1,51 @@
+import { Axios } from '@common/api/httpClient';
+import { env } from '@common/env';
+import { NativeFunction } from '@common/host/NativeFunction';
+import { fullViewScreenAction } from '@common/state/actions';
+import { createLatest } from '@common/state/latest';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, AppThunk, MapStyle, ServerConfig } from '@common/state/types';
+import { setMapStyles, setServerConfig } from './state/settingSlice';
+import { setJoinedCompanyInner } from './state/userSlice';
+
+export const getMapStyles = createAppThunk(
+  'GET_MAP_STYLES',
+  async (_: undefined, { dispatch, rejectWithValue }) => {
+    try {
+      const url = `${env.CORE_SERVICE_V3}/settings/map_style`;
+      const styles = await Axios.request<MapStyle[] | undefined>({ url });
+      if (!styles?.length) return rejectWithValue({ message: 'Somethings wrong!' });
+      dispatch(setMapStyles(styles));
+      return styles;
+    } catch (error) {
+      return rejectWithValue(error as ApiError);
+    }
+  },
+);
+
+const latestSettings = createLatest();
+
+/** Loads the settings that hold for the customer and the company. The newest request wins. */
+export const updateNewSettingForWallet =
+  (callback?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isCurrent = latestSettings.begin();
+    const companyId = getState().user.company?.id;
+    try {
+      const settings = await Axios.request<ServerConfig | undefined>({
+        url: `${env.CATALOG_V1}/customers/settings`,
+        params: Number(companyId) ? { company_id: companyId } : undefined,
+      });
+      if (!isCurrent()) return;
+      if (settings && typeof settings === 'object') {
+        dispatch(setServerConfig(settings));
+        if (settings.joined_companies) dispatch(setJoinedCompanyInner(settings.joined_companies));
+        NativeFunction.storeSettingsOnNative(settings);
+      }
+      callback?.();
+    } catch (error) {
+      if (!isCurrent()) return;
+      const { message } = error as ApiError;
+      dispatch(fullViewScreenAction.showError(message || 'Cannot get setting'));
+    }
+  };

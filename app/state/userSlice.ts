@@ -1,0 +1,54 @@
+import { logoutAction, setUserInfo } from '@common/state/actions';
+import { checkBpUser } from '@common/state/business';
+import type { Company, JoinedCompany, UserInfo } from '@common/state/types';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+export { logoutAction as logOut, setUserInfo as setUser };
+
+const signedOut: UserInfo = {
+  access_token: null,
+  id: '',
+  name: '',
+  first_name: '',
+  last_name: '',
+  business_name: '',
+  email: '',
+  phone: '',
+  referral_code: '',
+  customer_type: 'individual',
+  allow_post_payment: false,
+  photo_url: '',
+  joinedCompany: null,
+};
+
+const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
+  companies.find(({ id }) => String(id) === String(company?.id)) ?? null;
+
+/** The signed-in customer, as the host told it. */
+const userSlice = createSlice({
+  name: 'user',
+  initialState: signedOut,
+  reducers: {
+    /** Forgets this record alone; `logOut` also clears what the feature modules keep. */
+    logout: () => signedOut,
+    setJoinedCompany: (
+      state,
+      {
+        payload,
+      }: PayloadAction<{ isBp: boolean; joinedCompany: JoinedCompany[]; company?: Company }>,
+    ) => {
+      const { isBp, joinedCompany, company } = payload;
+      state.joinedCompany = isBp ? findCompany(joinedCompany, company) : null;
+    },
+    setJoinedCompanyInner: (state, { payload }: PayloadAction<JoinedCompany[]>) => {
+      state.joinedCompany = checkBpUser(state) ? findCompany(payload, state.company) : null;
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(setUserInfo, (_, { payload }) => payload)
+      .addCase(logoutAction, () => signedOut),
+});
+
+export const { logout, setJoinedCompany, setJoinedCompanyInner } = userSlice.actions;
+export const userReducer = userSlice.reducer;

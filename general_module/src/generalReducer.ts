@@ -1,0 +1,28 @@
+import type { Id } from '@common/state/types';
+import { combineReducers, createAction, createSlice } from '@reduxjs/toolkit';
+
+export const forceOpenReimbursementAction = createAction<{ bookingID: Id | null }>(
+  'NATIVE/GO_TO_REIMBURSEMENT_FROM_MY_BOOKINGS',
+);
+
+const initialState: { forceOpenReimbursement: { bookingID: Id | null } } = {
+  forceOpenReimbursement: { bookingID: null },
+};
+
+const appSlice = createSlice({
+  name: 'general/app',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder.addCase(forceOpenReimbursementAction, (state, { payload }) => {
+      state.forceOpenReimbursement.bookingID = payload.bookingID;
+    }),
+});
+
+export const generalReducer = combineReducers({ app: appSlice.reducer });
+
+declare module '@common/state/types' {
+  interface RootState {
+    general: ReturnType<typeof generalReducer>;
+  }
+}

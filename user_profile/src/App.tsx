@@ -1,0 +1,3 @@
+import { EmptyScreen } from '@common/ui/EmptyScreen';
+
+export const App = () => <EmptyScreen name="Profile" />;

@@ -1,0 +1,40 @@
+import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
+import { Modules } from '@common/navigation/routes';
+import { razTheme } from '@common/ui/theme';
+import { CreationNetworkErrorModal } from './features/liveTracking/CreationNetworkErrorModal';
+import { mapWatcher } from './features/liveTracking/mapWatcher';
+import {
+  BookingTracking,
+  CreationApp,
+  CustomerService,
+  DocumentReturn,
+  LocationSearching,
+} from './screens';
+import { vehicleReducer } from './vehicleReducer';
+
+export { lang } from './lang';
+
+export const ModuleDescriptor = {
+  id: Modules.WHOLE_VEHICLE_MODULE,
+  get Component() {
+    return BookingTracking;
+  },
+  get Creation() {
+    return CreationApp;
+  },
+  get LocationProviderScreen() {
+    return LocationSearching;
+  },
+  get DocumentReturn() {
+    return DocumentReturn;
+  },
+  get CustomerService() {
+    return CustomerService;
+  },
+  get CreationNetworkErrorModal() {
+    return CreationNetworkErrorModal;
+  },
+  reducer: { vehicle: vehicleReducer },
+  theme: razTheme,
+  sagas: [mapWatcher],
+} satisfies Descriptor;
