@@ -4,10 +4,14 @@ import type { ComponentType } from 'react';
 export const pages: Record<string, () => ComponentType> = {
   texts: () => require('./TextsPage').default,
   icons: () => require('./IconsPage').default,
+  images: () => require('./ImagesPage').default,
   controls: () => require('./ControlsPage').default,
   frame: () => require('./FramePage').default,
   layers: () => require('./LayersPage').default,
+  pickers: () => require('./PickersPage').default,
   sheets: () => require('./SheetsPage').default,
+  dialogs: () => require('./DialogsPage').default,
   countries: () => require('./CountryPickerPage').default,
   contacts: () => require('./ContactDialogPage').default,
+  reminders: () => require('./RemindersPage').default,
 };
