@@ -1,0 +1,34 @@
+// Renders the pictures of common_module/src/assets/images/svg at one, two and three times their size:
+//   node scripts/draw-images.mjs [name]...
+import { readdirSync, readFileSync } from 'node:fs';
+import { launchBrowser } from './browser.mjs';
+
+const folder = new URL('../common_module/src/assets/images/', import.meta.url);
+const named = process.argv.slice(2);
+const names = readdirSync(new URL('svg/', folder))
+  .map((file) => file.replace('.svg', ''))
+  .filter((name) => !named.length || named.includes(name));
+
+const browser = await launchBrowser();
+try {
+  for (const scale of [1, 2, 3]) {
+    const page = await browser.newPage({ deviceScaleFactor: scale });
+    for (const name of names) {
+      const svg = readFileSync(new URL(`svg/${name}.svg`, folder), 'utf8');
+      await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
+      const { width, height } = await page.locator('svg').evaluate((root) => ({
+        width: root.width.baseVal.value,
+        height: root.height.baseVal.value,
+      }));
+      await page.screenshot({
+        path: new URL(`${name}${scale === 1 ? '' : `@${scale}x`}.png`, folder).pathname,
+        clip: { x: 0, y: 0, width: Math.round(width), height: Math.round(height) },
+        omitBackground: true,
+      });
+    }
+    await page.close();
+  }
+} finally {
+  await browser.close();
+}
+console.log(`Drew ${names.length} pictures`);
