@@ -139,7 +139,7 @@ const SAMPLES: { [Name in IconName]?: ComponentProps<(typeof Icons)[Name]>[] } =
     { fill: Colors.warmGrey, ...size(8, 14) },
   ],
   CheckIconGreen: [size(40)],
-  CSIcon: [{ style: { height: 120, width: 160 } }],
+  CSIcon: [{ height: '100%', style: { transform: [{ scaleX: -1 }] } }],
 
   MenuIcon: [{}, { fillColor: Colors.lightBlack }],
   ArrowDownIcon: [{ color: Colors.black, ...size(10) }, {}],
@@ -182,6 +182,7 @@ const SAMPLES: { [Name in IconName]?: ComponentProps<(typeof Icons)[Name]>[] } =
   UserBan: [{}, { fill: Colors.tomato }],
   Truck: [{}, { ...size(22, 15), viewBox: '0 0 19 12' }],
   EmptySavedBooking: [size(79, 64)],
+  WalletCashBack: [{ viewBox: '0 0 120 120' }],
   CloseIcon: [{ fill: '#444444' }],
   PinToNumber: [{ number: 2 }, { number: 12 }],
   OutsideMegaZoneIcon: [size(20, 22)],

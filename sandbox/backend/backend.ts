@@ -1,0 +1,82 @@
+import { readToken } from '@sandbox/world/people';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { catalog } from './catalog';
+import { control } from './control';
+import { core } from './core';
+import { pictures } from './pictures';
+import type { Env, GivenReply, Sandbox } from './sandbox';
+
+const services = new Hono<Env>();
+
+services.use(async (c, next) => {
+  const token = c.req.header('authorization')?.replace(/^Bearer /, '');
+  const caller = token ? readToken(token) : undefined;
+  if (token && !caller) return c.json({ error: '401 Unauthorized' }, 401);
+  c.set('caller', caller);
+  await next();
+});
+
+// One line a service: its prefix in the deployment settings, and its file.
+services.route('/gateway/v1/catalog', catalog);
+services.route('/core/api/v3', core);
+services.all('/openpanel/*', (c) => c.json({}));
+
+const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenReply | undefined => {
+  const given = trouble.replies.find(
+    (reply) => url.includes(reply.path) && (reply.method ?? method).toUpperCase() === method,
+  );
+  if (given?.times !== undefined) {
+    const left = given.times - 1;
+    trouble.replies = trouble.replies.flatMap((reply) => {
+      if (reply !== given) return [reply];
+      return left > 0 ? [{ ...reply, times: left }] : [];
+    });
+  }
+  return given;
+};
+
+const app = new Hono<Env>();
+app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
+app.route('/control', control);
+app.route('/pictures', pictures);
+
+app.use(async (c, next) => {
+  const { trouble, requests } = c.env;
+  const { method, url } = c.req;
+  const path = url.slice(new URL(url).origin.length);
+  if (trouble.delay) await new Promise((done) => setTimeout(done, trouble.delay));
+  if (trouble.offline) throw new TypeError('Network request failed');
+
+  const given = takeReply(c.env, method, url);
+  const status = given ? (given.status ?? 200) : trouble.status;
+  if (status) {
+    const body = given?.body ?? (status === 401 ? { error: '401 Unauthorized' } : {});
+    c.res = Response.json(body, { status });
+  } else {
+    await next();
+  }
+  requests.push({ method, path, status: c.res.status });
+  if (requests.length > 200) requests.shift();
+});
+app.route('/', services);
+
+app.notFound((c) => c.json({ message: `The sandbox has no answer for ${c.req.path} yet` }, 404));
+app.onError((error) => {
+  throw error;
+});
+
+/** The world's pictures carry no host: the back end puts the address it was asked at. */
+export const withAddresses = (json: string, address: string) =>
+  json.replaceAll('"/pictures/', `"${address}/pictures/`);
+
+/**
+ * The whole back end: a request in, a reply out. Fails, as `fetch` does, when there is no network.
+ * `address` is where its pictures are found.
+ */
+export const answer = async (sandbox: Sandbox, request: Request, address: string) => {
+  const reply = await app.fetch(request, sandbox);
+  if (!reply.headers.get('content-type')?.includes('json')) return reply;
+  const { status, headers } = reply;
+  return new Response(withAddresses(await reply.text(), address), { status, headers });
+};

@@ -1,0 +1,21 @@
+import type { Customer } from '@sandbox/world/people';
+import type { Context } from 'hono';
+import { createMiddleware } from 'hono/factory';
+import type { Env } from './sandbox';
+
+export const refuse = (c: Context, status: 400 | 401 | 403 | 404 | 409 | 422, message: string) =>
+  c.json({ message, statusCode: status }, status);
+
+/** For what only a signed-in customer may do. */
+export const signedIn = createMiddleware<Env>(async (c, next) => {
+  if (!c.get('caller')) return c.json({ error: 'Please sign in' }, 401);
+  await next();
+});
+
+export const callerOf = (c: Context<Env>) => (c.get('caller') as { customer: Customer }).customer;
+
+/** Texts of the query whose key may carry brackets. */
+export const listOf = (c: Context, key: string) => [
+  ...(c.req.queries(key) ?? []),
+  ...(c.req.queries(`${key}[]`) ?? []),
+];

@@ -1,0 +1,34 @@
+import { Hono } from 'hono';
+import { type Env, NO_TROUBLE, type Trouble } from './sandbox';
+
+/** How the panel and the journeys turn the world: no service of the real back end. */
+export const control = new Hono<Env>();
+
+control.get('/requests', (c) => c.json(c.env.requests));
+
+/** Sets what is named; an empty record ends all trouble. */
+control.post('/trouble', async (c) => {
+  const wanted = await c.req.json<Partial<Trouble>>();
+  const base = Object.keys(wanted).length ? c.env.trouble : NO_TROUBLE;
+  c.env.trouble = { ...base, ...wanted };
+  return c.json(c.env.trouble);
+});
+
+control.post('/settings', async (c) => {
+  Object.assign(c.env.world.settings, await c.req.json());
+  return c.json(c.env.world.settings);
+});
+
+/** Changes a booking's fields, as the driver or the staff would. */
+control.post('/bookings/:id', async (c) => {
+  const booking = c.env.world.bookings.get(Number(c.req.param('id')));
+  if (!booking) return c.notFound();
+  return c.json(Object.assign(booking, await c.req.json()));
+});
+
+/** Writes a value into the realtime database. */
+control.post('/realtime', async (c) => {
+  const { path, value } = await c.req.json<{ path: string; value: unknown }>();
+  c.env.database.set(path, value);
+  return c.json({ ok: true });
+});

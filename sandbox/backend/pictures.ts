@@ -1,0 +1,36 @@
+import { Hono } from 'hono';
+import type { Env } from './sandbox';
+
+const WHEEL = (x: number) =>
+  `<circle cx="${x}" cy="40" r="5" fill="#333"/><circle cx="${x}" cy="40" r="2" fill="#fff"/>`;
+
+const DRAWINGS: Record<string, (colour: string) => string> = {
+  car: (colour) =>
+    `<path fill="${colour}" d="M10 38V28q0-3 3-4l8-2 7-9q2-2 5-2h13q4 0 6 3l5 8 5 2q3 1 3 4v10z"/><path fill="#fff" d="M25 22l5-7h8v7zM41 15h6l5 7H41z"/>${WHEEL(23)}${WHEEL(56)}`,
+  van: (colour) =>
+    `<path fill="${colour}" d="M8 38V12q0-3 3-3h39q4 0 6 3l8 12q2 2 2 5v9z"/><path fill="#fff" d="M50 14h2l7 10h-9z"/>${WHEEL(20)}${WHEEL(55)}`,
+  pickup: (colour) =>
+    `<path fill="${colour}" d="M6 38V24h34V13q0-2 2-2h9q3 0 5 3l6 10 5 1q2 1 2 3v10z"/><path fill="#fff" d="M45 15h6l5 8H45z"/>${WHEEL(18)}${WHEEL(56)}`,
+  truck: (colour) =>
+    `<path fill="${colour}" d="M5 36V8h40v28zM47 38V15h11l9 11v12z"/><path fill="#fff" d="M51 19h5l6 7H51z"/>${WHEEL(17)}${WHEEL(57)}`,
+  lorry: (colour) =>
+    `<path fill="${colour}" d="M2 35V5h50v30zM54 38V14h10l7 11v13z"/><path fill="#fff" d="M57 18h5l5 7H57z"/>${WHEEL(12)}${WHEEL(24)}${WHEEL(62)}`,
+  above: (colour) =>
+    `<path fill="${colour}" d="M28 6q0-4 8-4t8 4v36q0 4-8 4t-8-4z"/><path fill="#fff" d="M30 12q6-3 12 0v5H30z"/>`,
+};
+
+const COLOURS: Record<string, string> = { active: '#00a651', inactive: '#9b9b9b' };
+
+/** Vehicles, drawn where a real service would keep photographs. */
+export const pictures = new Hono<Env>();
+
+pictures.get('/:file', (c) => {
+  const drawing = DRAWINGS[c.req.param('file').replace(/\.svg$/, '')];
+  if (!drawing) return c.notFound();
+  const colour = COLOURS[c.req.query('look') ?? 'active'] ?? '#00a651';
+  return c.body(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 48">${drawing(colour)}</svg>`,
+    200,
+    { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' },
+  );
+});

@@ -1,0 +1,48 @@
+import { createDatabase, type Database } from '@sandbox/realtime/database';
+import type { Company, Customer } from '@sandbox/world/people';
+import { createWorld, type World } from '@sandbox/world/world';
+
+/** An answer given in a service's place, for addresses that contain `path`. */
+export type GivenReply = {
+  path: string;
+  method?: string;
+  status?: number;
+  body?: unknown;
+  /** How often; without it, until it is taken back. */
+  times?: number;
+};
+
+export type Trouble = {
+  /** Nothing comes through. */
+  offline: boolean;
+  /** Milliseconds that each answer takes. */
+  delay: number;
+  /** Every service fails with this status. */
+  status: number | null;
+  replies: GivenReply[];
+};
+
+export const NO_TROUBLE: Trouble = { offline: false, delay: 0, status: null, replies: [] };
+
+export type RecordedRequest = { method: string; path: string; status: number };
+
+/** One world outside the app: what the services know, and how they feel today. */
+export type Sandbox = {
+  world: World;
+  database: Database;
+  trouble: Trouble;
+  requests: RecordedRequest[];
+};
+
+export const createSandbox = (now?: number): Sandbox => ({
+  world: createWorld(now),
+  database: createDatabase(),
+  trouble: { ...NO_TROUBLE },
+  requests: [],
+});
+
+/** What every service's routes can read from their context. */
+export type Env = {
+  Bindings: Sandbox;
+  Variables: { caller?: { customer: Customer; company?: Company } };
+};

@@ -1,0 +1,318 @@
+import type { HostEvent, HostModuleName } from '@common/platform/hostModules';
+import { MARKETS, type MarketCode } from '@sandbox/world/markets';
+import { CUSTOMERS, type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
+import { nearestPlace } from '@sandbox/world/places';
+import { settingsFor } from '@sandbox/world/settings';
+import { servicesAt } from '@sandbox/world/world';
+
+export type HostCall = { module: HostModuleName; operation: string; args: unknown[] };
+type Callback = (...answers: unknown[]) => void;
+type Operation = (...args: never[]) => unknown;
+
+export type HostOptions = {
+  platform?: 'ios' | 'android';
+  market?: MarketCode;
+  language?: string;
+  frontPage?: boolean;
+  /** Nobody is signed in when it is null. */
+  customer?: Customer | null;
+  companyId?: number;
+};
+
+/** What the app may call without the host having anything to answer. */
+const UNANSWERED: Record<HostModuleName, string[]> = {
+  HostBridge: [
+    'initFrontPageCompleted',
+    'openHotlineLiveChat',
+    'openHotlineFAQ',
+    'openChatCS',
+    'openCsChatHelper',
+    'openCsChatHelperV2',
+    'openFreshChatFromLastMinuteCancelDialog',
+    'openChatCsByTag',
+    'openChatCSByTag',
+    'openChatCSByBookingId',
+    'openDriverChat',
+    'trackEvent',
+    'trackClickBookVehicleOnFrontPage',
+    'showForceUpdateAndRatingPopups',
+    'updateAreaId',
+    'updateCountryCode',
+    'openRatingAppRN',
+    'openWallet',
+    'openWalletFromLeftMenu',
+    'navigateToWholeVehicle',
+    'navigateToPartialLoad',
+    'navigateToLCLBookingDetail',
+    'navigateToCreateLCLBookingStep1',
+    'navigateToNotificationScreen',
+    'showNetworkInspectorDialog',
+    'openReferFriends',
+    'handleBackButtonNavigation',
+    'setStatusBarDarkContent',
+  ],
+  WholeVehicleModule: [
+    'openChatScreen',
+    'removeOutside',
+    'setupUnreadChat',
+    'navigateToWholeVehicleByStack',
+  ],
+  GeneralModule: [
+    'onMyLocationItemSet',
+    'onSetMyLocation',
+    'navigateToPaymentFTL',
+    'navigateToPaymentLCL',
+    'navigateToPaymentScreen',
+    'saveOptionSetting',
+    'openEyePopup',
+  ],
+  UserProfileModule: [
+    'onUserProfileChanged',
+    'trackMoEngagePartialToFullAccount',
+    'trackMoEngageSelectDeleteAccount',
+    'trackMoEngageSelectDeleteReason',
+  ],
+};
+
+/** The native application around the app: its modules, its events, its customer. */
+export const createHost = ({
+  platform = 'android',
+  market = 'ID',
+  language = 'en',
+  frontPage = true,
+  customer = personOf(market),
+  companyId = 0,
+}: HostOptions = {}) => {
+  const isIOS = platform === 'ios';
+  const calls: HostCall[] = [];
+  const listeners = new Set<(event: HostEvent) => void>();
+  const watchers = new Set<() => void>();
+  const state = {
+    platform,
+    market,
+    language,
+    frontPage,
+    customer,
+    companyId,
+    /** The host's own screen over the app, if any. */
+    screen: null as 'login' | 'outside' | null,
+    settings: { ...settingsFor(market, customer ?? undefined), turn_on_front_page: frontPage },
+  };
+  let waitingForLogin: Callback[] = [];
+
+  const changed = () => {
+    for (const watcher of watchers) watcher();
+  };
+  const change = (values: Partial<typeof state>) => {
+    Object.assign(state, values);
+    changed();
+  };
+
+  /** Records cross as they are on iOS, and as JSON text on Android. */
+  const cross = (value: unknown) => (isIOS ? value : JSON.stringify(value));
+  const reply = (callback: Callback | undefined, ...answers: unknown[]) =>
+    void Promise.resolve().then(() => callback?.(...answers));
+
+  const user = () => (state.customer ? userRecord(state.customer, state.companyId) : {});
+  const userAnswer = () => cross(isIOS ? { user: user() } : user());
+
+  const emit = (type: string, payload?: unknown) => {
+    for (const listener of [...listeners]) listener({ type, payload });
+  };
+
+  const askToSignIn = (callback?: Callback) => {
+    if (callback) waitingForLogin.push(callback);
+    change({ screen: 'login' });
+  };
+
+  const signIn = (next: Customer = personOf(state.market)) => {
+    change({ customer: next, companyId: 0, screen: null });
+    emit('COMMON/SET_USER_INFO', userAnswer());
+    for (const callback of waitingForLogin) callback(userAnswer(), 'sign_in');
+    waitingForLogin = [];
+  };
+
+  const signOut = () => {
+    change({ customer: null, companyId: 0, screen: null });
+    emit('COMMON/LOG_OUT');
+  };
+
+  const switchCompany = (id: number | string, atStep = '') => {
+    const company = state.customer?.companies.find((one) => one.id === Number(id));
+    if (!state.customer || (Number(id) && !company)) {
+      return emit('SWITCH_ACCOUNT_FAILURE', { accountId: id, atStep });
+    }
+    change({ companyId: company?.id ?? 0 });
+    const token = tokenFor(state.customer.id, state.companyId);
+    emit('COMMON/SWITCH_ACCOUNT', { company_id: state.companyId, token });
+  };
+
+  const phoneParts = (phone: string) => {
+    const dialCode = Object.values(MARKETS).find((one) => phone.startsWith(one.dialCode))?.dialCode;
+    return cross({
+      dialCode: dialCode ?? MARKETS[state.market].dialCode,
+      phoneNumber: phone.slice(dialCode?.length ?? 0).replaceAll(' ', ''),
+    });
+  };
+
+  const position = () => {
+    const { latitude, longitude } = nearestPlace(MARKETS[state.market].areas[0]);
+    return { latitude, longitude };
+  };
+
+  const geocode = () => {
+    const { name, address_components, country_code } = nearestPlace(position());
+    return { addressName: name, address_components, location: position(), country_code };
+  };
+
+  const keepSettings = (settings: unknown) => {
+    const record = typeof settings === 'string' ? JSON.parse(settings) : settings;
+    change({ settings: record as typeof state.settings });
+  };
+
+  const answered: Record<HostModuleName, Record<string, Operation>> = {
+    HostBridge: {
+      getUserInfo: (callback: Callback) => reply(callback, userAnswer()),
+      getAllSettings: (callback: Callback) => reply(callback, cross(state.settings)),
+      getCachedServiceType: (callback: Callback) =>
+        reply(callback, cross(servicesAt(MARKETS[state.market].areas[0].id))),
+      getCachedGeocode: (callback: Callback) => reply(callback, cross(geocode())),
+      getCurrentLocation: (callback: Callback) => reply(callback, cross(position())),
+      getPhoneNumberComponents: (phone: string, callback: Callback) =>
+        reply(callback, phoneParts(phone)),
+      getDataForSettingScreen: (callback: Callback) =>
+        reply(
+          callback,
+          cross({
+            selectedLanguage: state.language,
+            sendSMSToRecipients: true,
+            showPhoneToDriver: true,
+          }),
+        ),
+      unreadLCLMessageCount: (_request: unknown, callback: Callback) => reply(callback, 0),
+      checkLocationOSA: (_request: unknown, callback: Callback) => {
+        const both = { nameValuePairs: { pickupData: true, destinationData: true } };
+        const isInside = { isInside: both };
+        reply(callback, cross(isIOS ? isInside : { nameValuePairs: isInside }));
+      },
+      saveLocationAsMyLocations: (_location: unknown, callback: Callback) => reply(callback),
+      downloadAndSaveImage: (_url: string, callback: Callback) => reply(callback),
+      downloadAndSaveFile: (_url: string, callback: Callback) => reply(callback),
+
+      isGPSEnabled: async () => true,
+      isBookingOutSideMGZ: async () => false,
+      getCountryDisplayName: async (_language: string, code: string) =>
+        MARKETS[code.toUpperCase() as MarketCode]?.country ?? '',
+      selectContactFromPhone: async () =>
+        cross({ contact: { name: 'Rina' }, selectedPhone: { number: '+62 81 5550 0042' } }),
+      showDateRangePickerDialog: async () => {
+        const day = 86_400_000;
+        return cross({ fromTime: Date.now() - 7 * day, toTime: Date.now() });
+      },
+
+      exitRN: () => change({ screen: 'outside' }),
+      showLoginScreen: () => askToSignIn(),
+      showLoginPopup: (...args: unknown[]) =>
+        askToSignIn(args.find((one) => typeof one === 'function') as Callback),
+      showLoginPopupByStyle: (_style: string, _from: string, callback: Callback) =>
+        askToSignIn(callback),
+      showLoginPopupFromLeftMenu: (_from: string, callback: Callback) => askToSignIn(callback),
+      switchAccount: (id: number | string, atStep: string) => switchCompany(id, atStep),
+      showVerifyPhoneNumberPopup: (callback: Callback) => reply(callback),
+
+      // Each platform's own operations.
+      ...(isIOS
+        ? {
+            updateSettings: keepSettings,
+            switchAccountForNetWorking: switchCompany,
+            upgradeToNormalAccount: (callback: Callback) => reply(callback),
+            delay: (wait: number, callback: Callback) => void setTimeout(callback, wait),
+          }
+        : {
+            saveCachedSetting: keepSettings,
+            showLoginPopupAtStep1: (_saved: boolean, callback: Callback) => askToSignIn(callback),
+            getAndroidCurrentLocation: (callback: Callback) => reply(callback, cross(position())),
+            generateHeaderForApi: (callback: Callback) => reply(callback, cross(header())),
+          }),
+    },
+    WholeVehicleModule: {
+      checkChannelExisted: (_channel: string, callback: Callback) => reply(callback, true),
+      getUnreadMessageByChannel: (_channel: string, callback: Callback) => reply(callback, 0),
+      getCSUnreadMessageCount: (callback: Callback) => reply(callback, 0),
+      getTotalUnreadMessageOfBooking: (_booking: string, _inbound: boolean, callback: Callback) =>
+        reply(callback, 0),
+      openDateTimePicker: (value: string, ...rest: unknown[]) =>
+        reply(rest.at(-1) as Callback, value),
+      upgradeToNormalAccount: (callback: Callback) => reply(callback),
+    },
+    GeneralModule: {
+      applySelectedLanguage: (next: string) => change({ language: next }),
+    },
+    UserProfileModule: {
+      onUserSignedOut: () => change({ customer: null, companyId: 0 }),
+      onAccountDeleted: () => change({ customer: null, companyId: 0 }),
+      onUserChangedPasswordAfterForgot: () => undefined,
+    },
+  };
+
+  /** Each operation notes its call first. */
+  const moduleOf = (module: HostModuleName) => {
+    const silent = UNANSWERED[module].map((name): [string, Operation] => [name, () => undefined]);
+    const all = [...silent, ...Object.entries(answered[module])];
+    return Object.fromEntries(
+      all.map(([operation, run]) => [
+        operation,
+        (...args: never[]) => {
+          calls.push({ module, operation, args });
+          changed();
+          return run(...args);
+        },
+      ]),
+    );
+  };
+
+  const header = () => ({
+    'Accept-Language': state.language,
+    'App-Version': '65',
+    ...(state.customer && { Authorization: tokenFor(state.customer.id, state.companyId) }),
+  });
+
+  return {
+    state,
+    calls,
+    modules: {
+      HostBridge: moduleOf('HostBridge'),
+      WholeVehicleModule: moduleOf('WholeVehicleModule'),
+      GeneralModule: moduleOf('GeneralModule'),
+      UserProfileModule: moduleOf('UserProfileModule'),
+    },
+    events: () => ({
+      addListener: (name: string, listener: (event: HostEvent) => void) => {
+        if (name === 'NativeCommunicationEvent') listeners.add(listener);
+        return { remove: () => void listeners.delete(listener) };
+      },
+    }),
+    /** The five launch values, in the platform's form. */
+    launchValues: (others: Record<string, unknown> = {}) =>
+      Object.fromEntries(
+        Object.entries({ setting: state.settings, header: header(), ...others }).map(
+          ([name, value]) => [name, typeof value === 'string' ? value : cross(value)],
+        ),
+      ),
+    callsOf: (operation: string) =>
+      calls.filter((call) => call.operation === operation).map(({ args }) => args),
+    emit,
+    signIn,
+    signOut,
+    switchCompany,
+    change,
+    watch: (watcher: () => void) => {
+      watchers.add(watcher);
+      return () => void watchers.delete(watcher);
+    },
+  };
+};
+
+export type Host = ReturnType<typeof createHost>;
+
+export const customerById = (id: number) => CUSTOMERS.find((one) => one.id === id);

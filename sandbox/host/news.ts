@@ -1,0 +1,54 @@
+import type { Place } from '@sandbox/world/places';
+import type { Host } from './host';
+
+type Booking = { id: number };
+
+const vehiclePush = (booking: Booking, event: string, stack = 'BookingDetailScreen') => ({
+  navigationConfig: { module: 'whole_vehicle_module', stack, options: {} },
+  notification: {
+    object: JSON.stringify({ booking_id: booking.id, event, is_inbound: false }),
+  },
+  booking: { booking_id: booking.id },
+});
+
+/** What reaches the app from outside: pushes that the host forwards, and links that it opens. */
+export const news = {
+  bookingUpdated: (host: Host, booking: Booking) =>
+    host.emit(
+      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
+      vehiclePush(booking, 'booking_updated'),
+    ),
+  driverCancelled: (host: Host, booking: Booking) =>
+    host.emit(
+      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
+      vehiclePush(booking, 'booking_canceled_by_assign_driver'),
+    ),
+  feesReceived: (host: Host, booking: Booking) =>
+    host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', vehiclePush(booking, 'fees_received')),
+  bookingsPush: (host: Host, booking: Booking) =>
+    host.emit(
+      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
+      vehiclePush(booking, 'booking_updated', 'MyBookingsScreen'),
+    ),
+  seaFreightPush: (host: Host, booking: Booking) =>
+    host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
+      navigationConfig: { module: 'maritime_module', stack: 'Full_receipt' },
+      booking: { booking_id: booking.id },
+    }),
+  bookingLink: (host: Host, places: Place[]) =>
+    host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', {
+      locations: places.map(({ name, latitude, longitude, country_code, address_components }) => ({
+        name,
+        latitude,
+        longitude,
+        country_code,
+        address_components,
+      })),
+    }),
+  favouriteDriverLink: (host: Host) => host.emit('NATIVE/DEEPLINK/FAVORITE_DRIVER'),
+  notificationCentre: (host: Host) => host.emit('NATIVE/GO_TO_NOTIFICATION_CENTER'),
+  changePassword: (host: Host) =>
+    host.emit('NATIVE/OPEN_CHANGE_PASSWORD_SCREEN', { oldPassword: 'sandbox' }),
+  unreadSupportChat: (host: Host, number: number) =>
+    host.emit('GENERAL/FRESHCHAT/GET_BADGE_NUMBER', { number }),
+};

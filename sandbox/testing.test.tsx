@@ -1,0 +1,42 @@
+import { Axios } from '@common/api/httpClient';
+import { env } from '@common/env';
+import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { callHost } from '@common/platform/hostModules';
+import { useAppSelector } from '@common/state/store';
+import { Text } from '@common/ui/Text';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openSandbox, renderScreen } from './testing';
+import { employeeOf } from './world/people';
+
+const Greeting = () => {
+  const name = useAppSelector(({ user }) => user.first_name);
+  return <Text onPress={() => openRoute('wallet')}>Hello {name}</Text>;
+};
+
+test('a screen has the customer, the texts and somewhere to go', async () => {
+  openSandbox({ market: 'TH' });
+  await renderScreen(<Greeting />);
+  await fireEvent.press(await screen.findByText('Hello Malee'));
+  await act(async () => {});
+  expect(navigationRef.getCurrentRoute()?.name).toBe('wallet');
+});
+
+test('the back end knows who asks, and can be told to fail', async () => {
+  const { sandbox } = openSandbox({ customer: employeeOf('PH') });
+  const settings = () => Axios.request({ url: `${env.CATALOG_V1}/customers/settings` });
+  expect(await settings()).toMatchObject({ current_country_code: 'PH', turn_on_front_page: true });
+
+  sandbox.trouble.replies = [{ path: 'customers/settings', status: 503, body: { error: 'Busy' } }];
+  await expect(settings()).rejects.toMatchObject({ status: 503, message: 'Busy' });
+  sandbox.trouble.offline = true;
+  await expect(settings()).rejects.toMatchObject({ status: 4004 });
+});
+
+test('the host notes its calls and answers in its platform’s form', async () => {
+  const { host } = openSandbox({ platform: 'android' });
+  const answered = jest.fn();
+  callHost('HostBridge', 'getUserInfo', answered);
+  await Promise.resolve();
+  expect(JSON.parse(answered.mock.calls[0][0])).toMatchObject({ first_name: 'Sari' });
+  expect(host.callsOf('getUserInfo')).toHaveLength(1);
+});

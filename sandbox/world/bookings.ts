@@ -1,0 +1,246 @@
+import { distanceKm, MARKETS, type MarketCode, type Point } from './markets';
+import { type Customer, DRIVERS, type Driver, employeeOf, personOf } from './people';
+import { nearestPlace, PLACES, type Place } from './places';
+import { SERVICES, type ServiceType, type VehicleType } from './vehicles';
+
+export type Stop = Point & {
+  id: number;
+  name: string;
+  country_code: MarketCode;
+  address_components: Place['address_components'];
+  recipient_name: string;
+  recipient_phone: string;
+  recipient_id: number | null;
+  is_payer: boolean;
+  description: string;
+  status: string;
+  arrived_at: number | null;
+  has_signature: boolean;
+  signature_updated_at: number;
+  need_pod: boolean;
+  need_cod: boolean;
+  [field: string]: unknown;
+};
+
+type KnownFields = {
+  id: number;
+  status: string;
+  customer_id: number;
+  customer_phone: string;
+  company_id: number | null;
+  country_code: MarketCode;
+  currency: string;
+  time_type: 'now' | 'schedule' | 'full_day' | 'long_haul';
+  display_time_type: string;
+  pickup_time: number;
+  created_at: number;
+  accepted_at: number | null;
+  completed_at: number | null;
+  canceled_at: number | null;
+  updated_at: number;
+  service_type: Pick<
+    ServiceType,
+    | 'id'
+    | 'name'
+    | 'area_id'
+    | 'active_icon_url'
+    | 'top_view_icon_url_customize'
+    | 'top_view_icon_size'
+  >;
+  vehicle_type: Pick<VehicleType, 'id' | 'name' | 'settings'>;
+  locations: Stop[];
+  driver: Driver | null;
+  vehicle: { plate_number: string; vehicle_attributes: { plate_number: string } } | null;
+  fleet_partner: Record<string, unknown> | null;
+  total_distance: number;
+  total_fees: number;
+  subtotal: number;
+  payment_method_for_non_bp: string;
+  is_assign_driver_booking: boolean;
+  assign_driver_booking: { driver_name: string } | null;
+  customer_sorry_credit_amount: number;
+  marked_as_favorite: boolean;
+  note: string;
+};
+
+/** A whole-vehicle booking as the core service sends it. Times are seconds. */
+export type Booking = KnownFields & Record<string, unknown>;
+
+const HOUR = 3600;
+
+const stopAt = (place: Place, id: number, who: { name: string; phone: string }): Stop => ({
+  id,
+  name: place.name,
+  latitude: place.latitude,
+  longitude: place.longitude,
+  country_code: place.country_code,
+  address_components: place.address_components,
+  recipient_name: who.name,
+  recipient_phone: who.phone,
+  recipient_id: null,
+  is_payer: false,
+  description: '',
+  status: 'pending',
+  arrived_at: null,
+  has_signature: false,
+  signature_updated_at: 0,
+  need_pod: false,
+  need_cod: false,
+});
+
+/** Along streets, which are a third longer than the crow's way. */
+export const routeKm = (points: Point[]) =>
+  points.reduce((sum, point, index) => {
+    const previous = points[index - 1];
+    return previous ? sum + distanceKm(previous, point) * 1.3 : sum;
+  }, 0);
+
+export const priceOf = (market: MarketCode, vehicle: VehicleType, points: Point[]) => {
+  const { base, perKm, perStop, rounding } = MARKETS[market].rates;
+  const stops = Math.max(0, points.length - 2);
+  const exact = (base + perKm * routeKm(points) + perStop * stops) * vehicle.priceFactor;
+  return Math.round(exact / rounding) * rounding;
+};
+
+type BookingWishes = Partial<Omit<KnownFields, 'service_type' | 'vehicle_type' | 'locations'>> & {
+  market?: MarketCode;
+  customer?: Customer;
+  service?: ServiceType;
+  vehicleType?: VehicleType;
+  /** The stops by their places, or whole. */
+  places?: Place[];
+  locations?: Stop[];
+  /** Seconds; pickup times are told from it. */
+  now?: number;
+};
+
+/** A booking with everything a real one carries: `aBooking({ status: 'canceled', market: 'TH' })`. */
+export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): Booking => {
+  const {
+    market = 'ID',
+    customer = personOf(market),
+    service = SERVICES.find(
+      ({ area_id }) => area_id === MARKETS[market].areas[0].id,
+    ) as ServiceType,
+    vehicleType = service.vehicle_types[0] as VehicleType,
+    places = PLACES.filter(({ country_code }) => country_code === market).slice(0, 2),
+    now = 1_780_000_000,
+    locations,
+    ...wishes
+  }: BookingWishes = wanted;
+
+  const id = wishes.id ?? 900_001;
+  const stops = locations ?? places.map((place, index) => stopAt(place, id * 10 + index, customer));
+  const total = priceOf(market, vehicleType, stops);
+  const driver = wishes.driver ?? null;
+  return {
+    id,
+    status: 'locating_driver',
+    customer_id: customer.id,
+    customer_phone: customer.phone,
+    company_id: customer.companies[0]?.id ?? null,
+    country_code: market,
+    currency: MARKETS[market].currency,
+    time_type: 'schedule',
+    display_time_type: 'schedule',
+    pickup_time: now + 2 * HOUR,
+    created_at: now - HOUR,
+    accepted_at: driver && now - HOUR / 2,
+    completed_at: null,
+    canceled_at: null,
+    updated_at: now,
+    service_type: {
+      id: service.id,
+      name: service.name,
+      area_id: service.area_id,
+      active_icon_url: service.active_icon_url,
+      top_view_icon_url_customize: service.top_view_icon_url_customize,
+      top_view_icon_size: service.top_view_icon_size,
+    },
+    vehicle_type: {
+      id: vehicleType.id,
+      name: vehicleType.name,
+      settings: vehicleType.settings,
+    },
+    locations: stops,
+    vehicle: driver && {
+      plate_number: driver.plate_number,
+      vehicle_attributes: { plate_number: driver.plate_number },
+    },
+    fleet_partner: null,
+    total_distance: Math.round(routeKm(stops) * 10) / 10,
+    total_fees: total,
+    subtotal: total,
+    payment_method_for_non_bp: 'cash',
+    is_assign_driver_booking: false,
+    assign_driver_booking: null,
+    customer_sorry_credit_amount: 0,
+    marked_as_favorite: false,
+    allow_customer_cancel: true,
+    chat_enable: driver !== null,
+    recipient_dropoffs: [0],
+    tally_enabled: true,
+    note: '',
+    ...wishes,
+    driver,
+  };
+};
+
+type Story = Partial<Pick<KnownFields, 'status' | 'time_type' | 'customer_sorry_credit_amount'>> & {
+  /** Hours from now. */
+  pickup: number;
+  withDriver?: true;
+  assigned?: true;
+};
+
+/** A working day: one on the road, some ahead, some behind. */
+const STORIES: Story[] = [
+  { status: 'delivery_in_progress', time_type: 'now', pickup: -1, withDriver: true },
+  { status: 'driver_accept_booking', time_type: 'schedule', pickup: 3, withDriver: true },
+  { status: 'locating_driver', time_type: 'schedule', pickup: 5 },
+  { status: 'delivery_completed', time_type: 'schedule', pickup: -20, withDriver: true },
+  { status: 'delivery_completed', time_type: 'full_day', pickup: -50, withDriver: true },
+  { status: 'canceled', time_type: 'schedule', pickup: 2, customer_sorry_credit_amount: 2500 },
+  { status: 'canceled', time_type: 'schedule', pickup: 4, assigned: true },
+];
+
+const seedFor = (market: MarketCode, customer: Customer, first: number, now: number) => {
+  const drivers = DRIVERS.filter(({ country_code }) => country_code === market);
+  const [{ id: areaId, ...centre }] = MARKETS[market].areas;
+  const services = SERVICES.filter(({ area_id, is_coming }) => area_id === areaId && !is_coming);
+  const city = nearestPlace(centre).address_components.find(({ types }) =>
+    types.includes('locality'),
+  )?.long_name;
+  const places = PLACES.filter(({ name }) => name.endsWith(`, ${city}`));
+  const placeAt = (index: number) => places[index % places.length] as Place;
+
+  return STORIES.map(({ pickup, withDriver, assigned, ...story }, index) => {
+    const driver = drivers[index % drivers.length] as Driver;
+    return aBooking({
+      ...story,
+      id: first + index,
+      market,
+      customer,
+      service: services[(index + 1) % services.length],
+      places: [0, 1, index % 2 ? 2 : 1]
+        .filter((step, position, all) => all.indexOf(step) === position)
+        .map((step) => placeAt(index * 13 + step * 17 + 5)),
+      now,
+      pickup_time: now + pickup * HOUR,
+      driver: withDriver ? driver : null,
+      canceled_at: story.status === 'canceled' ? now - HOUR / 2 : null,
+      completed_at: story.status === 'delivery_completed' ? now + (pickup + 2) * HOUR : null,
+      ...(assigned && {
+        is_assign_driver_booking: true,
+        assign_driver_booking: { driver_name: driver.name },
+      }),
+    });
+  });
+};
+
+/** Every customer's bookings. Ids begin with 8 for private persons and with 9 for employees. */
+export const seedBookings = (now: number) =>
+  (Object.keys(MARKETS) as MarketCode[]).flatMap((market, index) => [
+    ...seedFor(market, personOf(market), 800_001 + index * 1000, now),
+    ...seedFor(market, employeeOf(market), 900_001 + index * 1000, now),
+  ]);

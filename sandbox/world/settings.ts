@@ -1,0 +1,56 @@
+import { MARKETS, type MarketCode } from './markets';
+import type { Company, Customer } from './people';
+
+/** The settings that the catalogue service holds for a customer and the company she acts for. */
+export const settingsFor = (market: MarketCode, customer?: Customer, company?: Company) => ({
+  current_country_code: market,
+  turn_on_front_page: true,
+  joined_companies: (customer?.companies ?? []).map(({ id, name }, index) => ({
+    id,
+    name,
+    check_pod_by_default: index === 0,
+    can_toggle_pod: true,
+    default_note: index === 0 ? 'Please ring the bell at the loading dock.' : '',
+    booking_attachments: [],
+  })),
+  company_id: company?.id ?? null,
+  customer_service_phone_numbers: Object.values(MARKETS).map(({ code, supportPhone }) => ({
+    country_code: code.toLowerCase(),
+    phone_number: supportPhone,
+  })),
+  contact_cs_business_chat_service: true,
+  contact_cs_individual_chat_service: true,
+  contact_cs_business_call_service: true,
+  contact_cs_individual_call_service: market !== 'VN',
+  cs_working_hours: [],
+  show_customer_faqs: true,
+  my_locations_maximum_items_to_copy: 20,
+  my_locations_reminder_large_copy: 10,
+  customer_number_dropping_of_destination: 15,
+  business_account_number_dropping_of_destination: 25,
+  minimal_amount_of_favorite_drivers_to_selection: 1,
+  customer_assign_driver_toggle: true,
+  enable_booking_dispatching_service: true,
+  enable_display_address_component_configurations: true,
+  address_component_for_displaying: ['route', 'sublocality', 'locality'],
+  address_component_for_displaying_for_popup: ['sublocality', 'locality'],
+  address_component_booking_card: ['sublocality', 'locality'],
+  enable_full_day_megazone: true,
+  full_day_megazone_main_radius: 40,
+  allow_drop_off_inside_extend_area_for_immediate_booking: true,
+  enable_parking_tolls_feature: true,
+  default_center_lat_lng: {
+    lat: MARKETS[market].areas[0].latitude,
+    lng: MARKETS[market].areas[0].longitude,
+  },
+  allow_add_funds_for_bp: true,
+});
+
+export type Settings = ReturnType<typeof settingsFor>;
+
+/** Quiet roads, quiet parks: the bookings are what counts on the map. */
+export const MAP_STYLES = [
+  { featureType: 'poi', elementType: 'labels', stylers: [{ visibility: 'off' }] },
+  { featureType: 'transit', stylers: [{ visibility: 'off' }] },
+  { featureType: 'water', elementType: 'geometry.fill', stylers: [{ color: '#cfe3ea' }] },
+];

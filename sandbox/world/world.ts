@@ -1,0 +1,47 @@
+import { type Booking, seedBookings } from './bookings';
+import { MARKETS } from './markets';
+import { CUSTOMERS, type Customer, DRIVERS } from './people';
+import { SERVICES } from './vehicles';
+
+/**
+ * What the services know and change. Each browser page and each test has one of its own; what
+ * never changes (markets, services, places) is imported where it is needed.
+ */
+export type World = {
+  customers: Customer[];
+  drivers: typeof DRIVERS;
+  bookings: Map<number, Booking>;
+  /** Settings that somebody has switched, over the seeded ones. */
+  settings: Record<string, unknown>;
+};
+
+const HALF_HOUR = 1800;
+
+/** Times are told from the last half hour, so that they look as people choose them. */
+export const createWorld = (now = Date.now() / 1000): World => {
+  const seeds = seedBookings(Math.floor(now / HALF_HOUR) * HALF_HOUR);
+  return {
+    customers: structuredClone(CUSTOMERS),
+    drivers: structuredClone(DRIVERS),
+    bookings: new Map(structuredClone(seeds).map((booking) => [booking.id, booking])),
+    settings: {},
+  };
+};
+
+/** The service-type answer of an area, as the catalogue service gives it and the host keeps it. */
+export const servicesAt = (areaId: number) => {
+  const market = Object.values(MARKETS).find(({ areas }) => areas.some(({ id }) => id === areaId));
+  if (!market) return;
+  return {
+    area_id: areaId,
+    country_code: market.code,
+    currency: market.currency,
+    maximum_pickup_time_days: 30,
+    check_time_zone: true,
+    time_zone: market.time_zone,
+    data: SERVICES.filter(({ area_id }) => area_id === areaId).map((service) => ({
+      ...service,
+      vehicle_types: service.vehicle_types.map(({ priceFactor: _, ...told }) => told),
+    })),
+  };
+};
