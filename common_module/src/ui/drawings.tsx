@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, Rect, type SvgProps } from 'react-native-svg';
+import Svg, { Path, Rect, type SvgProps } from 'react-native-svg';
 
 // Small drawings for the kit's own parts. The app's icons are in the icon registry.
 
@@ -21,12 +21,29 @@ export const UncheckedIcon = (canvas: SvgProps) => (
   </Svg>
 );
 
-/** The first brand's mark: the letter K, whose arm sets off along the road. */
+/** The first brand's mark: a parcel whose edges are the letter K. */
 export const KarvellonIcon = (canvas: SvgProps) => (
   <Svg width={40} height={40} viewBox="0 0 40 40" {...canvas}>
-    <Path d="M8 6h7v28H8z" fill="#0E730F" />
-    <Path d="M27 6h8.5L24 20l11.5 14H27L15.6 20z" fill="#51AF2B" />
-    <Circle cx={20.2} cy={20} r={2.1} fill="#FFDD00" />
+    <Path
+      d="M20 3.5 34.3 11.75v16.5L20 36.5 5.7 28.25v-16.5z"
+      fill="#3FAE29"
+      stroke="#3FAE29"
+      strokeWidth={4}
+      strokeLinejoin="round"
+    />
+    <Path
+      d="M20 1.5a2 2 0 0 0-1 .27L4.7 10.02a2 2 0 0 0-1 1.73v16.5a2 2 0 0 0 1 1.73l14.3 8.25a2 2 0 0 0 1 .27z"
+      fill="#0E730F"
+    />
+    <Path d="M23.5 20l12.8-7.3v14.6z" fill="#FFDB00" />
+    <Path
+      d="M18 7.5v25M31 10.5 18.5 20 31 29.5"
+      fill="none"
+      stroke="#FFF"
+      strokeWidth={4}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
   </Svg>
 );
 
