@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { WebView as PlatformWebView } from 'react-native-webview';
+import type { WebViewProps } from './webViewProps';
+
+export const WebView = ({ onLoadEnd, onNavigationStateChange, ...props }: WebViewProps) => (
+  <PlatformWebView
+    {...props}
+    startInLoadingState
+    scalesPageToFit
+    onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}
+    onNavigationStateChange={onNavigationStateChange}
+    style={[styles.fill, props.style]}
+  />
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,44 @@
+import { Colors } from '@common/ui/colors';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { WebPage, WebViewProps } from './webViewProps';
+
+const pageIn = (frame: HTMLIFrameElement): WebPage => {
+  try {
+    const { title = '', URL: url = frame.src } = frame.contentDocument ?? {};
+    return { title, url };
+  } catch {
+    // A browser keeps other sites' pages to themselves.
+    return { title: '', url: frame.src };
+  }
+};
+
+export const WebView = ({
+  source,
+  onLoadEnd,
+  onNavigationStateChange,
+  style,
+  testID,
+}: WebViewProps) => {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <View style={[styles.fill, style]} testID={testID}>
+      <iframe
+        title="page"
+        {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
+        style={{ border: 0, width: '100%', height: '100%' }}
+        onLoad={({ currentTarget }) => {
+          setLoading(false);
+          const page = pageIn(currentTarget);
+          onNavigationStateChange?.(page);
+          onLoadEnd?.(page);
+        }}
+      />
+      {isLoading && (
+        <ActivityIndicator size="large" color={Colors.forest} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

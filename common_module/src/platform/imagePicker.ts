@@ -1,0 +1,27 @@
+import {
+  type CameraOptions,
+  type ImageLibraryOptions,
+  type ImagePickerResponse,
+  launchCamera,
+  launchImageLibrary,
+} from 'react-native-image-picker';
+
+export type ImageSourceChoice = 'camera' | 'library';
+export type ImageOptions = Partial<CameraOptions & ImageLibraryOptions> & {
+  useFrontCamera?: boolean;
+  cropping?: boolean;
+};
+export type ImageAnswer = ImagePickerResponse;
+
+/** Never fails: an answer without `assets` tells of a failure. */
+export const pickImage = async (
+  choice: ImageSourceChoice,
+  options: ImageOptions,
+): Promise<ImageAnswer> => {
+  const launch = choice === 'camera' ? launchCamera : launchImageLibrary;
+  try {
+    return await launch({ mediaType: 'photo', ...options });
+  } catch (error) {
+    return { errorCode: 'others', errorMessage: String(error) };
+  }
+};

@@ -1,0 +1,14 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebPage = { url: string; title: string };
+
+/** Shows the platform's loading indicator until the page is there, and fits the page's width. */
+export type WebViewProps = {
+  source: { uri: string } | { html: string };
+  onLoadEnd?: (page: WebPage) => void;
+  /** Each address that the page leads to. */
+  onNavigationStateChange?: (page: WebPage) => void;
+  showsVerticalScrollIndicator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};

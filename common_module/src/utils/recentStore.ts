@@ -1,0 +1,57 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+const KEY = 'recentPlaces';
+const MOST = 20;
+
+export type RecentPlace = {
+  latitude?: number;
+  longitude?: number;
+  address?: string;
+  recentId?: string | number;
+  /** Only saved contacts have one. */
+  contactId?: string | number;
+  recipientPhone?: string;
+  recipientName?: string;
+  addressComponents?: unknown;
+  shortenAddress?: string;
+  countryCode?: string;
+  source?: string;
+  contact?: unknown;
+  contactDialCode?: string;
+  address_detail?: string;
+  locationName?: string;
+  placeId?: string;
+};
+
+const read = async (): Promise<RecentPlace[]> => {
+  try {
+    const places: unknown = JSON.parse((await AsyncStorage.getItem(KEY)) ?? '[]');
+    return Array.isArray(places) ? places : [];
+  } catch {
+    return [];
+  }
+};
+
+const isSame = (one: RecentPlace, other: RecentPlace) =>
+  one.latitude === other.latitude &&
+  one.longitude === other.longitude &&
+  one.address === other.address;
+
+// One after the other, so that two places picked at once are both kept.
+let writing: Promise<unknown> = Promise.resolve();
+
+/** The places last used on this device, newest first. */
+export const recentStore = {
+  getRecentlyLocationList: async () => {
+    await writing;
+    return read();
+  },
+  addRecentlyLocation: (place: RecentPlace): Promise<void> => {
+    const written = writing.then(async () => {
+      const others = (await read()).filter((other) => !isSame(other, place));
+      await AsyncStorage.setItem(KEY, JSON.stringify([place, ...others].slice(0, MOST)));
+    });
+    writing = written.catch(() => {});
+    return written;
+  },
+};
