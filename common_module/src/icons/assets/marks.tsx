@@ -7,28 +7,44 @@ import { Canvas, Line, ROUND } from './pen';
 
 export const CopyIcon: Drawing = ({ fill = Colors.sunflowerYellow, ...canvas }) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M15.5 4.5v-.2A2.3 2.3 0 0 0 13.2 2H4.3A2.3 2.3 0 0 0 2 4.3v8.9a2.3 2.3 0 0 0 2.3 2.3h.2" color={fill} width={2.2} />
+    <Line
+      d="M15.5 4.5v-.2A2.3 2.3 0 0 0 13.2 2H4.3A2.3 2.3 0 0 0 2 4.3v8.9a2.3 2.3 0 0 0 2.3 2.3h.2"
+      color={fill}
+      width={2.2}
+    />
     <Rect x={8} y={8} width={14} height={14} rx={2.6} fill={fill} />
   </Canvas>
 );
 
 export const EditIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Path d="M3 21l1.2-5.8L14.5 4.9l4.6 4.6L8.8 19.8z" fill={color} stroke={color} strokeWidth={1.6} {...ROUND} />
+    <Path
+      d="M3 21l1.2-5.8L14.5 4.9l4.6 4.6L8.8 19.8z"
+      fill={color}
+      stroke={color}
+      strokeWidth={1.6}
+      {...ROUND}
+    />
     <Line d="M17.6 2.9l3.5 3.5" color={color} width={3.4} />
   </Canvas>
 );
 
 export const Eye: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
   <Canvas grid={[24, 15]} {...canvas}>
-    <Line d="M1.2 7.5C3.8 3.5 7.6 1.2 12 1.2s8.2 2.3 10.8 6.3c-2.6 4-6.4 6.3-10.8 6.3S3.8 11.5 1.2 7.5z" color={color} />
+    <Line
+      d="M1.2 7.5C3.8 3.5 7.6 1.2 12 1.2s8.2 2.3 10.8 6.3c-2.6 4-6.4 6.3-10.8 6.3S3.8 11.5 1.2 7.5z"
+      color={color}
+    />
     <Circle cx={12} cy={7.5} r={3.4} fill={color} />
   </Canvas>
 );
 
 export const Dustbin: Drawing = ({ color = Colors.tomato, ...canvas }) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M3.5 6h17M8.5 6V4.2A1.7 1.7 0 0 1 10.2 2.5h3.6a1.7 1.7 0 0 1 1.7 1.7V6M5.5 6l.9 13.6a2 2 0 0 0 2 1.9h7.2a2 2 0 0 0 2-1.9L18.5 6M10 10.5v6.5M14 10.5v6.5" color={color} />
+    <Line
+      d="M3.5 6h17M8.5 6V4.2A1.7 1.7 0 0 1 10.2 2.5h3.6a1.7 1.7 0 0 1 1.7 1.7V6M5.5 6l.9 13.6a2 2 0 0 0 2 1.9h7.2a2 2 0 0 0 2-1.9L18.5 6M10 10.5v6.5M14 10.5v6.5"
+      color={color}
+    />
   </Canvas>
 );
 
@@ -119,7 +135,11 @@ export const QuestionIcon: Drawing<{ fillBorder?: string }> = ({
 }) => (
   <Canvas grid={[20, 20]} {...canvas}>
     <Circle cx={10} cy={10} r={8.9} fill="none" stroke={fillBorder} strokeWidth={1.8} />
-    <Line d="M7.3 7.7C7.3 6.2 8.4 5.2 10 5.2s2.7 1 2.7 2.4c0 1.9-2.7 2-2.7 4" color={fillBorder} width={1.9} />
+    <Line
+      d="M7.3 7.7C7.3 6.2 8.4 5.2 10 5.2s2.7 1 2.7 2.4c0 1.9-2.7 2-2.7 4"
+      color={fillBorder}
+      width={1.9}
+    />
     <Circle cx={10} cy={14.5} r={1.2} fill={fillBorder} />
   </Canvas>
 );
@@ -143,7 +163,16 @@ export const ErrorIcon: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
 /** A calendar sheet: 20 wide, 22 high. */
 const Sheet = ({ color, children }: { color?: ColorValue; children: ReactNode }) => (
   <>
-    <Rect x={1} y={3.5} width={18} height={17.5} rx={2.5} fill="none" stroke={color} strokeWidth={2} />
+    <Rect
+      x={1}
+      y={3.5}
+      width={18}
+      height={17.5}
+      rx={2.5}
+      fill="none"
+      stroke={color}
+      strokeWidth={2}
+    />
     <Line d="M1.5 8.8h17M6 1.2v3.8M14 1.2v3.8" color={color} />
     {children}
   </>
@@ -184,7 +213,13 @@ export const PickedDate: Drawing = ({ color = Colors.grass, ...canvas }) => (
 /** A wallet. */
 export const CreditIcon: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
   <Canvas grid={[22, 20]} {...canvas}>
-    <Path d="M3.5 4.8 15.6 1.2a1.6 1.6 0 0 1 2 1.6v2" fill="none" stroke={color} strokeWidth={2} {...ROUND} />
+    <Path
+      d="M3.5 4.8 15.6 1.2a1.6 1.6 0 0 1 2 1.6v2"
+      fill="none"
+      stroke={color}
+      strokeWidth={2}
+      {...ROUND}
+    />
     <Path
       fillRule="evenodd"
       d="M3.5 4.5h15.5A2.5 2.5 0 0 1 21.5 7v10a2.5 2.5 0 0 1-2.5 2.5H3.5A2.5 2.5 0 0 1 1 17V7a2.5 2.5 0 0 1 2.5-2.5zM16.5 10.2a1.8 1.8 0 1 0 0 3.6 1.8 1.8 0 0 0 0-3.6z"
@@ -196,6 +231,10 @@ export const CreditIcon: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
 export const Cashback: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
   <Canvas grid={[24, 24]} {...canvas}>
     <Line d="M3 12a9 9 0 1 0 3-6.7L3.5 7.5M3.5 2.5v5h5" color={color} />
-    <Line d="M14.5 9.2c-.5-.8-1.4-1.2-2.5-1.2-1.5 0-2.5.7-2.5 1.9 0 2.7 5.2 1.3 5.2 4.1 0 1.3-1.2 2-2.7 2-1.2 0-2.2-.5-2.7-1.3M12 6.5V8M12 16v1.5" color={color} width={1.7} />
+    <Line
+      d="M14.5 9.2c-.5-.8-1.4-1.2-2.5-1.2-1.5 0-2.5.7-2.5 1.9 0 2.7 5.2 1.3 5.2 4.1 0 1.3-1.2 2-2.7 2-1.2 0-2.2-.5-2.7-1.3M12 6.5V8M12 16v1.5"
+      color={color}
+      width={1.7}
+    />
   </Canvas>
 );
