@@ -13,6 +13,15 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// Restoring gives up after five seconds: a timer that would outlive the tests.
+jest.mock('redux-persist', () => {
+  const actual = jest.requireActual('redux-persist');
+  return {
+    __esModule: true,
+    ...actual,
+    persistReducer: (config, reducer) => actual.persistReducer({ timeout: 0, ...config }, reducer),
+  };
+});
 require('@shopify/flash-list/jestSetup');
 
 // Modules take their addresses from the environment when they load. A registry of its own keeps
