@@ -9,7 +9,7 @@ import { Stage } from './Stage';
 const TabItem = ({ route, isSelected, changeTab }: TabItemProps) => (
   <Pressable
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    aria-selected={isSelected}
     onPress={changeTab}
     testID={`tab_${route.key}`}
     style={{
