@@ -10,6 +10,7 @@ export { OldAxios } from './src/api/OldAxios';
 export { onCall, onDialCall } from './src/host/calls';
 export { NativeFunction } from './src/host/NativeFunction';
 export { commonTranslate, i18nInstance } from './src/i18n/translate';
+export { Icons } from './src/icons/Icons';
 export {
   backToRoot,
   getNavigationRef,
