@@ -6,8 +6,10 @@ import { AppLoading } from '@common/ui/AppLoading';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
 import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { ToastHost } from '@common/ui/Toast';
 import { useEffect, useState } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
@@ -55,7 +57,12 @@ export const useInitApp = (props: LaunchProps) => {
 const Networking = () => (
   <SafeAreaProvider>
     <SafeAreaView style={styles.full}>
-      <Button btnType="primary" title="Close" onPress={AppHostBridge.exitRN} />
+      <Button
+        btnType="primary"
+        title="Close"
+        onPress={AppHostBridge.exitRN}
+        containerStyle={styles.close}
+      />
       <NetworkInspector />
     </SafeAreaView>
   </SafeAreaProvider>
@@ -71,15 +78,18 @@ export const App = (props: LaunchProps) => {
   return (
     <Provider store={rootStore}>
       <PersistGate persistor={persistor}>
-        <View style={styles.full}>
-          {navigateNotReady && <AppLoading />}
-          {initApp && (
-            <>
-              <Navigation launchProps={props} onGood={() => setReady(false)} />
-              <FirebaseHelper />
-            </>
-          )}
-        </View>
+        <KeyboardProvider>
+          <View style={styles.full}>
+            {navigateNotReady && <AppLoading />}
+            {initApp && (
+              <>
+                <Navigation launchProps={props} onGood={() => setReady(false)} />
+                <FirebaseHelper />
+              </>
+            )}
+            <ToastHost />
+          </View>
+        </KeyboardProvider>
       </PersistGate>
     </Provider>
   );
@@ -87,4 +97,5 @@ export const App = (props: LaunchProps) => {
 
 const styles = StyleSheet.create({
   full: { flex: 1, backgroundColor: Colors.white },
+  close: { padding: 12 },
 });

@@ -22,6 +22,8 @@ jest.mock('redux-persist', () => {
     persistReducer: (config, reducer) => actual.persistReducer({ timeout: 0, ...config }, reducer),
   };
 });
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');
 
 // Modules take their addresses from the environment when they load. A registry of its own keeps
@@ -31,3 +33,6 @@ jest.isolateModules(() => {
   record = require('../app/environment/records').environmentRecord('test');
 });
 require('../common_module/src/env').selectEnvironment(record);
+jest.mock('react-native-keyboard-controller', () =>
+  require('react-native-keyboard-controller/jest'),
+);

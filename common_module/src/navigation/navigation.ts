@@ -59,7 +59,7 @@ type Arguments<Route extends RootRoute> = undefined extends RootParams[Route]
  * through this file: the library's own `navigate` would push another copy.
  */
 const toRoute = (name: string, params?: object) =>
-  CommonActions.navigate({ name, params, pop: true });
+  CommonActions.navigate(name, params, { pop: true });
 
 const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 

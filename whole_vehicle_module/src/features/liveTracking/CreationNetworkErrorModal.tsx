@@ -1,10 +1,12 @@
+import { openAppSettings } from '@common/platform/openAddress';
 import { closeNetWorkingPopup } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
+import { isQuelvantropeApp } from '@common/utils/application';
 import { translate } from '@vehicle/translate';
-import { Linking, Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 
 /** The network is lost: the customer checks the settings, or tries again. */
 export const CreationNetworkErrorModal = () => {
@@ -20,12 +22,12 @@ export const CreationNetworkErrorModal = () => {
     <Modal transparent visible={isVisible}>
       <View style={styles.backdrop}>
         <View style={styles.dialog}>
-          <Text style={styles.text}>{translate('lostNetworkConnection')}</Text>
-          <Button
-            btnType="secondary"
-            title={translate('settings')}
-            onPress={() => Linking.openSettings()}
-          />
+          <Text style={styles.text}>
+            {translate('lostNetworkConnection', {
+              value: isQuelvantropeApp() ? 'Quelvantrope' : 'Karvellon',
+            })}
+          </Text>
+          <Button btnType="secondary" title={translate('settings')} onPress={openAppSettings} />
           <Button btnType="primary" title={translate('retry')} onPress={retry} />
         </View>
       </View>

@@ -1,0 +1,28 @@
+import { Axios } from '@common/api/httpClient';
+import { navigationRef, openRoutes } from '@common/navigation/navigation';
+import { setStore } from '@common/state/store';
+import { openSandbox } from '@sandbox/testing';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { App } from './App';
+import { rootStore } from './store';
+
+jest.mock('@common/platform/os', () => ({ isIOS: false }));
+
+test('on Android the host gives missing headers, learns of the subscription, and keeps step one', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { host } = openSandbox({ frontPage: false, language: 'id' });
+  setStore(rootStore);
+  await render(<App {...host.launchValues({ header: 'null' })} />);
+  await waitFor(() => expect(host.callsOf('initFrontPageCompleted')).toHaveLength(1));
+  expect(host.callsOf('generateHeaderForApi')).toHaveLength(1);
+  expect(Axios.getHeader()).toMatchObject({
+    'Accept-Language': 'id',
+    Authorization: expect.stringMatching(/^Bearer /),
+  });
+
+  const { serviceList } = rootStore.getState().vehicle.firstStep;
+  await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: [] }));
+  expect(openRoutes()).toEqual(['creation_stack']);
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ newBooking: { locations: [] } });
+  expect(rootStore.getState().vehicle.firstStep.serviceList).toBe(serviceList);
+});
