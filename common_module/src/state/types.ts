@@ -95,6 +95,20 @@ export type FrontPageContent = {
   [key: string]: unknown;
 };
 
+/** An information popup whose texts the server writes. Its kind and its items' roles are codes. */
+export type ServerPopup = {
+  popup_type?: string;
+  icon?: string | null;
+  popup_items?: {
+    item_type: string;
+    content?: string;
+    link_text?: string;
+    link_url?: string;
+    highlight_text?: string;
+    highlight_color?: string;
+  }[];
+};
+
 export type MapStyle = Record<string, unknown>;
 
 export type SettingState = {

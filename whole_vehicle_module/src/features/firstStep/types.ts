@@ -1,0 +1,120 @@
+import type { AddressComponent } from '@common/state/actions';
+import type { Id, ServerPopup } from '@common/state/types';
+import type { FtlTimeType } from '@vehicle/core/enums';
+import type { LocationType } from './locationKeys';
+
+export type ExtraRequirementLocation = {
+  extra_requirement_id?: Id;
+  masterId?: Id;
+  selected_amount?: number;
+  [field: string]: unknown;
+};
+
+export type LocationErrorFlags = {
+  /** Next was pressed and no stop had been entered. */
+  isEmptyErr?: boolean;
+  isDistanceErr?: boolean;
+  /** Outside the service area. */
+  isOSAError?: boolean;
+  isOutSideCountryErr?: boolean;
+  /** Outside the full-day zone. */
+  isFMZErr?: boolean;
+  /** Names the address parts that are missing. */
+  lazyAddressErr?: string;
+};
+
+/** A stop of the first step: pickup, drop-off or return leg. Position 0, 0 means none yet. */
+export type FirstStepLocation = LocationErrorFlags & {
+  key: string;
+  type: LocationType;
+  id?: Id;
+  address?: string;
+  latitude?: number;
+  longitude?: number;
+  addressComponents?: AddressComponent[];
+  countryCode?: string;
+  contactId?: Id | null;
+  contact?: Record<string, unknown> | null;
+  description?: string;
+  recipientName?: string;
+  recipientPhone?: string;
+  isPhoneMask?: boolean;
+  isPayer?: boolean;
+  needPod?: boolean;
+  needCod?: boolean;
+  podNote?: string;
+  codNote?: string;
+  codInvoiceFees?: number;
+  extraRequirementLocations?: ExtraRequirementLocation[];
+  isSkipCheckExtService?: boolean;
+  isRoundTripLocation?: boolean;
+};
+
+export type QuickChoice = {
+  id: Id;
+  name_on_mobile?: string;
+  name_on_webapp?: string;
+  /** Minutes from now. */
+  schedule_time?: number;
+  time_type?: FtlTimeType;
+};
+
+export type TimeTypeSelection = {
+  /** What is booked; a quick choice shows another `displayType`. */
+  type: FtlTimeType;
+  displayType?: FtlTimeType;
+  /** ISO 8601. A plain immediate booking has none. */
+  pickupTime?: string;
+  quickChoice?: QuickChoice;
+  isDataFromDeepLink?: boolean;
+};
+
+export type VehicleTypeSettings = {
+  immediate_enabled?: boolean;
+  schedule_enabled?: boolean;
+  full_day_enabled?: boolean;
+  long_haul_enabled?: boolean;
+  show_long_haul_time_type?: boolean;
+  full_day_is_beta?: boolean;
+  long_haul_is_beta?: boolean;
+  eta_within_time?: number | string | null;
+  /** Minutes from now to the earliest pickup; `minimum_pickup_time_longhaul` counts hours. */
+  minimum_pickup_time_schedule?: number;
+  minimum_pickup_time_fullday?: number;
+  minimum_pickup_time_longhaul?: number;
+  buffer_time_for_pick_time_single?: number;
+  /** Hours before the pickup at which the recipients are told. */
+  sending_eta_sms_period?: number | null;
+  tally_enabled?: boolean;
+  full_day_working_time?: unknown;
+  enable_round_trip?: string[];
+  [setting: string]: unknown;
+};
+
+export type VehicleType = {
+  id: Id;
+  name?: string;
+  is_saver?: boolean;
+  popups?: ServerPopup[];
+  popup_icon_url?: string;
+  popup_icon_s1_url?: string;
+  quick_choices?: QuickChoice[];
+  time_type_explanations?: Record<string, unknown>[];
+  longhaul_description?: string;
+  settings?: VehicleTypeSettings;
+};
+
+/** The immediate button is called so, while its time type is "now". */
+export type TimeTypeButton = 'immediate' | 'schedule' | 'full_day' | 'long_haul';
+
+export type ServiceType = {
+  id: Id;
+  name?: string;
+  active_icon_url?: string;
+  inactive_icon_url?: string;
+  is_coming?: boolean;
+  is_package?: boolean;
+  popups?: ServerPopup[];
+  booking_button_list?: TimeTypeButton[];
+  vehicle_types?: VehicleType[];
+};
