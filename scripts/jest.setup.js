@@ -22,6 +22,19 @@ jest.mock('redux-persist', () => {
     persistReducer: (config, reducer) => actual.persistReducer({ timeout: 0, ...config }, reducer),
   };
 });
+// The pager takes commands only on a phone.
+jest.mock('react-native-pager-view', () => {
+  const { Component, createElement } = require('react');
+  const { View } = require('react-native');
+  class Pager extends Component {
+    setPage() {}
+    setPageWithoutAnimation() {}
+    render() {
+      return createElement(View, this.props);
+    }
+  }
+  return { __esModule: true, default: Pager };
+});
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');
