@@ -1,16 +1,30 @@
 import { loadFonts } from '@common/platform/fonts';
-import { AppRegistry } from 'react-native';
+import type { ComponentType } from 'react';
+import { AppRegistry, type RootTag } from 'react-native';
 
-const root = document.getElementById('root') as HTMLElement;
+const rootTag = document.getElementById('root') as unknown as RootTag;
 const query = new URLSearchParams(location.search);
+const NARROW = 800;
+
+const show = <Props extends object>(
+  name: string,
+  View: ComponentType<Props>,
+  initialProps: Props,
+) => {
+  AppRegistry.registerComponent(name, () => View as ComponentType);
+  AppRegistry.runApplication(name, {
+    rootTag,
+    initialProps: initialProps as Record<string, unknown>,
+  });
+};
 
 loadFonts();
 
 if (query.has('gallery')) {
   const { Gallery } = require('@sandbox/gallery/Gallery') as typeof import('../gallery/Gallery');
-  AppRegistry.registerComponent('gallery', () => Gallery);
-  AppRegistry.runApplication('gallery', {
-    rootTag: root,
-    initialProps: { page: query.get('gallery') ?? '' },
-  });
+  show('gallery', Gallery, { page: query.get('gallery') ?? '' });
+} else if (window.parent === window && window.innerWidth >= NARROW) {
+  show('panel', (require('./Panel') as typeof import('./Panel')).Panel, {});
+} else {
+  (require('./phone') as typeof import('./phone')).startPhone();
 }

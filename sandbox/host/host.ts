@@ -5,7 +5,12 @@ import { nearestPlace } from '@sandbox/world/places';
 import { settingsFor } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
 
-export type HostCall = { module: HostModuleName; operation: string; args: unknown[] };
+export type HostCall = {
+  number: number;
+  module: HostModuleName;
+  operation: string;
+  args: unknown[];
+};
 type Callback = (...answers: unknown[]) => void;
 type Operation = (...args: never[]) => unknown;
 
@@ -263,7 +268,7 @@ export const createHost = ({
       all.map(([operation, run]) => [
         operation,
         (...args: never[]) => {
-          calls.push({ module, operation, args });
+          calls.push({ number: calls.length, module, operation, args });
           changed();
           return run(...args);
         },

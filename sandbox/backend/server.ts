@@ -1,0 +1,62 @@
+// The back end and the realtime database on one port, for the browser:
+//   http://HOST:4010/gateway/...           the shared world
+//   http://HOST:4010/w/NAME/gateway/...    a world of one's own
+import type { Server } from 'node:http';
+import { serve } from '@hono/node-server';
+import { connect } from '@sandbox/realtime/connection';
+import { WebSocketServer } from 'ws';
+import { answer } from './backend';
+import { createSandbox, type Sandbox } from './sandbox';
+
+const SHARED = 'sandbox';
+const MOST_WORLDS = 200;
+const worlds = new Map<string, Sandbox>();
+
+const worldOf = (name = SHARED) => {
+  const known = worlds.get(name);
+  if (known) return known;
+  const oldest = [...worlds.keys()].find((one) => one !== SHARED);
+  if (worlds.size >= MOST_WORLDS && oldest) worlds.delete(oldest);
+  const created = createSandbox();
+  worlds.set(name, created);
+  return created;
+};
+
+const enter = async (request: Request) => {
+  const url = new URL(request.url);
+  const [prefix = '', name] = /^\/w\/([^/]+)/.exec(url.pathname) ?? [];
+  const inside = new URL(url.pathname.slice(prefix.length) + url.search, url);
+  return answer(worldOf(name), new Request(inside, request), url.origin + prefix);
+};
+
+export const startBackend = (port: number) =>
+  new Promise<Server>((ready) => {
+    const server = serve(
+      {
+        port,
+        hostname: '0.0.0.0',
+        fetch: async (request, { outgoing }) => {
+          try {
+            return await enter(request);
+          } catch (failure) {
+            // Without network there is no answer at all.
+            if (!(failure instanceof TypeError)) console.error(failure);
+            outgoing.destroy();
+            return new Response();
+          }
+        },
+      },
+      () => ready(server),
+    ) as Server;
+
+    const sockets = new WebSocketServer({ server });
+    sockets.on('connection', (socket, request) => {
+      const { host = '' } = request.headers;
+      const name = new URL(request.url ?? '/', `http://${host}`).searchParams.get('ns');
+      const { database, trouble } = worldOf(name ?? undefined);
+      if (trouble.offline) return socket.terminate();
+      const line = connect(database, host, (text) => socket.send(text));
+      socket.on('message', (data) => line.receive(String(data)));
+      socket.on('close', line.close);
+    });
+  });

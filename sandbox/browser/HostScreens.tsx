@@ -1,0 +1,72 @@
+import { CUSTOMERS } from '@sandbox/world/people';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Phone } from './phone';
+import { useHost } from './useHost';
+
+/** The host's own screens, as far as the app sends its customers there. */
+export const HostScreens = ({ phone }: { phone: Phone }) => {
+  'use no memo';
+  const { host, open } = phone;
+  const { screen, market } = useHost(host);
+  if (!screen) return null;
+
+  const customers = CUSTOMERS.filter(({ country_code }) => country_code === market);
+  return (
+    <View style={[styles.full, screen === 'login' && styles.shade]} testID={`host_${screen}`}>
+      <View style={styles.sheet}>
+        <Text style={styles.title}>{screen === 'login' ? 'Sign in' : 'Outside the app'}</Text>
+        {screen === 'login' ? (
+          <>
+            {customers.map((customer) => (
+              <Pressable
+                key={customer.id}
+                style={styles.button}
+                accessibilityRole="button"
+                testID={`host_sign_in_${customer.customer_type}`}
+                onPress={() => host.signIn(customer)}
+              >
+                <Text style={styles.label}>{customer.name}</Text>
+                <Text style={styles.hint}>
+                  {customer.companies.map(({ name }) => name).join(', ') || 'Private customer'}
+                </Text>
+              </Pressable>
+            ))}
+            <Pressable
+              accessibilityRole="button"
+              testID="host_not_now"
+              onPress={() => host.change({ screen: null })}
+            >
+              <Text style={styles.other}>Not now</Text>
+            </Pressable>
+          </>
+        ) : (
+          <Pressable
+            style={styles.button}
+            accessibilityRole="button"
+            testID="host_open"
+            onPress={() => open()}
+          >
+            <Text style={styles.label}>Open the app again</Text>
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  full: { flex: 1, justifyContent: 'flex-end', backgroundColor: '#2b3a42', pointerEvents: 'auto' },
+  shade: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  sheet: {
+    padding: 24,
+    gap: 12,
+    backgroundColor: 'white',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  title: { fontSize: 20, fontWeight: '600', color: '#2b3a42' },
+  button: { padding: 14, borderRadius: 8, borderWidth: 1, borderColor: '#cfd8dc' },
+  label: { fontSize: 16, color: '#2b3a42' },
+  hint: { marginTop: 2, fontSize: 13, color: '#78909c' },
+  other: { padding: 8, fontSize: 16, textAlign: 'center', color: '#546e7a' },
+});

@@ -1,0 +1,243 @@
+import type { HostCall } from '@sandbox/host/host';
+import { seedBookings } from '@sandbox/world/bookings';
+import { MARKETS } from '@sandbox/world/markets';
+import { CUSTOMERS } from '@sandbox/world/people';
+import { PLACES } from '@sandbox/world/places';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { query } from './address';
+import type { Phone } from './phone';
+import { useHost } from './useHost';
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <Text style={styles.heading}>{title}</Text>
+    <View style={styles.row}>{children}</View>
+  </View>
+);
+
+type ChipProps = { label: string; chosen?: boolean; onPress: () => void };
+const Chip = ({ label, chosen = false, onPress }: ChipProps) => (
+  <Pressable
+    accessibilityRole="button"
+    aria-pressed={chosen}
+    style={[styles.chip, chosen && styles.chosen]}
+    onPress={onPress}
+  >
+    <Text style={[styles.chipText, chosen && styles.chosenText]}>{label}</Text>
+  </Pressable>
+);
+
+/** What the app reads once, at start. Choosing another value starts it anew. */
+const START: [name: string, title: string, choices: Record<string, string>][] = [
+  [
+    'market',
+    'Market',
+    Object.fromEntries(Object.values(MARKETS).map(({ code, country }) => [code, country])),
+  ],
+  ['brand', 'Brand', { Karvellon: 'Karvellon', Quelvantrope: 'Quelvantrope' }],
+  ['os', 'Platform', { android: 'Android', ios: 'iOS' }],
+  ['lang', 'Language', { en: 'English', id: 'Indonesian', th: 'Thai' }],
+  ['frontPage', 'Front page', { 1: 'On', 0: 'Off' }],
+];
+
+const restartWith = (name: string, value: string) => {
+  query.set(name, value);
+  location.search = String(query);
+};
+
+const StartChoices = () =>
+  START.map(([name, title, choices]) => (
+    <Section key={name} title={title}>
+      {Object.entries(choices).map(([value, label]) => (
+        <Chip
+          key={value}
+          label={label}
+          chosen={
+            (query.get(name) ?? (name === 'frontPage' ? '1' : Object.keys(choices)[0])) === value
+          }
+          onPress={() => restartWith(name, value)}
+        />
+      ))}
+    </Section>
+  ));
+
+const Account = ({ phone }: { phone: Phone }) => {
+  'use no memo';
+  const { host } = phone;
+  const { customer, companyId, market } = useHost(host);
+  return (
+    <>
+      <Section title="Customer">
+        {CUSTOMERS.filter(({ country_code }) => country_code === market).map((one) => (
+          <Chip
+            key={one.id}
+            label={one.name}
+            chosen={one.id === customer?.id}
+            onPress={() => host.signIn(one)}
+          />
+        ))}
+        <Chip label="Signed out" chosen={!customer} onPress={host.signOut} />
+      </Section>
+      {!!customer?.companies.length && (
+        <Section title="Acts for">
+          {[{ id: 0, name: 'Herself' }, ...customer.companies].map(({ id, name }) => (
+            <Chip
+              key={id}
+              label={name}
+              chosen={id === companyId}
+              onPress={() => host.switchCompany(id)}
+            />
+          ))}
+        </Section>
+      )}
+    </>
+  );
+};
+
+const News = ({ phone: { host, news } }: { phone: Phone }) => {
+  'use no memo';
+  const { customer, market } = useHost(host);
+  const bookings = seedBookings(0).filter(({ customer_id }) => customer_id === customer?.id);
+  const one = (status: string, assigned = false) =>
+    bookings.find(
+      (booking) => booking.status === status && booking.is_assign_driver_booking === assigned,
+    );
+  const places = PLACES.filter(({ country_code }) => country_code === market);
+  const cancelled = one('canceled');
+  const assigned = one('canceled', true);
+  const running = one('delivery_in_progress');
+  return (
+    <Section title="Pushes and links">
+      {running && (
+        <>
+          <Chip label="Booking updated" onPress={() => news.bookingUpdated(host, running)} />
+          <Chip label="Fees received" onPress={() => news.feesReceived(host, running)} />
+          <Chip label="My bookings" onPress={() => news.bookingsPush(host, running)} />
+        </>
+      )}
+      {cancelled && (
+        <Chip label="Driver cancelled" onPress={() => news.driverCancelled(host, cancelled)} />
+      )}
+      {assigned && (
+        <Chip
+          label="Assigned driver cancelled"
+          onPress={() => news.driverCancelled(host, assigned)}
+        />
+      )}
+      <Chip label="Booking link" onPress={() => news.bookingLink(host, places.slice(3, 5))} />
+      <Chip label="Favourite drivers link" onPress={() => news.favouriteDriverLink(host)} />
+      <Chip label="Notification centre" onPress={() => news.notificationCentre(host)} />
+      <Chip label="Change password" onPress={() => news.changePassword(host)} />
+      <Chip label="3 support messages" onPress={() => news.unreadSupportChat(host, 3)} />
+    </Section>
+  );
+};
+
+const MOODS = {
+  Fine: {},
+  'No network': { offline: true },
+  Slow: { delay: 4000 },
+  'Signed out (401)': { status: 401 },
+  'Broken (500)': { status: 500 },
+  'Closed (503)': { status: 503 },
+};
+
+const Services = ({ phone }: { phone: Phone }) => {
+  const [mood, setMood] = useState<keyof typeof MOODS>('Fine');
+  const choose = async (next: keyof typeof MOODS) => {
+    await phone.trouble({});
+    await phone.trouble(MOODS[next]);
+    setMood(next);
+  };
+  return (
+    <Section title="Services">
+      {(Object.keys(MOODS) as (keyof typeof MOODS)[]).map((name) => (
+        <Chip key={name} label={name} chosen={name === mood} onPress={() => choose(name)} />
+      ))}
+    </Section>
+  );
+};
+
+const brief = ({ args }: HostCall) =>
+  args
+    .map((value) => (typeof value === 'function' ? 'callback' : JSON.stringify(value)))
+    .join(', ')
+    .slice(0, 120);
+
+const Calls = ({ phone: { host } }: { phone: Phone }) => {
+  'use no memo';
+  useHost(host);
+  return (
+    <Section title="Calls to the host">
+      <View style={styles.calls}>
+        {host.calls
+          .slice(-40)
+          .map((call) => (
+            <Text key={call.number} style={styles.call}>
+              <Text style={styles.operation}>{call.operation}</Text> {brief(call)}
+            </Text>
+          ))
+          .reverse()}
+      </View>
+    </Section>
+  );
+};
+
+/** A phone in the middle of the page, and the world's levers beside it. */
+export const Panel = () => {
+  const [phone, setPhone] = useState<Phone>();
+  useEffect(() => {
+    Object.assign(window, { phoneStarted: setPhone });
+    setPhone((window.frames[0] as unknown as { sandbox?: Phone } | undefined)?.sandbox);
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <iframe title="The app" src={location.href} style={frameStyle} />
+      <ScrollView style={styles.panel} contentContainerStyle={styles.levers}>
+        <StartChoices />
+        {phone && (
+          <>
+            <Account phone={phone} />
+            <News phone={phone} />
+            <Services phone={phone} />
+            <Calls phone={phone} />
+          </>
+        )}
+      </ScrollView>
+    </View>
+  );
+};
+
+const frameStyle = {
+  width: 375,
+  height: 'min(812px, calc(100vh - 48px))',
+  margin: 24,
+  flexShrink: 0,
+  border: '8px solid #1c262b',
+  borderRadius: 32,
+  background: 'white',
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    backgroundColor: '#eceff1',
+  },
+  panel: { maxWidth: 460, height: '100%' },
+  levers: { padding: 24, gap: 16 },
+  section: { gap: 8 },
+  heading: { fontSize: 12, fontWeight: '600', color: '#607d8b' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  chip: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 6, backgroundColor: 'white' },
+  chosen: { backgroundColor: '#37474f' },
+  chipText: { fontSize: 13, color: '#37474f' },
+  chosenText: { color: 'white' },
+  calls: { flex: 1, gap: 4 },
+  call: { fontSize: 12, color: '#546e7a' },
+  operation: { fontWeight: '600', color: '#263238' },
+});

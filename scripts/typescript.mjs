@@ -1,0 +1,25 @@
+// Lets Node run the project's TypeScript: `node --import ./scripts/typescript.mjs FILE.ts`
+// Node drops the types by itself; endings and the aliases of tsconfig.json are found here.
+import { existsSync } from 'node:fs';
+import { registerHooks } from 'node:module';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+
+const ALIASES = { '@sandbox/': new URL('../sandbox/', import.meta.url) };
+const isOurs = (url) => /\.ts$/.test(url) && !url.includes('/node_modules/');
+
+registerHooks({
+  resolve(name, context, next) {
+    const alias = Object.keys(ALIASES).find((start) => name.startsWith(start));
+    if (alias || (name.startsWith('.') && isOurs(context.parentURL ?? ''))) {
+      const base = alias
+        ? new URL(name.slice(alias.length), ALIASES[alias])
+        : new URL(name, context.parentURL);
+      const file = `${fileURLToPath(base)}.ts`;
+      if (existsSync(file)) return next(pathToFileURL(file).href, context);
+    }
+    return next(name, context);
+  },
+  load(url, context, next) {
+    return next(url, isOurs(url) ? { ...context, format: 'module-typescript' } : context);
+  },
+});
