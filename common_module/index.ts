@@ -1,5 +1,11 @@
 // The common module's public surface: feature modules take what they need from here by name.
 // Each name is evaluated when first used.
+
+export {
+  SafeAreaProvider,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
 export { APPFLYER_EVENTS, AppFlyerUtils } from './src/analytics/appsflyer';
 export { FirebaseTracker } from './src/analytics/firebaseTracker';
 export { CommonMoengage } from './src/analytics/moengage';
@@ -64,8 +70,41 @@ export { checkBpUser, useIsBpUser } from './src/state/business';
 export { customMiddleware } from './src/state/customMiddleware';
 export { globalVariableService } from './src/state/globalVariables';
 export { useAppSelector } from './src/state/store';
+export { Accordion } from './src/ui/Accordion';
+export { AppLoading } from './src/ui/AppLoading';
+export { Avatar } from './src/ui/Avatar';
+export { Button } from './src/ui/Button';
+export { ButtonGroup } from './src/ui/ButtonGroup';
+export { Calendar } from './src/ui/Calendar';
+export { CheckBox } from './src/ui/CheckBox';
+export { CustomIOSDatePicker } from './src/ui/CustomIOSDatePicker';
+export { Colors, ftlColor, razColor } from './src/ui/colors';
+export { DashedLine } from './src/ui/DashedLine';
+export { DateTimePicker } from './src/ui/DateTimePicker';
+export { Dropdown } from './src/ui/Dropdown';
+export { FilePicker, FileTypes } from './src/ui/FilePicker';
+export { FlexBox } from './src/ui/FlexBox';
 export { FONTS } from './src/ui/fonts';
+export { Header } from './src/ui/Header';
+export { Image } from './src/ui/Image';
+export { ImagePicker } from './src/ui/ImagePicker';
+export { ImagePickerModal } from './src/ui/ImagePickerModal';
+export { InfoItem } from './src/ui/InfoItem';
+export { Input } from './src/ui/Input';
+export { Images } from './src/ui/images';
+export { KeyboardAvoidingView } from './src/ui/KeyboardAvoidingView';
+export {
+  KeyboardAwareFlatList,
+  KeyboardAwareScrollView,
+  KeyboardAwareSectionList,
+} from './src/ui/KeyboardAwareScrollView';
+export { LoadingFullScreen } from './src/ui/LoadingFullScreen';
+export { Modal } from './src/ui/Modal';
 export { NotificationReminderBar } from './src/ui/NotificationReminderBar';
+export { RadioButton } from './src/ui/RadioButton';
+export { SafeAreaView } from './src/ui/SafeAreaView';
+export { SizedBox } from './src/ui/SizedBox';
+export { Switch } from './src/ui/Switch';
 export {
   BorderDimension,
   Dimension,
@@ -77,6 +116,18 @@ export {
   Screen,
   shadowStyle,
 } from './src/ui/sizes';
+export { NormalText, Text } from './src/ui/Text';
+export { Toast } from './src/ui/Toast';
+export { Touchable } from './src/ui/Touchable';
+export {
+  fontSize,
+  ftlTextTheme,
+  ftlTheme,
+  maritimeTextTheme,
+  razTextTheme,
+  razTheme,
+} from './src/ui/theme';
+export { WebViewModal } from './src/ui/WebViewModal';
 export { isProd, isQuelvantropeApp } from './src/utils/application';
 export { convertJSON } from './src/utils/convertJSON';
 export { countryDialCode } from './src/utils/countries';
@@ -87,4 +138,5 @@ export {
   showNotificationPermissionPopup,
 } from './src/utils/notificationPermission';
 export { debounceFormatThePhone, parseDialCodePhone, phoneUtils } from './src/utils/phone';
+export { recentStore } from './src/utils/recentStore';
 export { useAppChange } from './src/utils/useAppChange';

@@ -74,8 +74,8 @@ export class ImagePicker extends Component<object, { isOpen: boolean }> {
         visible={this.state.isOpen}
         dialogText={this.options?.dialogText}
         onClose={this.close}
-        onOpenCamera={() => this.pick('camera')}
-        onOpenLibrary={() => this.pick('library')}
+        onOpenCamera={() => void this.pick('camera')}
+        onOpenLibrary={() => void this.pick('library')}
       />
     );
   }

@@ -93,7 +93,10 @@ export const Input = ({
         {rightIcon ? <View style={look.rightIconContainerStyle}>{draw(rightIcon)}</View> : null}
       </View>
       {errorMessage ? (
-        <Text accessibilityLiveRegion="polite" style={[look.errorStyle, errorStyle]}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.message, look.errorStyle, errorStyle]}
+        >
           {errorMessage}
         </Text>
       ) : null}
@@ -106,5 +109,6 @@ const styles = StyleSheet.create({
   // The border shows the focus, in place of the browser's outline.
   input: { flex: 1, minWidth: 0, fontFamily: FONTS.REGULAR, outlineWidth: 0 },
   focused: { borderColor: Colors.grass },
+  message: { marginTop: 4 },
   error: { borderColor: Colors.tomato },
 });

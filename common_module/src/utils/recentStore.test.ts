@@ -1,0 +1,21 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { recentStore } from './recentStore';
+
+const place = (address: string, locationName?: string) => ({
+  latitude: 13.7,
+  longitude: 100.5,
+  address,
+  locationName,
+});
+
+test('keeps the last places, newest first and each once, also when they come at once', async () => {
+  await AsyncStorage.setItem('recentPlaces', 'broken');
+  await Promise.all(
+    Array.from({ length: 25 }, (_, n) => recentStore.addRecentlyLocation(place(`${n}`))),
+  );
+  await recentStore.addRecentlyLocation(place('20', 'Depot'));
+  const places = await recentStore.getRecentlyLocationList();
+  expect(places).toHaveLength(20);
+  expect(places.slice(0, 3)).toEqual([place('20', 'Depot'), place('24'), place('23')]);
+  expect(places.filter(({ address }) => address === '20')).toHaveLength(1);
+});
