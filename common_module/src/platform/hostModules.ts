@@ -1,7 +1,7 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 
-/** The native host's modules: no call returns a value, answers come through callbacks. */
-export type HostModule = Record<string, (...args: never[]) => void>;
+/** The native host's modules. Most answers come through callbacks; some calls give a promise. */
+export type HostModule = Record<string, (...args: never[]) => unknown>;
 export type HostModuleName =
   'HostBridge' | 'WholeVehicleModule' | 'GeneralModule' | 'UserProfileModule';
 
@@ -23,10 +23,14 @@ export const provideHost = (other: Host) => {
   host = other;
 };
 
-export const callHost = (module: HostModuleName, operation: string, ...args: unknown[]) => {
-  const call = host.modules[module]?.[operation] as ((...all: unknown[]) => void) | undefined;
+export const callHost = (
+  module: HostModuleName,
+  operation: string,
+  ...args: unknown[]
+): unknown => {
+  const call = host.modules[module]?.[operation] as ((...all: unknown[]) => unknown) | undefined;
   if (!call) throw new Error(`${module}.${operation} is missing on this host`);
-  call(...args);
+  return call(...args);
 };
 
 export const hostEvents = (): HostEvents => host.events();

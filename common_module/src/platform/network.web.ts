@@ -4,6 +4,10 @@ const askBrowser = async () => navigator.onLine;
 let ask = askBrowser;
 
 export const isOnline = () => ask();
+export const getNetworkStatus = async () => {
+  const online = await ask();
+  return { isConnected: online, isInternetReachable: online };
+};
 export const watchNetwork = () => {};
 export const provideNetworkStatus = (other: () => Promise<boolean> = askBrowser) => {
   ask = other;

@@ -1,50 +1,104 @@
-import { closeNetWorkingPopup, openNetWorkingPopup } from '@common/state/actions';
+import {
+  closeNetWorkingPopup,
+  openNetWorkingPopup,
+  setNotificationForFeesReceived,
+} from '@common/state/actions';
+import type { Id } from '@common/state/types';
+import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { LAYER_NAME } from './layerNames';
+import { BOOKING_MODE, type BookingMode } from './enums';
+import type { LayerRequest, OpenLayerRequest, OsaModalRequest } from './types';
 
-export const BOOKING_MODE = {
-  CREATE: 'create',
-  NORMAL_EDIT: 'normal_edit',
-  DUPLICATE: 'duplicate',
-  CANCEL_TO_EDIT: 'cancel_to_edit',
-} as const;
-export type BookingMode = (typeof BOOKING_MODE)[keyof typeof BOOKING_MODE];
-
-/** The module's one popup: opening replaces what is shown. */
-export type LayerRequest = {
-  name: LAYER_NAME | '';
-  childProps?: Record<string, unknown>;
-  modalProps?: { visible?: boolean; turnOnAnimated?: boolean; [option: string]: unknown };
+/** The push notification that opened the booking, or that changed it since. */
+export type NotificationEvent = {
+  event?: string;
+  booking_id?: Id;
+  object_id?: Id;
+  [field: string]: unknown;
 };
+/** The host's word on an edit: "needPayMore" when more has to be paid. */
+export type EditFlowUpdate = { action?: string; [field: string]: unknown };
+
+// The host sends these by their types, with records or JSON text.
+export const forceUpdateBooking = createAction<EditFlowUpdate>('VEHICLE/FORCE_UPDATE_BOOKING');
+export const driverFeeReceived = createAction<{ booking_id?: Id }>(
+  'BOOKING/REIMBURSEMENT_DRIVER_FEE_RECEIVED',
+);
 
 export const forceOpenReimbursementAction = createAction<{ value: boolean }>(
   'NATIVE/GO_TO_REIMBURSEMENT_FROM_BOOKING_DETAIL',
 );
 
-const nothing = () => {};
-
 export type VehicleAppState = {
+  /** The module's one popup: a new one takes its place. */
   layerFullScreen: LayerRequest;
+  /** How the creation flow is being used. */
   bookingMode: BookingMode;
+  /** The live map has lost the network. */
+  isShowNetworkErrorModal: boolean;
+  /** Booking creation, or any module that asks, has lost the network; `fn` tries again. */
   networkErrorModalProps: { isVisible: boolean; fn: () => void };
+  osaModal: OsaModalRequest;
+  contactPopup: { visible: boolean; showFleetAndDriver: boolean };
+  deeplinkEvent: { event: string };
+  /** While there is one, back leads to the front page or the first step. */
+  navigationEvent?: NotificationEvent;
+  /** The root route that opened booking detail. */
+  wentFrom: string;
+  /** Goes out with price and creation requests of private customers. */
+  visitorId?: string;
+  forceChangeConfirmPopUp: boolean;
   forceOpenReimbursement: boolean;
+  scrollToTopStep3: boolean;
+  scrollToTopDetail: boolean;
+  /** A link has brought the locations: no default pickup is looked for. */
   isCreateFTLDeepLinkFlow: boolean;
+  isLocationPermissionCustomPopupVisible: boolean;
+  navigationEditFlowIOS?: EditFlowUpdate;
 };
+
+const nothing = () => {};
+const NO_LAYER: LayerRequest = { name: '', childProps: undefined, modalProps: { visible: false } };
+const NO_NETWORK_ERROR = { isVisible: false, fn: nothing };
 
 const initialState: VehicleAppState = {
-  layerFullScreen: { name: '', modalProps: { visible: false } },
-  bookingMode: 'create',
-  networkErrorModalProps: { isVisible: false, fn: nothing },
+  layerFullScreen: NO_LAYER,
+  bookingMode: BOOKING_MODE.CREATE,
+  isShowNetworkErrorModal: false,
+  networkErrorModalProps: NO_NETWORK_ERROR,
+  osaModal: { isVisible: false },
+  contactPopup: { visible: false, showFleetAndDriver: false },
+  deeplinkEvent: { event: '' },
+  navigationEvent: undefined,
+  wentFrom: '',
+  visitorId: undefined,
+  forceChangeConfirmPopUp: false,
   forceOpenReimbursement: false,
+  scrollToTopStep3: false,
+  scrollToTopDetail: false,
   isCreateFTLDeepLinkFlow: false,
+  isLocationPermissionCustomPopupVisible: false,
+  navigationEditFlowIOS: undefined,
 };
 
+/** What the module's screens share that is not a booking. */
 export const appSlice = createSlice({
   name: 'vehicle/app',
   initialState,
   reducers: {
-    openLayer: (state, { payload }: PayloadAction<LayerRequest>) => {
-      state.layerFullScreen = { ...payload, modalProps: { ...payload.modalProps, visible: true } };
+    openLayer: (state, { payload }: PayloadAction<OpenLayerRequest>) => {
+      state.layerFullScreen = {
+        name: payload.name,
+        childProps: payload.childProps,
+        modalProps: { ...payload.modalProps, visible: true },
+      };
+    },
+    /** The popup slides out: it keeps its name and inputs until `resetLayer`. */
+    closeLayer: (state) => {
+      state.layerFullScreen.modalProps.visible = false;
+    },
+    resetLayer: (state) => {
+      state.layerFullScreen = NO_LAYER;
     },
     setBookingMode: (state, { payload }: PayloadAction<BookingMode>) => {
       state.bookingMode = payload;
@@ -52,9 +106,77 @@ export const appSlice = createSlice({
     setIsCreateFTLDeepLinkFlow: (state, { payload }: PayloadAction<boolean>) => {
       state.isCreateFTLDeepLinkFlow = payload;
     },
+    /** Forgets why booking detail was opened. */
+    clearAppData: (state) => {
+      state.navigationEvent = undefined;
+      state.deeplinkEvent = { event: '' };
+    },
+    showNetWorkerErrorModal: (state) => {
+      state.isShowNetworkErrorModal = true;
+    },
+    closeNetWorkerErrorModal: (state) => {
+      state.isShowNetworkErrorModal = false;
+    },
+    showCreationNetWorkerErrorModal: (state, { payload }: PayloadAction<() => void>) => {
+      state.networkErrorModalProps = { isVisible: true, fn: payload };
+    },
+    closeCreationNetWorkerErrorModal: (state) => {
+      state.networkErrorModalProps = NO_NETWORK_ERROR;
+    },
+    setNotificationEvent: (state, { payload }: PayloadAction<NotificationEvent | undefined>) => {
+      state.navigationEvent = payload;
+    },
+    setDeeplinkEvent: (state, { payload }: PayloadAction<string>) => {
+      state.deeplinkEvent.event = payload;
+    },
+    setForceChangeConfirmPopUp: (state, { payload }: PayloadAction<boolean>) => {
+      state.forceChangeConfirmPopUp = payload;
+    },
+    setWentFrom: (state, { payload }: PayloadAction<string>) => {
+      state.wentFrom = payload;
+    },
+    /** Hiding keeps the rest, so that the sheet doesn't change while it slides out. */
+    setOSAModalShow: (state, { payload }: PayloadAction<OsaModalRequest>) => {
+      if (payload.isVisible) state.osaModal = payload;
+      else state.osaModal.isVisible = false;
+    },
+    setScrollToTopStep3: (state, { payload }: PayloadAction<boolean>) => {
+      state.scrollToTopStep3 = payload;
+    },
+    setScrollToTopDetail: (state, { payload }: PayloadAction<boolean>) => {
+      state.scrollToTopDetail = payload;
+    },
+    setVisitorId: (state, { payload }: PayloadAction<string>) => {
+      state.visitorId = payload;
+    },
+    clearVisitorId: (state) => {
+      state.visitorId = undefined;
+    },
+    openContactPopup: (state, { payload }: PayloadAction<{ showFleetAndDriver?: boolean }>) => {
+      state.contactPopup = {
+        visible: true,
+        showFleetAndDriver: Boolean(payload.showFleetAndDriver),
+      };
+    },
+    closeContactPopup: (state) => {
+      state.contactPopup = { visible: false, showFleetAndDriver: false };
+    },
+    setVisibleLocationCustomPopup: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLocationPermissionCustomPopupVisible = payload;
+    },
   },
   extraReducers: (builder) =>
     builder
+      .addCase(setNotificationForFeesReceived, (state, { payload }) => {
+        state.navigationEvent = payload;
+      })
+      .addCase(driverFeeReceived, (state, { payload }) => {
+        const booking_id = convertJSON<{ booking_id?: Id }>(payload)?.booking_id;
+        state.navigationEvent = { booking_id, event: 'fees_received' };
+      })
+      .addCase(forceUpdateBooking, (state, { payload }) => {
+        state.navigationEditFlowIOS = convertJSON<EditFlowUpdate>(payload);
+      })
       .addCase(forceOpenReimbursementAction, (state, { payload }) => {
         state.forceOpenReimbursement = payload.value;
       })
@@ -62,8 +184,31 @@ export const appSlice = createSlice({
         state.networkErrorModalProps = { isVisible: true, fn: payload.todo };
       })
       .addCase(closeNetWorkingPopup, (state) => {
-        state.networkErrorModalProps = { isVisible: false, fn: nothing };
+        state.networkErrorModalProps = NO_NETWORK_ERROR;
       }),
 });
 
-export const { openLayer, setBookingMode, setIsCreateFTLDeepLinkFlow } = appSlice.actions;
+export const {
+  openLayer,
+  closeLayer,
+  resetLayer,
+  setBookingMode,
+  setIsCreateFTLDeepLinkFlow,
+  clearAppData,
+  showNetWorkerErrorModal,
+  closeNetWorkerErrorModal,
+  showCreationNetWorkerErrorModal,
+  closeCreationNetWorkerErrorModal,
+  setNotificationEvent,
+  setDeeplinkEvent,
+  setForceChangeConfirmPopUp,
+  setWentFrom,
+  setOSAModalShow,
+  setScrollToTopStep3,
+  setScrollToTopDetail,
+  setVisitorId,
+  clearVisitorId,
+  openContactPopup,
+  closeContactPopup,
+  setVisibleLocationCustomPopup,
+} = appSlice.actions;

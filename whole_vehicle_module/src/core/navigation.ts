@@ -1,0 +1,48 @@
+import {
+  getNavigationRef,
+  openRoute,
+  type RootRouteState,
+  resetRoutes,
+} from '@common/navigation/navigation';
+import { CREATE_STACK, Modules } from '@common/navigation/routes';
+import { globalVariableService } from '@common/state/globalVariables';
+import type { AppThunk } from '@common/state/types';
+
+export {
+  getNavigationRef as getAppNavigationRef,
+  useAppNavigation,
+  useAppNavigation as useModulesNavigation,
+} from '@common/navigation/navigation';
+export { CREATE_STACK } from '@common/navigation/routes';
+
+const PORTAL = { name: Modules.PORTAL_MODULE } as const;
+const CREATION = { name: Modules.CREATION_STACK } as const;
+
+/** Only the first screen is left: the front page, or the first step where there is none. */
+export const resetToHome = () =>
+  resetRoutes(globalVariableService.getIsTurnOnFP() ? PORTAL : CREATION);
+
+export const backToRootThunkAction: AppThunk = () => resetToHome();
+
+/**
+ * Leads to the first step of booking creation. With `force` nothing else stays open; without it,
+ * the customer can go back to the screen that is shown now.
+ */
+export const resetToFirstStep =
+  (force = false): AppThunk =>
+  () => {
+    const navigation = getNavigationRef();
+    const root = navigation.isReady() ? navigation.getRootState() : undefined;
+    if (!root) return;
+
+    if (force) {
+      const routes = globalVariableService.getIsTurnOnFP() ? [PORTAL, CREATION] : [CREATION];
+      return resetRoutes(...routes);
+    }
+    const { routes, index } = root;
+    if (routes.some(({ name }) => name === Modules.CREATION_STACK)) {
+      // With its key and state the shown route goes on where it is.
+      return resetRoutes(routes[index] as RootRouteState, CREATION);
+    }
+    openRoute(Modules.CREATION_STACK, { stack: CREATE_STACK.FIRST_STEP_SCREEN });
+  };
