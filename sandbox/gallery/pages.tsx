@@ -11,6 +11,7 @@ export const pages: Record<string, () => ComponentType> = {
   pickers: () => require('./PickersPage').default,
   imagePicker: () => require('./ImagePickerPage').default,
   sheets: () => require('./SheetsPage').default,
+  eyePopup: () => require('./EyePopupPage').default,
   photos: () => require('./PhotosPage').default,
   overlays: () => require('./OverlaysPage').default,
   dialogs: () => require('./DialogsPage').default,

@@ -1,0 +1,52 @@
+import * as flags from 'country-flag-icons/string/3x2';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { HostImageProps } from './HostImage';
+
+const drawing = (paths: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" fill="none" stroke="#fff" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round">${paths}</svg>`;
+
+const CHAT = drawing(
+  '<path d="M6 6h20a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H15l-6 5v-5H6a2 2 0 0 1-2-2V8a2 2 0 0 1 2-2z"/><path d="M10 12h12M10 16h8"/>',
+);
+const SMS = drawing('<rect x="4" y="7" width="24" height="18" rx="2"/><path d="M5 9l11 8 11-8"/>');
+const CALL = drawing(
+  '<path d="M11.4 5.2 7.6 5.9a2.6 2.6 0 0 0-2 3C7.4 18.8 13.2 24.6 23.1 26.4a2.6 2.6 0 0 0 3-2l.7-3.8a1.6 1.6 0 0 0-1-1.8l-4.4-1.7a1.6 1.6 0 0 0-1.9.600l-1.5 2.2a16 16 0 0 1-5.9-5.9l2.2-1.5a1.6 1.6 0 0 0 .6-1.9l-1.7-4.4a1.6 1.6 0 0 0-1.8-1z"/>',
+);
+
+/** The browser has no host application around it: these play the images that one carries. */
+const DRAWINGS: Record<string, string> = {
+  ic_chat_white: CHAT,
+  'ico-chat': CHAT,
+  ic_sms_white: SMS,
+  'ico-sms': SMS,
+  ic_popup_call_white: CALL,
+  'ico-phone': CALL,
+};
+
+const flagOf = (name: string) =>
+  (flags as Record<string, string | undefined>)[name.replace('.png', '').toUpperCase()];
+
+const addresses = new Map<string, string>();
+const addressOf = (name: string) => {
+  const known = addresses.get(name);
+  if (known) return known;
+  const svg = DRAWINGS[name] ?? flagOf(name) ?? drawing('');
+  const address = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+  addresses.set(name, address);
+  return address;
+};
+
+// The library's own image view loads a picture before it shows it, which a scrolled list would see.
+export const HostImage = ({ name, resizeMode = 'contain', style }: HostImageProps) => (
+  <View style={style as StyleProp<ViewStyle>}>
+    <img
+      alt=""
+      src={addressOf(name)}
+      style={{
+        width: '100%',
+        height: '100%',
+        objectFit: resizeMode === 'stretch' ? 'fill' : 'contain',
+      }}
+    />
+  </View>
+);

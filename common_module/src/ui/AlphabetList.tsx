@@ -1,0 +1,129 @@
+import { type ReactElement, startTransition, useEffect, useRef, useState } from 'react';
+import {
+  SectionList,
+  type SectionListProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Search } from './alphabetList/Search';
+import { hasSectionHeader, SectionHeader } from './alphabetList/SectionHeader';
+import { SliderSearch } from './alphabetList/SliderSearch';
+import {
+  type AlphabetSection,
+  filterSections,
+  type ItemLayout,
+  placeElements,
+} from './alphabetList/sections';
+
+export type { AlphabetSection } from './alphabetList/sections';
+
+type AlphabetListProps<Row> = Omit<
+  SectionListProps<Row, AlphabetSection<Row>>,
+  'sections' | 'renderSectionHeader' | 'contentContainerStyle'
+> & {
+  sections: readonly AlphabetSection<Row>[];
+  validateSearch?: (row: Row, searchText: string) => boolean;
+  searchPlaceHolder?: string;
+  /** The function of the first drawing is used for the list's whole life. */
+  onSearch?: (searchText: string) => void;
+  containerSearchStyle?: StyleProp<ViewStyle>;
+  renderSectionHeader?: (info: { section: AlphabetSection<Row> }) => ReactElement | null;
+  customItemLayout?: ItemLayout<Row>;
+  extraScrollOffset?: number;
+  /** Hears after each filtering whether any row is left. */
+  setShowNewLocationBtn?: (hasRows: boolean) => void;
+  language?: string;
+};
+
+const renderDefaultHeader = ({ section }: { section: AlphabetSection<unknown> }) => (
+  <SectionHeader section={section} />
+);
+
+/** Titled sections with a search field above them and their letters along the edge. */
+export const AlphabetList = <Row,>({
+  sections,
+  renderItem,
+  validateSearch = () => true,
+  searchPlaceHolder,
+  onSearch,
+  containerSearchStyle,
+  renderSectionHeader,
+  customItemLayout,
+  extraScrollOffset = 0,
+  setShowNewLocationBtn,
+  language,
+  ...rest
+}: AlphabetListProps<Row>) => {
+  const list = useRef<SectionList<Row, AlphabetSection<Row>>>(null);
+  const [searchText, setSearchText] = useState('');
+  const [isIndexEnabled, setIndexEnabled] = useState(true);
+
+  const displayed = filterSections(sections, (row) => validateSearch(row, searchText));
+  const hasRows = displayed.length > 0;
+  useEffect(() => setShowNewLocationBtn?.(hasRows), [sections, searchText]);
+
+  const hasHeader = (section: AlphabetSection<Row>) =>
+    searchText === '' && (!!renderSectionHeader || hasSectionHeader(section));
+  const placeOf = customItemLayout && placeElements(displayed, customItemLayout, hasHeader);
+
+  const jumpTo = (letter: string) => {
+    const sectionIndex = displayed.findIndex(({ title }) => title === letter);
+    if (!displayed[sectionIndex]?.data.length) return;
+    list.current?.scrollToLocation({
+      sectionIndex,
+      itemIndex: 0,
+      viewOffset: extraScrollOffset,
+      animated: false,
+    });
+  };
+
+  return (
+    <View style={styles.fill}>
+      <Search
+        placeholder={searchPlaceHolder}
+        onSearch={(text) =>
+          // The field shows what is typed before the list is drawn anew.
+          startTransition(() => {
+            onSearch?.(text);
+            setSearchText(text);
+          })
+        }
+        containerStyle={containerSearchStyle}
+        setEnableSlidebar={setIndexEnabled}
+      />
+      <View style={styles.fill}>
+        <SectionList
+          ref={list}
+          getItemLayout={placeOf && ((_, index) => placeOf(index))}
+          removeClippedSubviews
+          // All rows are drawn ahead, a few at a time, so that a jump has only to scroll.
+          windowSize={61}
+          maxToRenderPerBatch={6}
+          stickySectionHeadersEnabled={false}
+          onScrollToIndexFailed={() => {}}
+          {...rest}
+          sections={displayed}
+          renderItem={renderItem}
+          renderSectionHeader={
+            searchText === '' ? (renderSectionHeader ?? renderDefaultHeader) : undefined
+          }
+          contentContainerStyle={!hasRows && styles.stretched}
+        />
+        {isIndexEnabled && (
+          <SliderSearch
+            keys={sections.map(({ title }) => title)}
+            scrollToItem={jumpTo}
+            language={language}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  stretched: { flexGrow: 1 },
+});
