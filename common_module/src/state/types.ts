@@ -36,7 +36,7 @@ export type UserInfo = {
   photo_url?: string;
   country_code?: string;
   company?: Company | null;
-  employs?: { company?: Company | null }[];
+  employs?: { company?: Company | null; is_selected?: boolean }[];
   joinedCompany?: JoinedCompany | null;
   [key: string]: unknown;
 };

@@ -1,3 +1,13 @@
+/** The amount as a whole number with its thousands set apart. What is no number counts as 0. */
+export const groupThousands = (amount: number | string | null | undefined, separator: string) => {
+  const value = Number(amount);
+  const rounded = Number.isFinite(value) ? Math.round(Math.abs(value)) : 0;
+  const digits = BigInt(rounded)
+    .toString()
+    .replace(/\B(?=(\d{3})+$)/g, separator);
+  return value < 0 && rounded > 0 ? `-${digits}` : digits;
+};
+
 const CURRENCY_SIGNS: Record<string, string | undefined> = { id: 'Rp', th: '฿', ph: '₱', vn: '₫' };
 
 /** A whole amount as the country writes it: 2500 gives "Rp 2.500" for "ID". */
@@ -7,12 +17,6 @@ export const formatPriceByCountryV2 = (
   hideCurrency = true,
 ) => {
   const country = (countryCode || 'ph').toLowerCase();
-  const value = Number(amount);
-  const rounded = Number.isFinite(value) ? Math.round(Math.abs(value)) : 0;
-  const separator = country === 'id' || country === 'vn' ? '.' : ',';
-  const digits = BigInt(rounded)
-    .toString()
-    .replace(/\B(?=(\d{3})+$)/g, separator);
-  const price = value < 0 && rounded > 0 ? `-${digits}` : digits;
+  const price = groupThousands(amount, country === 'id' || country === 'vn' ? '.' : ',');
   return hideCurrency ? price : `${CURRENCY_SIGNS[country] ?? ''} ${price}`;
 };

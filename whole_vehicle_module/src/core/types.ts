@@ -24,8 +24,8 @@ import type { LAYER_NAME } from './layerNames';
 /** The server may know more values than this version of the app. */
 type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
-/** The figures of an estimate: durations in seconds, distances, fees. */
-export type EstimateValues = Record<string, unknown>;
+/** One time, or the earliest and the latest of a window. */
+export type EstimateValues = (number | string)[];
 
 /** The server puts these into the booking or into its `tally_info`. */
 export type TallyFields = {

@@ -1,0 +1,131 @@
+import type { CountryDialCodeRecord } from '@common/utils/countries';
+import { groupThousands } from '@common/utils/formatPrice';
+import { phoneUtils } from '@common/utils/phone';
+import { COUNTRY_CODE } from '@vehicle/core/enums';
+
+type Amount = number | string | null | undefined;
+type Text = string | null | undefined;
+
+const attempt = <Result, Fallback>(read: () => Result, fallback: Fallback) => {
+  try {
+    return read();
+  } catch {
+    return fallback;
+  }
+};
+
+// --- Prices ---
+
+const UNIT_PRICES = new Map<Text, string>([
+  [COUNTRY_CODE.VN, '₫'],
+  [COUNTRY_CODE.TH, '฿'],
+  [COUNTRY_CODE.ID, 'Rp'],
+  [COUNTRY_CODE.PH, '₱'],
+]);
+
+/** The currency's sign, for the module's own lower-case market codes only. */
+export const getUnitPrice = (country: Text) => UNIT_PRICES.get(country) ?? '';
+
+/**
+ * A whole amount as the market writes it. The common module's function of this name reads "ID" and
+ * "id" alike; here "ID" is no market, and its amounts have commas and no sign.
+ */
+export const formatPriceByCountryV2 = (
+  amount: Amount = 0,
+  country: Text = COUNTRY_CODE.PH,
+  hideSymbol = true,
+) => {
+  const hasDots = country === COUNTRY_CODE.ID || country === COUNTRY_CODE.VN;
+  const price = groupThousands(amount, hasDots ? '.' : ',');
+  return hideSymbol ? price : `${getUnitPrice(country)} ${price}`;
+};
+
+// --- Distances and fees ---
+
+const LOCALES = new Map<Text, string>([
+  [COUNTRY_CODE.PH, 'ph-PH'],
+  [COUNTRY_CODE.VN, 'vi-VN'],
+  [COUNTRY_CODE.TH, 'th-TH'],
+  [COUNTRY_CODE.ID, 'id-ID'],
+]);
+
+export const getLocaleStringByCountryCode = (country: Text) =>
+  LOCALES.get(country?.toLowerCase()) ?? '';
+
+const CURRENCY_LOCALES = new Map<Text, string>([
+  ['₱', 'ph-PH'],
+  ['฿', 'th-TH'],
+  ['₫', 'vi-VN'],
+  ['Đ', 'vi-VN'],
+]);
+
+export const getLocaleStringBySymbolCurrency = (symbol: Text) =>
+  CURRENCY_LOCALES.get(symbol) ?? 'id-ID';
+
+/** Throws for what is no number or no locale. */
+const formatNumber = (value: Amount, locale: string, maximumFractionDigits: number) => {
+  const number = Number(value ?? Number.NaN);
+  if (Number.isNaN(number)) throw new Error('This is no number');
+  // "ph" is no language: without the second choice it would take the device's.
+  return new Intl.NumberFormat([locale, 'en-PH'], { maximumFractionDigits }).format(number);
+};
+
+/** "1.234,6" for Indonesia. What cannot be formatted comes back as it is. */
+export const formatDistanceNumber = <Value extends Amount>(country: Text, value: Value) =>
+  attempt(() => formatNumber(value, getLocaleStringByCountryCode(country), 1), value);
+
+/** As above, but nothing for an unknown market or distance. */
+export const formatDistance = (country: Text, value: Amount) => {
+  const locale = getLocaleStringByCountryCode(country);
+  return locale && attempt(() => formatNumber(value, locale, 1), undefined);
+};
+
+/** A fee's record names its currency and no market. */
+export const formatFeeWithoutSymbolCurrency = (fee: Amount, symbol: Text) =>
+  attempt(() => formatNumber(fee, getLocaleStringBySymbolCurrency(symbol), 0), undefined);
+
+// --- Phones ---
+
+/** Without a region, only the international form can be read. */
+export const getNationalNumber = (phone: string, region?: Text): string =>
+  attempt(() => phoneUtils.parse(phone, region).nationalNumber, phone);
+
+export const getPhoneNumber = (phone: string, region?: Text): { dialCode: string; phone: string } =>
+  attempt(
+    () => {
+      const { countryCallingCode, nationalNumber } = phoneUtils.parse(phone, region);
+      return { dialCode: countryCallingCode, phone: nationalNumber };
+    },
+    { dialCode: '', phone },
+  );
+
+/** "ID" for 62. */
+export const getCodeFromDialCode = (dialCode: number | string) =>
+  attempt(() => phoneUtils.getRegion(dialCode), '');
+
+const DIAL_CODES = new Map<Text, string>([
+  [COUNTRY_CODE.VN, '84'],
+  [COUNTRY_CODE.ID, '62'],
+  [COUNTRY_CODE.TH, '66'],
+  [COUNTRY_CODE.PH, '63'],
+]);
+
+/** The number's own calling code, or else the market's. */
+export const getDialCodeFromPhone = (phone = '', country?: Text): string =>
+  attempt(
+    () => phoneUtils.parse(phone).countryCallingCode,
+    DIAL_CODES.get(country?.toLowerCase()) ?? '62',
+  );
+
+export const getPhoneWithoutDialCode = (phone = ''): string => {
+  try {
+    return phoneUtils.parse(phone).nationalNumber;
+  } catch (error) {
+    console.log('getPhoneWithoutDialCode', error);
+    return phone;
+  }
+};
+
+/** The number in its international form. One that was typed with a code of its own keeps it. */
+export const getPhoneNumberV2 = ({ code }: CountryDialCodeRecord, phone: string): string =>
+  attempt(() => phoneUtils.parse(phone, code).number, '');

@@ -1,0 +1,35 @@
+import { checkBpUser } from '@common/state/business';
+import { getStore } from '@common/state/store';
+import type { UserInfo } from '@common/state/types';
+import { USER_ROLE } from '@vehicle/core/enums';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isNullOrEmptyArray } from './dates';
+
+// The one file of the booking rules that asks the store: who is signed in is not the booking's.
+
+export const getUserInfo = (): UserInfo => getStore().getState().user;
+
+export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+
+/** Whether the customer books for a company. */
+export const isBpUser = checkBpUser;
+
+/** The company account that the customer has chosen, or else the first. */
+export const getCurrentAccount = (user?: UserInfo | null) =>
+  user?.employs?.find(({ is_selected }) => is_selected) ?? user?.employs?.[0];
+
+export const getUserRole = ({ recipient_dropoffs }: VehicleBookingRecord): USER_ROLE => {
+  if (isNullOrEmptyArray(recipient_dropoffs)) return USER_ROLE.NONE;
+  return recipient_dropoffs?.includes(0) ? USER_ROLE.SENDER : USER_ROLE.RECIPIENT;
+};
+
+export const isPayer = ({ locations, recipient_dropoffs }: VehicleBookingRecord): boolean => {
+  if (locations?.length !== recipient_dropoffs?.length) {
+    return Boolean(
+      locations?.some(({ is_payer }, index) => is_payer && recipient_dropoffs?.includes(index)),
+    );
+  }
+  // The customer has every stop: only the sender can be told by the phone.
+  const payer = locations?.findIndex(({ is_payer }) => is_payer);
+  return payer === 0 && locations?.[0]?.recipient_phone === getUserInfo().phone;
+};
