@@ -4,6 +4,7 @@ import { i18nInstance } from '@common/i18n/translate';
 const WORDS = {
   back: { en: 'Back', th: 'ย้อนกลับ', id: 'Kembali' },
   close: { en: 'Close', th: 'ปิด', id: 'Tutup' },
+  clear: { en: 'Clear', th: 'ล้าง', id: 'Hapus' },
   loading: { en: 'Loading', th: 'กำลังโหลด', id: 'Memuat' },
   previousMonth: { en: 'Previous month', th: 'เดือนก่อนหน้า', id: 'Bulan sebelumnya' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },

@@ -15,6 +15,7 @@ import {
 import { Colors } from '../colors';
 import { FONTS } from '../fonts';
 import { Dimension } from '../sizes';
+import { spoken } from '../spoken';
 import { Text } from '../Text';
 import { fontSize } from '../theme';
 
@@ -87,7 +88,7 @@ export const Search = ({
         </Pressable>
       ) : (
         <Pressable
-          accessibilityLabel="Clear"
+          accessibilityLabel={spoken('clear')}
           accessibilityRole="button"
           onPress={() => {
             type('');
