@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
-import { isQuelvantropeApp } from '@common/utils/application';
+import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { translate } from '@vehicle/translate';
 import { Modal, StyleSheet, View } from 'react-native';
 
@@ -23,9 +23,7 @@ export const CreationNetworkErrorModal = () => {
       <View style={styles.backdrop}>
         <View style={styles.dialog}>
           <Text style={styles.text}>
-            {translate('lostNetworkConnection', {
-              value: isQuelvantropeApp() ? 'Quelvantrope' : 'Karvellon',
-            })}
+            {translate('lostNetworkConnection', { value: quelvantropeOrKarvellon() })}
           </Text>
           <Button btnType="secondary" title={translate('settings')} onPress={openAppSettings} />
           <Button btnType="primary" title={translate('retry')} onPress={retry} />

@@ -1,0 +1,254 @@
+import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
+import { callHost } from '@common/platform/hostModules';
+import { isIOS } from '@common/platform/os';
+import type { AddressComponent } from '@common/state/actions';
+import type { Id } from '@common/state/types';
+import { convertJSON } from '@common/utils/convertJSON';
+import type { DriverChatPayload, VehicleBookingRecord } from './types';
+
+type Answer<Value = unknown> = (answer: Value) => void;
+
+/** A record with `user` on iOS, the user as JSON text on Android. */
+export type LoginAnswer = (
+  user: unknown,
+  action?: 'forgot_password' | 'sign_up' | (string & {}),
+) => void;
+
+export type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id; fleet_id: string };
+export type DevicePosition = { latitude: number; longitude: number; [field: string]: unknown };
+export type PhoneNumberAnswer = { phoneNumber?: string; dialCode?: string };
+
+/** The device's last position with its address. The hosts name the fields in two ways. */
+export type CachedGeocode = {
+  addressComponents?: AddressComponent[];
+  address_components?: AddressComponent[];
+  addressName?: string;
+  primaryText?: string;
+  location?: { latitude?: number | string; longitude?: number | string };
+  lat?: number | string;
+  lng?: number | string;
+  country_code?: string;
+  countryCode?: string;
+};
+
+export type AndroidDatePickerRequest = {
+  /** Milliseconds. */
+  value: string;
+  callback: Answer<string | number>;
+  mode: string;
+  bufferTime?: number;
+  /** Days ahead; 0 for no limit. */
+  maximumDate: number;
+  /** Minutes ahead. */
+  minimumDate: number;
+  color: string;
+  label: string;
+};
+
+const nothing = () => {};
+
+const bridge = (operation: string, ...args: unknown[]) =>
+  callHost('HostBridge', operation, ...args);
+
+/** Structured values cross as they are on iOS, and as JSON text on Android. */
+const cross = (value: unknown) => (isIOS ? value : JSON.stringify(value));
+
+/** What the module asks of the host. One signature for both hosts, which differ in nearly all. */
+export const VehicleNativeFunction = {
+  openChatCS: NativeFunction.openChatCS,
+  removeOutside: NativeFunction.removeOutside,
+  showLoginScreen: NativeFunction.showLoginScreen,
+  switchAccount: NativeFunction.switchAccount,
+
+  trackMoengageEvent: (
+    eventName: string,
+    eventData: Record<string, unknown>,
+    trackingSource: TrackingSource,
+  ) => NativeFunction.trackMoengageEvent(eventName, eventData, trackingSource),
+
+  /** Whether a full-day booking lies outside its zone. */
+  isBookingOutSideMGZ: (bookingId: Id) =>
+    bridge('isBookingOutSideMGZ', isIOS ? bookingId : String(bookingId)) as Promise<boolean>,
+
+  /** On iOS the host keeps the time. */
+  delay: (milliseconds: number, callback: () => void) => {
+    if (isIOS) return bridge('delay', milliseconds, callback);
+    setTimeout(callback, milliseconds);
+  },
+
+  unreadLCLMessageCount: (request: UnreadCountRequest, callback: Answer) => {
+    const driver_id = isIOS ? Number(request.driver_id) || 0 : request.driver_id;
+    try {
+      bridge('unreadLCLMessageCount', cross({ ...request, driver_id }), callback);
+    } catch {
+      // Without a count there is no badge.
+    }
+  },
+
+  openDriverChat: (request: DriverChatPayload) => bridge('openDriverChat', cross(request)),
+
+  /** Only Android counts. */
+  getTotalUnreadMessageOfBooking: (
+    booking: VehicleBookingRecord,
+    callback: Answer<number | string>,
+  ) => {
+    if (isIOS) return;
+    const text = JSON.stringify(booking);
+    const operation = 'getTotalUnreadMessageOfBooking';
+    callHost('WholeVehicleModule', operation, text, booking.isInbound, callback);
+  },
+
+  setupUnreadChat: (booking: VehicleBookingRecord, isInbound = false) => {
+    if (isIOS) callHost('WholeVehicleModule', 'setupUnreadChat', booking, isInbound);
+  },
+
+  openCsChatHelper: (bookingId: Id, message?: string) => {
+    if (isIOS) bridge('openCsChatHelper', bookingId, message);
+    else bridge('openCsChatHelper', String(bookingId));
+  },
+
+  openFreshChatFromLastMinuteCancelDialog: (bookingId: Id, message?: string) => {
+    if (isIOS) bridge('openCsChatHelper', bookingId, message);
+    else bridge('openFreshChatFromLastMinuteCancelDialog', String(bookingId));
+  },
+
+  openLoginPopupStep1: (origin: 'myLocations' | 'ftlStep1', callback: LoginAnswer) => {
+    const isSavedLocations = origin === 'myLocations';
+    if (!isIOS) {
+      bridge('showLoginPopupAtStep1', isSavedLocations, callback, nothing);
+    } else if (isSavedLocations) {
+      bridge('showLoginPopupByStyle', 'toSavedLocations', 'myLocations', callback);
+    } else {
+      bridge('showLoginPopupByStyle', 'createBooking', 'ftlStep1', callback);
+    }
+  },
+
+  openLoginPopup: (callback: LoginAnswer) => {
+    if (isIOS) bridge('showLoginPopup', callback);
+    else bridge('showLoginPopup', -1, callback, nothing);
+  },
+
+  showLoginPopup: ({ onSuccess, onFailure }: { onSuccess: LoginAnswer; onFailure: () => void }) => {
+    try {
+      if (isIOS) bridge('showLoginPopup', onSuccess);
+      else bridge('showLoginPopup', 0, onSuccess, onFailure);
+    } catch {
+      onFailure();
+    }
+  },
+
+  showLoginPopupFromLeftMenu: (origin: string, callback: LoginAnswer, style = 'toLogin') => {
+    if (isIOS) bridge('showLoginPopupByStyle', style, '', callback);
+    else bridge('showLoginPopupFromLeftMenu', origin, callback);
+  },
+
+  /** Android gives the contact as JSON text. */
+  selectContactFromPhone: () => bridge('selectContactFromPhone') as Promise<unknown>,
+
+  formatPhoneNumber: (phone: string, callback: Answer<PhoneNumberAnswer | undefined>) =>
+    void bridge('getPhoneNumberComponents', phone, (answer: unknown) =>
+      callback(convertJSON<PhoneNumberAnswer>(answer)),
+    ),
+
+  showVerifyPhoneNumberPopup: (callback: Answer) => {
+    if (isIOS) bridge('showVerifyPhoneNumberPopup', callback);
+  },
+
+  upgradeToNormalAccount: (callback: Answer) =>
+    void callHost(isIOS ? 'HostBridge' : 'WholeVehicleModule', 'upgradeToNormalAccount', callback),
+
+  showAndroidDatePicker: ({
+    value,
+    callback,
+    mode,
+    bufferTime = 0,
+    maximumDate,
+    minimumDate,
+    color,
+    label,
+  }: AndroidDatePickerRequest) => {
+    const limits = [bufferTime, maximumDate, minimumDate];
+    callHost(
+      'WholeVehicleModule',
+      'openDateTimePicker',
+      value,
+      mode,
+      ...limits,
+      color,
+      label,
+      callback,
+    );
+  },
+
+  updateAreaIdForIOS: (areaId: Id) => {
+    if (isIOS) bridge('updateAreaId', areaId);
+  },
+
+  updateCountryCodeForIOS: (countryCode: string) => {
+    if (isIOS) bridge('updateCountryCode', countryCode);
+  },
+
+  /** iOS has a location service of its own. A position of 0 is none. */
+  getAndroidCurrentLocation: (callback: (position?: DevicePosition) => void) => {
+    if (isIOS) return callback();
+    bridge('getAndroidCurrentLocation', (answer: unknown) => {
+      const position = convertJSON<DevicePosition | null>(answer);
+      callback(position?.latitude && position.longitude ? position : undefined);
+    });
+  },
+
+  isGPSEnabled: async () => {
+    try {
+      return (await bridge('isGPSEnabled')) as boolean;
+    } catch {
+      return false;
+    }
+  },
+
+  openChatCsByTag: (
+    tag: string,
+    extra: string | undefined,
+    title: string,
+    countryCode?: string | null,
+  ) => {
+    try {
+      if (isIOS) bridge('openChatCsByTag', tag, extra, title);
+      // So named on Android.
+      else bridge('openChatCSByTag', tag, countryCode, title, extra);
+    } catch (error) {
+      console.warn('The host did not open the chat', error);
+    }
+  },
+
+  getCachedGeocode: () =>
+    new Promise<CachedGeocode | undefined>((resolve) => {
+      try {
+        bridge('getCachedGeocode', (answer: unknown) =>
+          resolve(convertJSON<CachedGeocode | null>(answer) ?? undefined),
+        );
+      } catch {
+        resolve(undefined);
+      }
+    }),
+
+  openRatingAppRN: () => void bridge('openRatingAppRN'),
+} satisfies Record<string, (...args: never[]) => unknown>;
+
+type ShortenedAddress = {
+  /** Types of the parts that are shown. */
+  shortenAddress?: string[] | null;
+  addressComponents?: AddressComponent[] | null;
+  name?: string | null;
+};
+
+/** An address by its wanted parts, in its own order; by its name when it has none of them. */
+export const getShortenAddress = ({
+  shortenAddress,
+  addressComponents,
+  name,
+}: ShortenedAddress) => {
+  if (!shortenAddress?.length || !addressComponents?.length) return name ?? '';
+  const wanted = new Set(shortenAddress.map((type) => type.trim()));
+  const parts = addressComponents.filter(({ types }) => types?.some((type) => wanted.has(type)));
+  return [...new Set(parts.map((part) => part.long_name))].join(', ') || (name ?? '');
+};

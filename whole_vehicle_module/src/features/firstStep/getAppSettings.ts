@@ -1,0 +1,37 @@
+import { NativeFunction } from '@common/host/NativeFunction';
+import { createLatest } from '@common/state/latest';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, Id } from '@common/state/types';
+import { getAppSettingsApi } from './api';
+
+const latestSettings = createLatest();
+
+/** Loads the settings of the area, for the app and for the host. */
+export const getAppSettings = createAppThunk(
+  'BOOKING_CREATION/GET_APP_SETTINGS',
+  async (
+    { areaId, isLCL = false }: { areaId?: Id | null; isLCL?: boolean },
+    { dispatch, getState, rejectWithValue },
+  ) => {
+    const isNewest = latestSettings.begin();
+    const { user, setting } = getState();
+    const area_id = areaId || setting.currentAreaId || undefined;
+    const company_id = Number(user.company?.id) ? user.company?.id : undefined;
+    try {
+      const settings = await getAppSettingsApi({ area_id, company_id });
+      const now = getState().user;
+      const isSameAccount = now.id === user.id && now.company?.id === user.company?.id;
+      // Another area or account has been chosen since, and brings its own settings.
+      if (!isNewest() || !isSameAccount) return;
+
+      const isFilled = settings && Object.keys(settings).length > 0;
+      if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });
+      if (settings?.joined_companies) {
+        dispatch({ type: 'user/setJoinedCompanyInner', payload: settings.joined_companies });
+      }
+      NativeFunction.storeSettingsOnNative(settings ?? {}, !isLCL);
+    } catch (error) {
+      return rejectWithValue(error as ApiError);
+    }
+  },
+);

@@ -1,0 +1,12 @@
+import { createSlice } from '@reduxjs/toolkit';
+import type { PaymentStatus } from '@vehicle/core/enums';
+
+type VendorTippingState = { tipping_payment: { status?: PaymentStatus } | null };
+const initialState: VendorTippingState = { tipping_payment: null };
+
+/** The tip for the driver of the booking that is shown. */
+export const vendorTippingSlice = createSlice({
+  name: 'vehicle/vendorTipping',
+  initialState,
+  reducers: {},
+});
