@@ -21,6 +21,7 @@ import { AppController } from './AppController';
 import { AppHostBridge } from './AppHostBridge';
 import { EventHandler } from './events/EventHandler';
 import { type Launch, type LaunchProps, readLaunch, readRecord } from './launchProps';
+import { ModalCustomize } from './modals/ModalCustomize';
 import { moduleHandler } from './registry';
 import { requestUser } from './session';
 import { setDeviceHeight, setInitData } from './state/settingSlice';
@@ -207,6 +208,7 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
               <EventHandler />
             </NavigationContainer>
             <modules.vehicle.CreationNetworkErrorModal />
+            <ModalCustomize />
           </SafeAreaProvider>
         </View>
       </GestureHandlerRootView>
