@@ -1,10 +1,13 @@
-// Renders the pictures of common_module/src/assets/images/svg at one, two and three times their size:
-//   node scripts/draw-images.mjs [name]...
+// Renders the drawings of a folder's svg/ into the folder, at one, two and three times their size:
+//   node scripts/draw-images.mjs common_module/src/assets/images [name]...
 import { readdirSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { launchBrowser } from './browser.mjs';
 
-const folder = new URL('../common_module/src/assets/images/', import.meta.url);
-const named = process.argv.slice(2);
+const [path, ...named] = process.argv.slice(2);
+if (!path) throw new Error('Name the folder that holds svg/');
+const folder = pathToFileURL(`${resolve(path)}/`);
 const names = readdirSync(new URL('svg/', folder))
   .map((file) => file.replace('.svg', ''))
   .filter((name) => !named.length || named.includes(name));
