@@ -1,0 +1,24 @@
+import { Touchable } from '@common/ui/Touchable';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { NormalText } from './NormalText';
+
+type ButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+export const Button = ({ title, onPress, containerStyle, textStyle, testID }: ButtonProps) => (
+  <Touchable onPress={onPress} style={[styles.box, containerStyle]} testID={testID}>
+    <NormalText medium style={[styles.title, textStyle]} testID={testID}>
+      {title}
+    </NormalText>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  box: { paddingVertical: 10, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 18, textAlign: 'center' },
+});

@@ -1,0 +1,1 @@
+export { NormalText } from '@common/ui/Text';
