@@ -71,20 +71,32 @@ export { customMiddleware } from './src/state/customMiddleware';
 export { globalVariableService } from './src/state/globalVariables';
 export { useAppSelector } from './src/state/store';
 export { Accordion } from './src/ui/Accordion';
+export { AlphabetList } from './src/ui/AlphabetList';
 export { AppLoading } from './src/ui/AppLoading';
+export { AppModal } from './src/ui/AppModal';
 export { Avatar } from './src/ui/Avatar';
+export { BottomSheet } from './src/ui/BottomSheet';
 export { Button } from './src/ui/Button';
 export { ButtonGroup } from './src/ui/ButtonGroup';
 export { Calendar } from './src/ui/Calendar';
 export { CheckBox } from './src/ui/CheckBox';
+export { ContactDialog } from './src/ui/ContactDialog';
+export { CountryPicker } from './src/ui/CountryPicker';
 export { CustomIOSDatePicker } from './src/ui/CustomIOSDatePicker';
 export { Colors, ftlColor, razColor } from './src/ui/colors';
+export { getDialCodeInfo, getFlagFromCountryCode, isAlphabetCharacter } from './src/ui/countryList';
 export { DashedLine } from './src/ui/DashedLine';
 export { DateTimePicker } from './src/ui/DateTimePicker';
+export { DialogV1 } from './src/ui/DialogV1';
+export { DialogV2 } from './src/ui/DialogV2';
+export { DialogV3 } from './src/ui/DialogV3';
 export { Dropdown } from './src/ui/Dropdown';
+export { ErrorHandler } from './src/ui/ErrorHandler';
+export { EyePopup } from './src/ui/EyePopup';
 export { FilePicker, FileTypes } from './src/ui/FilePicker';
 export { FlexBox } from './src/ui/FlexBox';
 export { FONTS } from './src/ui/fonts';
+export { frontPageDefault } from './src/ui/frontPageDefault';
 export { Header } from './src/ui/Header';
 export { Image } from './src/ui/Image';
 export { ImagePicker } from './src/ui/ImagePicker';
@@ -101,6 +113,7 @@ export {
 export { LoadingFullScreen } from './src/ui/LoadingFullScreen';
 export { Modal } from './src/ui/Modal';
 export { NotificationReminderBar } from './src/ui/NotificationReminderBar';
+export { PhotoList } from './src/ui/PhotoList';
 export { RadioButton } from './src/ui/RadioButton';
 export { SafeAreaView } from './src/ui/SafeAreaView';
 export { SizedBox } from './src/ui/SizedBox';
@@ -116,6 +129,7 @@ export {
   Screen,
   shadowStyle,
 } from './src/ui/sizes';
+export { Tab } from './src/ui/Tab';
 export { NormalText, Text } from './src/ui/Text';
 export { Toast } from './src/ui/Toast';
 export { Touchable } from './src/ui/Touchable';
