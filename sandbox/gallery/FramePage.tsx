@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { Header } from '@common/ui/Header';
 import { Input } from '@common/ui/Input';
+import { KeyboardAwareFlatList } from '@common/ui/KeyboardAwareScrollView';
 import { LoadingFullScreen } from '@common/ui/LoadingFullScreen';
 import { View } from 'react-native';
 import { Specimen } from './Specimen';
@@ -25,6 +26,14 @@ export default function FramePage() {
       </Specimen>
       <Specimen name="Input with an error">
         <Input label="Name" defaultValue="?" isError errorMessage="Please enter your name" />
+      </Specimen>
+      <Specimen name="KeyboardAwareFlatList">
+        <View style={{ height: 150 }}>
+          <KeyboardAwareFlatList
+            data={['Sender', 'Recipient', 'Note']}
+            renderItem={({ item }) => <Input placeholder={item} inputStyle={{ minHeight: 44 }} />}
+          />
+        </View>
       </Specimen>
       <Specimen name="LoadingFullScreen">
         <View style={{ height: 120 }}>

@@ -2,6 +2,7 @@ import { Text } from '@common/ui/Text';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { pages } from './pages';
 
@@ -11,25 +12,27 @@ export const Gallery = ({ page }: { page: string }) => {
   return (
     <ThemeProvider theme={razTheme}>
       <GestureHandlerRootView style={{ flex: 1 }}>
-        <SafeAreaProvider>
-          <ScrollView
-            style={{ flex: 1, backgroundColor: 'white' }}
-            contentContainerStyle={{ padding: 16 }}
-            testID="gallery"
-          >
-            {Page ? (
-              <Page />
-            ) : (
-              Object.keys(pages).map((name) => (
-                <Pressable key={name} onPress={() => Linking.openURL(`?gallery=${name}`)}>
-                  <View style={{ paddingVertical: 12 }}>
-                    <Text h5>{name}</Text>
-                  </View>
-                </Pressable>
-              ))
-            )}
-          </ScrollView>
-        </SafeAreaProvider>
+        <KeyboardProvider>
+          <SafeAreaProvider>
+            <ScrollView
+              style={{ flex: 1, backgroundColor: 'white' }}
+              contentContainerStyle={{ padding: 16 }}
+              testID="gallery"
+            >
+              {Page ? (
+                <Page />
+              ) : (
+                Object.keys(pages).map((name) => (
+                  <Pressable key={name} onPress={() => Linking.openURL(`?gallery=${name}`)}>
+                    <View style={{ paddingVertical: 12 }}>
+                      <Text h5>{name}</Text>
+                    </View>
+                  </Pressable>
+                ))
+              )}
+            </ScrollView>
+          </SafeAreaProvider>
+        </KeyboardProvider>
       </GestureHandlerRootView>
     </ThemeProvider>
   );

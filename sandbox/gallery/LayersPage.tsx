@@ -60,6 +60,13 @@ export default function LayersPage() {
               onPress={() => setOpen(false)}
               testID="modal_close"
             />
+            <Button
+              btnType="secondary"
+              size="md"
+              title="Show a toast"
+              onPress={() => Toast.show('Copied', 4000)}
+              testID="modal_toast"
+            />
           </View>
         </Modal>
       </Specimen>

@@ -1,8 +1,8 @@
 import { systemToast } from '@common/platform/systemToast';
+import { TopLayer } from '@common/platform/TopLayer';
 import { useEffect, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { FullWindowOverlay } from 'react-native-screens';
 import { Colors } from './colors';
 import { Text } from './Text';
 
@@ -36,9 +36,6 @@ export const Toast = {
   },
 };
 
-// Above modal windows.
-const Overlay = Platform.OS === 'ios' ? FullWindowOverlay : View;
-
 /** Where toasts appear. The root view draws one, after everything else. */
 export const ToastHost = () => {
   const message = useSyncExternalStore(subscribe, () => shown);
@@ -49,27 +46,27 @@ export const ToastHost = () => {
 
   if (!message) return null;
   return (
-    <Overlay style={styles.layer} pointerEvents="none">
-      <Animated.View
-        entering={FadeIn.duration(150)}
-        exiting={FadeOut.duration(150)}
-        style={styles.toast}
-        accessibilityLiveRegion="polite"
-        testID="toast"
-      >
-        <Text h6 color={Colors.white} style={styles.text}>
-          {message.text}
-        </Text>
-      </Animated.View>
-    </Overlay>
+    <TopLayer>
+      <View style={styles.layer} pointerEvents="none">
+        <Animated.View
+          entering={FadeIn.duration(150)}
+          exiting={FadeOut.duration(150)}
+          style={styles.toast}
+          accessibilityLiveRegion="polite"
+          testID="toast"
+        >
+          <Text h6 color={Colors.white} style={styles.text}>
+            {message.text}
+          </Text>
+        </Animated.View>
+      </View>
+    </TopLayer>
   );
 };
 
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    // A browser's modal windows lie at 9999.
-    zIndex: 10000,
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingHorizontal: 24,
