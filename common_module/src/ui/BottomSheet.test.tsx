@@ -21,11 +21,15 @@ const sheet = (props: BottomSheetProps = {}) => (
 );
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
+// The types are those of the browser's form, which takes no view.
+const styleOf = getAnimatedStyle as unknown as (view: unknown) => {
+  transform: [{ translateY: number }];
+};
+
 /** How far the panel lies below its place. */
 const offset = () => {
   const panel = screen.getByTestId('bottom_sheet_outside').parent;
-  const style = getAnimatedStyle(panel as never) as { transform: [{ translateY: number }] };
-  return style.transform[0].translateY;
+  return styleOf(panel).transform[0].translateY;
 };
 const drag = (...way: number[]) =>
   act(async () =>

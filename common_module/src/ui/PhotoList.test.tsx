@@ -10,7 +10,9 @@ const layout = { nativeEvent: { layout: { x: 0, y: 0, width: 375, height: 600 } 
 /** Sizes of the dots; the large one is green. */
 const dots = () =>
   screen.getByTestId('image_viewer_dots').children.map((dot) => {
-    const { width, backgroundColor } = StyleSheet.flatten((dot as { props: never }).props.style);
+    const { width, backgroundColor } = StyleSheet.flatten(
+      (dot as Exclude<typeof dot, string>).props.style,
+    );
     expect(backgroundColor).toBe(width === 10 ? Colors.grassFive : '#9B9999');
     return width;
   });

@@ -6,13 +6,15 @@ import { SCREEN_HEIGHT } from './sizes';
 import { Tab, type TabItemProps } from './Tab';
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+// The types are those of the browser's form, which takes no view.
+const styleOf = getAnimatedStyle as unknown as (view: unknown) => object;
 const hidden = { includeHiddenElements: true };
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('an overlay slides in, and lets touches through as soon as it is told to hide', async () => {
-  const place = () => getAnimatedStyle(screen.getByText('Content', hidden).parent as never);
+  const place = () => styleOf(screen.getByText('Content', hidden).parent);
   const overlay = (visible: boolean) => (
     <AppModal visible={visible}>
       <Text>Content</Text>
