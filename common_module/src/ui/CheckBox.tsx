@@ -19,6 +19,8 @@ export type CheckBoxProps = {
   testID?: string;
   labelTestID?: string;
   title?: ReactNode;
+  /** For a box whose text stands elsewhere. */
+  accessibilityLabel?: string;
   titleStyle?: StyleProp<TextStyle>;
   disabledTitleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -94,7 +96,7 @@ export const CheckBox = (props: CheckBoxProps) => {
       <View
         accessible
         accessibilityRole="checkbox"
-        accessibilityLabel={isText ? String(title) : undefined}
+        accessibilityLabel={isText ? String(title) : props.accessibilityLabel}
         accessibilityState={{ checked, disabled }}
         accessibilityActions={ACTIVATE}
         onAccessibilityAction={disabled ? undefined : onPress}

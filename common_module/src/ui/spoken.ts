@@ -7,6 +7,13 @@ const WORDS = {
   clear: { en: 'Clear', th: 'ล้าง', id: 'Hapus' },
   loading: { en: 'Loading', th: 'กำลังโหลด', id: 'Memuat' },
   previousMonth: { en: 'Previous month', th: 'เดือนก่อนหน้า', id: 'Bulan sebelumnya' },
+  decrease: { en: 'Decrease', th: 'ลด', id: 'Kurangi' },
+  increase: { en: 'Increase', th: 'เพิ่ม', id: 'Tambah' },
+  moreInformation: {
+    en: 'More information',
+    th: 'ข้อมูลเพิ่มเติม',
+    id: 'Informasi selengkapnya',
+  },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };
 

@@ -1,6 +1,7 @@
 import { changeUserAtStepOne } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { DISABLED_TYPE } from './enums';
 
 /** The service types of the customer's area, with the area's further settings. */
 export type CachedServiceType = {
@@ -19,6 +20,8 @@ type FirstStepState = {
   roundTripRoute: Record<string, unknown> | null;
   isMapMoving: boolean;
   isUserChanged: boolean;
+  /** What the customer tried to change while editing: a `DISABLED_TYPE`, or the name of a row. */
+  disabledEditType: string;
 };
 
 const initialState: FirstStepState = {
@@ -30,6 +33,7 @@ const initialState: FirstStepState = {
   roundTripRoute: null,
   isMapMoving: false,
   isUserChanged: false,
+  disabledEditType: DISABLED_TYPE.NONE,
 };
 
 export const firstStepSlice = createSlice({
@@ -58,6 +62,9 @@ export const firstStepSlice = createSlice({
     setIsMapMoving: (state, { payload }: PayloadAction<boolean>) => {
       state.isMapMoving = payload;
     },
+    setDisabledEditType: (state, { payload }: PayloadAction<string>) => {
+      state.disabledEditType = payload;
+    },
   },
   extraReducers: (builder) =>
     builder.addCase(changeUserAtStepOne, (state, { payload }) => {
@@ -71,4 +78,5 @@ export const {
   clearRouteCacheData,
   updateRoundTripRoute,
   setIsMapMoving,
+  setDisabledEditType,
 } = firstStepSlice.actions;

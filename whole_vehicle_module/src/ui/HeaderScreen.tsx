@@ -1,0 +1,96 @@
+import { Icons } from '@common/icons/Icons';
+import { toggleFullScreenView } from '@common/state/actions';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Header } from '@common/ui/Header';
+import { Image } from '@common/ui/Image';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { translate } from '@vehicle/translate';
+import { StyleSheet, View } from 'react-native';
+import { EditModeLabel } from './EditModeLabel';
+import { Images } from './images';
+import { HEADER_HEIGHT } from './layout';
+import { NormalText } from './NormalText';
+
+const STEPS = new Map([
+  ['step2', '2/3'],
+  ['step3', '3/3'],
+]);
+
+const subtitleText = (subTitle: string) => {
+  const value = STEPS.get(subTitle);
+  return value ? translate('textCurrentStepWithValue', { value }) : translate(subTitle);
+};
+
+const titleText = (title: string, isEditing: boolean) => {
+  if (isEditing && title === 'summary') return translate('bookingSummary');
+  if (isEditing && title === 'services') return translate('editServices');
+  return translate(title);
+};
+
+type HeaderScreenProps = {
+  title?: string;
+  subTitle?: string;
+  /** Title and subtitle are keys; otherwise they are shown as they are. */
+  hasTranslate?: boolean;
+};
+
+export const HeaderScreen = ({
+  title = '',
+  subTitle = '',
+  hasTranslate = false,
+}: HeaderScreenProps) => {
+  const dispatch = useAppDispatch();
+  const isEditing = useAppSelector(
+    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
+  );
+  // Android counts in text.
+  const hasUnread = useAppSelector(
+    ({ vehicle }) => Number(vehicle.booking.unreadMessage.total ?? 0) !== 0,
+  );
+
+  return (
+    <View style={styles.aboveContent}>
+      <Header
+        containerStyle={styles.bar}
+        titleContainerStyle={styles.titleContainer}
+        renderTitle={
+          <View accessible accessibilityRole="header" testID="tv_header_block">
+            <NormalText size={13} color={Colors.gray1} style={styles.centred} {...ONE_LINE}>
+              {hasTranslate ? subtitleText(subTitle) : subTitle}
+            </NormalText>
+            <NormalText size={18} color={Colors.lightBlack} style={styles.centred} {...ONE_LINE}>
+              {hasTranslate ? titleText(title, isEditing) : title}
+            </NormalText>
+          </View>
+        }
+        RightIcon={
+          <View accessibilityLabel={translate('customerService')}>
+            <Icons.CSIcon2 width={19} height={24} />
+            {hasUnread && (
+              <Image
+                source={Images.unreadMessageIcon}
+                style={styles.unread}
+                testID="img_unread_message"
+              />
+            )}
+          </View>
+        }
+        onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
+      />
+      <View>
+        <EditModeLabel />
+      </View>
+    </View>
+  );
+};
+
+const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.3 } as const;
+
+const styles = StyleSheet.create({
+  aboveContent: { zIndex: 99 },
+  bar: { height: HEADER_HEIGHT },
+  titleContainer: { paddingVertical: 0 },
+  centred: { textAlign: 'center' },
+  unread: { position: 'absolute', right: -8, bottom: -6, width: 16, height: 16 },
+});
