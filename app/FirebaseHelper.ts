@@ -1,7 +1,8 @@
 import { realtimeApp, realtimeDatabase } from '@common/platform/realtimeDatabase';
 import type { FirebaseApp } from 'firebase/app';
 import {
-  getAuth,
+  initializeAuth,
+  inMemoryPersistence,
   onAuthStateChanged,
   signInWithCustomToken,
   signOut,
@@ -12,7 +13,7 @@ import { useEffect } from 'react';
 /** The realtime database with its own sign-in. All of them share one app. */
 export const createFirebaseHelper = () => {
   const app = realtimeApp();
-  const auth = getAuth(app);
+  const auth = initializeAuth(app, { persistence: inMemoryPersistence });
   let user: User | null = null;
   let instance: FirebaseApp | undefined;
 

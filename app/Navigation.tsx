@@ -14,7 +14,7 @@ import {
 } from '@react-navigation/native-stack';
 import { type CachedServiceType, setServiceList } from '@vehicle/features/firstStep/firstStepSlice';
 import { useEffect, useRef } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppController } from './AppController';
@@ -36,6 +36,13 @@ const SCREEN_OPTIONS: NativeStackNavigationOptions = {
   animation: 'slide_from_right',
   animationTypeForReplace: 'push',
 };
+
+// A browser has none at first, and nothing is drawn without them.
+const startMetrics = () =>
+  initialWindowMetrics ?? {
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+    frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  };
 
 const firstRoute = ({ navigationConfig, setting }: Launch) => {
   if (navigationConfig.module === Modules.USER_PROFILE_MODULE) return Modules.USER_PROFILE_MODULE;
@@ -89,7 +96,7 @@ const initialParams = ({ navigationConfig, booking, notification }: Launch) => {
     MY_BOOKING_STACK.MY_BOOKINGS_SCREEN;
 
   return {
-    profile: { stack: stackName || stack, options },
+    profile: { stack: stackName || stack, options: navigationConfig.options },
     vehicle: {
       stack,
       ...(booking.booking_id && {
@@ -148,7 +155,7 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
     <ThemeProvider theme={razTheme}>
       <GestureHandlerRootView style={styles.full}>
         <View style={styles.container} onLayout={measure}>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          <SafeAreaProvider initialMetrics={startMetrics()}>
             <NavigationContainer
               ref={navigationRef}
               onReady={onGood}
@@ -207,8 +214,8 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
               <AppController />
               <EventHandler />
             </NavigationContainer>
-            <modules.vehicle.CreationNetworkErrorModal />
             <ModalCustomize />
+            <modules.vehicle.CreationNetworkErrorModal />
           </SafeAreaProvider>
         </View>
       </GestureHandlerRootView>

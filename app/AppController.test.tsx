@@ -1,0 +1,61 @@
+import { Axios } from '@common/api/httpClient';
+import { navigationRef } from '@common/navigation/navigation';
+import { fullViewScreenAction, setUserInfo } from '@common/state/actions';
+import { getStore } from '@common/state/store';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { openSandbox } from '@sandbox/testing';
+import { act, render, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AppController } from './AppController';
+
+const Root = createNativeStackNavigator();
+const Inner = createNativeStackNavigator();
+const Nothing = () => null;
+
+const show = (route: string, screen: string) =>
+  render(
+    <Provider store={getStore()}>
+      <NavigationContainer ref={navigationRef}>
+        <Root.Navigator>
+          <Root.Screen name={route}>
+            {() => (
+              <Inner.Navigator>
+                <Inner.Screen name={screen} component={Nothing} />
+              </Inner.Navigator>
+            )}
+          </Root.Screen>
+        </Root.Navigator>
+        <AppController />
+      </NavigationContainer>
+    </Provider>,
+  );
+
+test.each([
+  ['creation_stack', 'BookingStepTwoScreen', 8, { isUserChanged: true, layer: 47 }],
+  ['creation_stack', 'FavoriteOrAssignedDriverScreen', 8, { isUserChanged: true, layer: 47 }],
+  ['creation_stack', 'BookingStepTwoScreen', '', { isUserChanged: true, layer: '' }],
+  ['creation_stack', 'FirstStepScreen', 8, { isUserChanged: true, layer: '' }],
+  ['general_module', 'BookingStepTwoScreen', 8, { isUserChanged: false, layer: '' }],
+])('%s on %s, new customer %j: %j', async (route, screen, id, expected) => {
+  const { store, sandbox } = openSandbox();
+  await show(route, screen);
+  store.dispatch(fullViewScreenAction.showAppLoading());
+  await act(async () => store.dispatch(setUserInfo({ id })));
+  await waitFor(() => expect(store.getState().setting.fullScreenLayout.viewModalName).toBe(''));
+
+  const { app, firstStep } = store.getState().vehicle;
+  const { isUserChanged } = firstStep;
+  expect({ isUserChanged, layer: app.layerFullScreen.name }).toEqual(expected);
+  expect(sandbox.requests.some(({ path }) => path.includes('company_id'))).toBe(false);
+});
+
+test('an id that only changes its form is the same customer', async () => {
+  const { store } = openSandbox();
+  const request = jest.spyOn(Axios, 'request').mockResolvedValue([]);
+  store.dispatch(setUserInfo({ id: 8 }));
+  await show('portal_module', 'HomeScreen');
+  await act(async () => store.dispatch(setUserInfo({ id: '8' })));
+  expect(request.mock.calls.map(([{ url }]) => url?.split('/').pop())).toEqual(['map_style']);
+  expect(store.getState().setting.mapStyles).toBeNull();
+});
