@@ -31,14 +31,15 @@ export const findBrowser = () => {
   return installed;
 };
 
-export const launchBrowser = () =>
-  chromium.launch({
-    executablePath: findBrowser(),
-    args: [
-      '--disable-gpu',
-      '--disable-quic',
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-    ],
-  });
+export const browserOptions = () => ({
+  executablePath: findBrowser(),
+  args: [
+    '--disable-gpu',
+    '--disable-quic',
+    '--disable-background-networking',
+    '--disable-component-update',
+    '--disable-sync',
+  ],
+});
+
+export const launchBrowser = () => chromium.launch(browserOptions());

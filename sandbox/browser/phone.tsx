@@ -11,7 +11,7 @@ import { HostScreens } from './HostScreens';
 const elementFor = (id: string) => {
   const element = document.createElement('div');
   element.id = id;
-  Object.assign(element.style, { position: 'fixed', inset: 0, display: 'flex' });
+  Object.assign(element.style, { position: 'fixed', inset: 0, display: 'flex', zIndex: 100_000 });
   document.body.append(element);
   return element;
 };

@@ -307,6 +307,8 @@ export const createHost = ({
     callsOf: (operation: string) =>
       calls.filter((call) => call.operation === operation).map(({ args }) => args),
     emit,
+    /** Whether the app listens already: earlier events are lost, as on a phone. */
+    isHeard: () => listeners.size > 0,
     signIn,
     signOut,
     switchCompany,

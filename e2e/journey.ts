@@ -1,0 +1,90 @@
+// A customer's way through the app, in a real browser:
+//
+//   journey('The host signs the customer out', { market: 'TH' }, async ({ page }) => {
+//     await page.evaluate(() => sandbox.host.signOut());
+//     await page.getByText('Portal').waitFor();
+//   });
+//
+// Each journey has a world of its own. `node scripts/journeys.mjs --dev NAME` walks one against the
+// development server.
+import { randomUUID } from 'node:crypto';
+import { mkdir } from 'node:fs/promises';
+import test from 'node:test';
+import type { Phone } from '@sandbox/browser/phone';
+import { type Browser, chromium, type Page } from 'playwright-core';
+
+declare global {
+  /** The phone and its host, inside `page.evaluate`. */
+  var sandbox: Phone;
+}
+
+type Start = {
+  market?: 'ID' | 'TH' | 'PH' | 'VN';
+  lang?: 'en' | 'id' | 'th';
+  os?: 'android' | 'ios';
+  brand?: 'Karvellon' | 'Quelvantrope';
+  frontPage?: 0 | 1;
+  user?: 'person' | 'employee' | 'none';
+  company?: 0 | 1 | 2;
+  /** Further launch values, such as `navigationConfig`. */
+  launch?: Record<string, unknown>;
+};
+
+let browser: Promise<Browser> | undefined;
+const PATIENCE = 15_000;
+
+export const journey = (
+  name: string,
+  start: Start,
+  walk: (phone: { page: Page; open: (others?: Start) => Promise<void> }) => Promise<void>,
+) =>
+  test(name, { timeout: 90_000 }, async () => {
+    browser ??= chromium.connect(process.env.BROWSER_ADDRESS as string);
+    const context = await (await browser).newContext({
+      viewport: { width: 375, height: 667 },
+      hasTouch: true,
+      timezoneId: 'Asia/Jakarta',
+    });
+    context.setDefaultTimeout(PATIENCE);
+    const page = await context.newPage();
+    const crashes: Error[] = [];
+    page.on('pageerror', (error) => crashes.push(error));
+
+    const world = randomUUID();
+    const open = async (others: Start = {}) => {
+      const address = new URL(process.env.APP_ADDRESS as string);
+      const { launch, ...choices } = { ...start, ...others };
+      for (const [key, value] of Object.entries(choices)) {
+        address.searchParams.set(key, String(value));
+      }
+      address.searchParams.set('world', world);
+      if (launch) address.searchParams.set('launch', JSON.stringify(launch));
+      await page.goto(address.href, { timeout: 60_000 });
+      await page.waitForFunction(() => 'sandbox' in window && sandbox.host.isHeard());
+    };
+
+    try {
+      await open();
+      await walk({ page, open });
+      if (crashes[0]) throw crashes[0];
+    } catch (failure) {
+      const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
+      await mkdir('build/journeys', { recursive: true });
+      await page.screenshot({ path: file }).catch(() => {});
+      console.error(`${name}: see ${file}`);
+      throw failure;
+    } finally {
+      await context.close();
+    }
+  });
+
+test.after(async () => {
+  await (await browser)?.close();
+});
+
+/** Waits until the back end has been asked for an address that contains this. */
+export const requested = (page: Page, part: string) =>
+  page.waitForFunction(async (wanted) => {
+    const requests = (await sandbox.tell('requests')) as { path: string }[];
+    return requests.some(({ path }) => path.includes(wanted));
+  }, part);

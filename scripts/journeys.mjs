@@ -1,0 +1,69 @@
+// Walks the journeys of e2e/ in a browser without a window, several at once.
+//   node scripts/journeys.mjs [--dev] [part of a file's name]...
+// With --dev against the running development server, else against a fresh web build.
+import { globSync } from 'node:fs';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { run as runTests } from 'node:test';
+import { pathToFileURL } from 'node:url';
+import './typescript.mjs';
+import { chromium } from 'playwright-core';
+import { browserOptions } from './browser.mjs';
+import { exportWeb, root, serveFiles } from './tools.mjs';
+
+/** Gives the numbers of passed and failed journeys, and what went wrong. */
+export const walk = async (address, names = []) => {
+  const files = globSync('e2e/*.journey.ts', { cwd: root })
+    .filter((file) => !names.length || names.some((name) => file.includes(name)))
+    .map((file) => join(root, file));
+  const browser = await chromium.launchServer(browserOptions());
+  const result = { passed: 0, failed: 0, output: '' };
+  try {
+    const tests = runTests({
+      files,
+      cwd: root,
+      concurrency: 4,
+      execArgv: ['--import', pathToFileURL(join(root, 'scripts/typescript.mjs')).href],
+      env: { ...process.env, BROWSER_ADDRESS: browser.wsEndpoint(), APP_ADDRESS: address },
+    });
+    for await (const { type, data } of tests) {
+      if (type === 'test:pass') result.passed += 1;
+      if (type === 'test:stderr') result.output += data.message;
+      if (type === 'test:fail') {
+        result.failed += 1;
+        result.output += `✗ ${data.name}\n  ${data.details.error.cause?.stack ?? data.details.error}\n`;
+      }
+    }
+  } finally {
+    await browser.close();
+  }
+  return result;
+};
+
+/** Builds the app for the browser, brings a back end of its own, and walks. */
+export const walkFreshBuild = async (names) => {
+  const directory = await mkdtemp(join(tmpdir(), 'web-'));
+  const { startBackend } = await import('../sandbox/backend/server.ts');
+  const backend = await startBackend(0);
+  const files = await serveFiles(directory);
+  try {
+    const built = await exportWeb(directory);
+    if (!built.ok) return { passed: 0, failed: 1, output: built.output };
+    return await walk(`${files.address}/?port=${backend.address().port}`, names);
+  } finally {
+    files.close();
+    backend.close();
+    backend.closeAllConnections();
+    await rm(directory, { recursive: true, force: true });
+  }
+};
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const names = process.argv.slice(2).filter((name) => name !== '--dev');
+  const { passed, failed, output } = process.argv.includes('--dev')
+    ? await walk(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names)
+    : await walkFreshBuild(names);
+  console.log(`${output}${passed} passed, ${failed} failed`);
+  process.exit(failed ? 1 : 0);
+}

@@ -1,0 +1,54 @@
+import { spawn } from 'node:child_process';
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { extname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Runs a command to its end and keeps what it says. */
+export const run = (command, args, env = {}) =>
+  new Promise((done) => {
+    const started = Date.now();
+    const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env } });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on('data', (data) => {
+        output += data;
+      });
+    }
+    child.on('error', (error) => done({ ok: false, output: String(error), seconds: 0 }));
+    child.on('close', (code) =>
+      done({ ok: code === 0, output, seconds: (Date.now() - started) / 1000 }),
+    );
+  });
+
+export const exportWeb = (directory) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', directory], { CI: '1' });
+
+const TYPES = {
+  '.html': 'text/html',
+  '.js': 'text/javascript',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ttf': 'font/ttf',
+  '.json': 'application/json',
+};
+
+/** Serves an exported web build on a free port, and gives its address. */
+export const serveFiles = (directory) =>
+  new Promise((ready) => {
+    const server = createServer((request, response) => {
+      const path = decodeURIComponent(new URL(request.url, 'http://x').pathname);
+      const wanted = join(directory, path);
+      const isFile =
+        wanted.startsWith(directory) && existsSync(wanted) && statSync(wanted).isFile();
+      const file = isFile ? wanted : join(directory, 'index.html');
+      response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
+      createReadStream(file).pipe(response);
+    });
+    server.listen(0, '127.0.0.1', () =>
+      ready({ address: `http://127.0.0.1:${server.address().port}`, close: () => server.close() }),
+    );
+  });
