@@ -59,16 +59,19 @@ export const applyLaunch = (launch: Launch) => {
   if (i18nInstance.language !== language) i18nInstance.changeLanguage(language);
 };
 
-const loadServiceType = () =>
+const loadServiceType = () => {
+  const { dispatch, getState } = getStore();
+  const known = getState().setting.currentAreaId;
   AppHostBridge.getCachedServiceType((answer) => {
     const services = readRecord<CachedServiceType>(answer);
-    // Nothing readable in it: what is known stays.
+    // Nothing readable in it: what is known stays. So does an area that was chosen meanwhile.
     if (!services || Object.keys(services).length === 0) return;
-    const { dispatch } = getStore();
+    if (getState().setting.currentAreaId !== known) return;
     dispatch(updateAppCurrentAreaId(services.area_id));
     dispatch(updateAppCountryCode(services.country_code));
     dispatch(setServiceList(services));
   });
+};
 
 const loadSettings = (launch: Launch) => {
   const { dispatch, getState } = getStore();

@@ -12,13 +12,7 @@ const LONGEST_TITLE = 30;
 const shorten = (title: string) =>
   title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title;
 
-/** A web page inside the application, for any module. */
-export const WebViewScreen = () => {
-  const {
-    uri = '',
-    title = '',
-    leftIconPress,
-  } = useRoute<RouteProp<Pick<RootParams, 'web_view'>>>().params ?? {};
+const Page = ({ uri = '', title = '', leftIconPress }: RootParams['web_view']) => {
   const [shownTitle, setShownTitle] = useState(title);
   const { goBack } = useAppNavigation();
   const { top } = useSafeAreaInsets();
@@ -44,6 +38,12 @@ export const WebViewScreen = () => {
       />
     </View>
   );
+};
+
+/** A web page inside the application, for any module. Another address is another page. */
+export const WebViewScreen = () => {
+  const { params } = useRoute<RouteProp<Pick<RootParams, 'web_view'>>>();
+  return <Page key={params?.uri} {...params} />;
 };
 
 const styles = StyleSheet.create({
