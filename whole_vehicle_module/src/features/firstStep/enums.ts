@@ -1,6 +1,11 @@
-/** The first step's layers, from the map at the bottom to the open time-type options. */
+import { COUNTRY_CODE as COUNTRY } from '@vehicle/core/enums';
+
+export { LOCATION_TYPE, type LocationType } from './locationKeys';
+
+/** What lies above what on the first step. */
 export const MAP_Z_INDEX = {
   MAP: 1,
+  /** The picture in place of a hidden map. */
   OVERLAY: 2,
   PICKER: 3,
   SERVICE_TYPE: 3,
@@ -8,5 +13,50 @@ export const MAP_Z_INDEX = {
   TIME_TYPE: 4,
 } as const;
 
-/** What cannot be changed in a booking that is being edited. */
+/** What Next found. Where a chosen time is too early, it answers with the time type instead. */
+export enum FIRST_STEP_MISSING {
+  SERVICE = 0,
+  TIME_TYPE = 1,
+  LOCATION = 2,
+  /** Stay: a popup or another time type has taken over. */
+  NONE = 3,
+  VALID_TIME_SWITCH_LONG_HAUL = 4,
+  INVALID_TIME_SWITCH_LONG_HAUL = 5,
+  INVALID_TIME = 6,
+  NEXT = 7,
+  VEHICLE = 8,
+}
+
+export enum CHECK_LAST_LEG {
+  LAST_LEG_SAME_AS_PICK_UP = 0,
+  LAST_LEG_NOT_SAME_WITH_PICK_UP = 1,
+  LAST_LEG_IS_NOT_INPUTTED = 2,
+}
+
+/** What the customer tried to change while editing a booking. */
 export const DISABLED_TYPE = { SERVICE: 'SERVICE', VEHICLE: 'VEHICLE', NONE: 'NONE' } as const;
+
+/** The countries that are served. */
+export const COUNTRY_CODE = {
+  VN_CODE: COUNTRY.VN,
+  TH_CODE: COUNTRY.TH,
+  ID_CODE: COUNTRY.ID,
+  PH_CODE: COUNTRY.PH,
+} as const;
+
+export const LANGUAGE = { THAILAND: 'th', ENGLISH: 'en', INDONESIA: 'id' } as const;
+
+export const FONTS = {
+  REGULAR: 'Roboto-Regular',
+  MEDIUM: 'Roboto-Medium',
+  BOLD: 'Roboto-Bold',
+  ITALIC: 'Roboto-Italic',
+} as const;
+
+/** Local currency for a US dollar; analytics only. */
+export const EXCHANGE_RATES = {
+  TH_EXCHANGE_RATES: 32,
+  ID_EXCHANGE_RATES: 16_535,
+  PH_EXCHANGE_RATES: 57,
+  VN_EXCHANGE_RATES: 26_383,
+} as const;

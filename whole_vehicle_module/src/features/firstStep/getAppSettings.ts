@@ -15,10 +15,9 @@ export const getAppSettings = createAppThunk(
   ) => {
     const isNewest = latestSettings.begin();
     const { user, setting } = getState();
-    const area_id = areaId || setting.currentAreaId || undefined;
     const company_id = Number(user.company?.id) ? user.company?.id : undefined;
     try {
-      const settings = await getAppSettingsApi({ area_id, company_id });
+      const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
       const now = getState().user;
       const isSameAccount = now.id === user.id && now.company?.id === user.company?.id;
       // Another area or account has been chosen since, and brings its own settings.

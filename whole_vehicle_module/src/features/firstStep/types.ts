@@ -86,9 +86,23 @@ export type VehicleTypeSettings = {
   /** Hours before the pickup at which the recipients are told. */
   sending_eta_sms_period?: number | null;
   tally_enabled?: boolean;
-  full_day_working_time?: unknown;
+  /** Hours. */
+  full_day_working_time?: number;
   enable_round_trip?: string[];
   [setting: string]: unknown;
+};
+
+/** A slide about one time type. */
+export type TimeTypeExplanation = {
+  time_type?: FtlTimeType;
+  /** The slide to start on. */
+  shown_as_default?: boolean;
+  icon?: string | null;
+  title?: string;
+  content?: string;
+  /** The part of `content` that is a link. */
+  link_text?: string | null;
+  link_url?: string | null;
 };
 
 export type VehicleType = {
@@ -99,7 +113,7 @@ export type VehicleType = {
   popup_icon_url?: string;
   popup_icon_s1_url?: string;
   quick_choices?: QuickChoice[];
-  time_type_explanations?: Record<string, unknown>[];
+  time_type_explanations?: TimeTypeExplanation[];
   longhaul_description?: string;
   settings?: VehicleTypeSettings;
 };
@@ -118,3 +132,61 @@ export type ServiceType = {
   booking_button_list?: TimeTypeButton[];
   vehicle_types?: VehicleType[];
 };
+
+/** The service types of an area, with what else the server says of it. The host keeps one, too. */
+export type CachedServiceType = ServiceSetting & { data?: ServiceType[] | null };
+
+export type ServiceSetting = {
+  area_id?: Id | null;
+  country_code?: string | null;
+  currency?: string | null;
+  /** How many days ahead a pickup may be. */
+  maximum_pickup_time_days?: number | null;
+  check_time_zone?: boolean | null;
+  /** The offset from UTC, such as +0700. */
+  time_zone?: string | null;
+  [setting: string]: unknown;
+};
+
+export type ServiceAreaData = {
+  id?: Id;
+  name?: string;
+  booking_step_1_background_image_url?: string | null;
+  settings?: {
+    enable_tally_and_transit_time?: boolean;
+    document_return_address?: unknown;
+    [setting: string]: unknown;
+  } | null;
+};
+
+/** What the server says of the stops. Its positions count the stops as sent: 0 is the pickup. */
+export type LocationCorrection = {
+  is_inside?: boolean;
+  outside_list?: number[] | null;
+  /** Stops in the extended part of a service area. */
+  extended_list?: number[] | null;
+  /** The notice about extended areas, when one is due. */
+  oos_popup_content?: unknown[] | null;
+  long_haul_address_valid?: boolean;
+  change_longhaul_to_schedule?: boolean;
+  /** How delivery is proven and cash is collected. */
+  cod_pod?: 'cpod' | 'new_gen_pod' | (string & {}) | null;
+  cod_popup_content?: unknown;
+  estimated_working_time?: unknown;
+  long_haul_pickup?: { total_working_days?: number; [field: string]: unknown } | null;
+};
+
+export type MapPoint = { latitude: number; longitude: number };
+
+/** The drop-offs in the best order, and in the customer's. */
+export type RouteCache = {
+  optimizeRoutes: MapPoint[];
+  locations: FirstStepLocation[];
+  oldLocations: FirstStepLocation[];
+};
+
+/** The drawn route of a round trip, and the stops that it was computed for. */
+export type RoundTripRoute = { route: MapPoint[]; oldLocations: FirstStepLocation[] };
+
+/** Service, vehicle and time type for which step two was last prepared. */
+export type BookingCreating = { serviceId?: Id; vehicleId?: Id; timeType?: FtlTimeType };
