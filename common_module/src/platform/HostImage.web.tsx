@@ -23,8 +23,12 @@ const DRAWINGS: Record<string, string> = {
   'ico-phone': CALL,
 };
 
+// Flags fill the frame that they are given, whatever its proportions.
 const flagOf = (name: string) =>
-  (flags as Record<string, string | undefined>)[name.replace('.png', '').toUpperCase()];
+  (flags as Record<string, string | undefined>)[name.replace('.png', '').toUpperCase()]?.replace(
+    '<svg ',
+    '<svg preserveAspectRatio="none" ',
+  );
 
 const addresses = new Map<string, string>();
 const addressOf = (name: string) => {

@@ -62,7 +62,9 @@ export const AlphabetList = <Row,>({
 
   const displayed = filterSections(sections, (row) => validateSearch(row, searchText));
   const hasRows = displayed.length > 0;
-  useEffect(() => setShowNewLocationBtn?.(hasRows), [sections, searchText]);
+  useEffect(() => {
+    setShowNewLocationBtn?.(hasRows);
+  }, [sections, searchText]);
 
   const hasHeader = (section: AlphabetSection<Row>) =>
     searchText === '' && (!!renderSectionHeader || hasSectionHeader(section));

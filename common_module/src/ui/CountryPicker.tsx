@@ -80,7 +80,8 @@ export const CountryItem = ({ data, onPress, isSelected, showSeparator }: Countr
       <HostImage name={getFlagFromCountryCode(code)} resizeMode="stretch" style={styles.flag} />
       <Text
         size={14}
-        numberOfLines={1}
+        numberOfLines={2}
+        maxFontSizeMultiplier={1.3}
         color={isSelected ? Colors.forest : Colors.blackTwo}
         style={styles.name}
       >
@@ -105,7 +106,7 @@ export const FooterButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 const renderHomeFooter = ({ section }: { section: AlphabetSection<Country> }) =>
-  section.title === '' ? <View style={styles.homeFooter} /> : null;
+  section.title === '' && section.data.length > 0 ? <View style={styles.homeFooter} /> : null;
 
 /** Chooses the country of a phone number's dial code. */
 export const CountryPicker = ({
@@ -201,7 +202,8 @@ const styles = StyleSheet.create({
   },
   separator: line,
   flag: { width: 34, height: 20, borderWidth: 1, borderColor: Colors.whiteSeven },
-  name: { flex: 1, marginHorizontal: Dimension.D3 },
+  // Two lines of a long name fit the row.
+  name: { flex: 1, marginHorizontal: Dimension.D3, lineHeight: 17 },
   homeFooter: { height: HOME_FOOTER_HEIGHT, backgroundColor: Colors.whiteTwo },
   footer: { ...line, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -107,7 +107,13 @@ export const Input = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   // The border shows the focus, in place of the browser's outline.
-  input: { flex: 1, minWidth: 0, fontFamily: FONTS.REGULAR, outlineWidth: 0 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    fontFamily: FONTS.REGULAR,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   focused: { borderColor: Colors.grass },
   message: { marginTop: 4 },
   error: { borderColor: Colors.tomato },

@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
     fontSize: fontSize.size.h6,
     color: Colors.lightBlack,
     // A browser would frame the field within its box.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   empty: { fontFamily: FONTS.ITALIC },
