@@ -12,6 +12,13 @@ import {
 
 type Params = Record<string, unknown> | undefined;
 
+/** What booking creation can be opened with. Its module adds the rest. */
+export interface CreationStackParams {
+  stack?: string;
+  newBooking?: Record<string, unknown>;
+  duplicateBookingId?: Id;
+}
+
 /** Parameters of the root routes. Modules refine theirs by declaration merging. */
 export interface RootParams {
   portal_module: Params;
@@ -31,10 +38,7 @@ export interface RootParams {
         notification?: Record<string, unknown>;
       }
     | undefined;
-  creation_stack:
-    | { stack?: string; newBooking?: Record<string, unknown>; duplicateBookingId?: Id }
-    | undefined;
-  location_provider: Params;
+  creation_stack: CreationStackParams | undefined;
   web_view: { uri?: string; title?: string; leftIconPress?: () => void };
   document_return: Params;
   customer_service: Params;
