@@ -1,6 +1,7 @@
 import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
+import { firstStepReports } from './features/firstStep/firstStepReports';
 import { CreationNetworkErrorModal } from './features/liveTracking/CreationNetworkErrorModal';
 import { mapWatcher } from './features/liveTracking/mapWatcher';
 import {
@@ -36,5 +37,5 @@ export const ModuleDescriptor = {
   },
   reducer: { vehicle: vehicleReducer },
   theme: razTheme,
-  sagas: [mapWatcher],
+  sagas: [mapWatcher, firstStepReports],
 } satisfies Descriptor;
