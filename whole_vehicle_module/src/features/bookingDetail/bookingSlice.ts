@@ -1,7 +1,9 @@
 import { vehicleClearBooking } from '@common/state/actions';
-import { createAction, createSlice } from '@reduxjs/toolkit';
+import type { ServerPopup } from '@common/state/types';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isShowDriver, isShowTrailingText } from '@vehicle/booking/stops';
 import { getUserRole } from '@vehicle/booking/userRole';
+import type { PaymentStatus } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { getBookingDetail } from './getBookingDetail';
 
@@ -12,8 +14,33 @@ export const updateUnreadMessages = createAction<UnreadChatCounts>(
   'VEHICLE/UPDATE_CHAT_UNREAD/NUMBER_OF_UNREAD',
 );
 
-type BookingState = { detail: VehicleBookingRecord | null; unreadMessage: UnreadChatCounts };
-const initialState: BookingState = { detail: null, unreadMessage: {} };
+export type BriselStageInfo = {
+  current_stage?: number;
+  /** Seconds by which a later pickup would help. */
+  popup?: { popup_type?: string; extent_pickup_time?: number } | null;
+};
+type Payment = { status?: PaymentStatus };
+type BookingState = {
+  detail: VehicleBookingRecord | null;
+  unreadMessage: UnreadChatCounts;
+  /** An edit has its own payment, for what the new price adds. */
+  isEditFlow: boolean;
+  payment: Payment | null;
+  quotePayment: Payment | null;
+  /** How the search for a driver stands. */
+  brisel: BriselStageInfo | null;
+  /** What the area's server explains of bookings that it refuses. */
+  popupsArea: { data?: ServerPopup[] } | null;
+};
+const initialState: BookingState = {
+  detail: null,
+  unreadMessage: {},
+  isEditFlow: false,
+  payment: null,
+  quotePayment: null,
+  brisel: null,
+  popupsArea: null,
+};
 
 /** Adds what the screens ask again and again. Each step reads the fields before it. */
 const describe = (sent: VehicleBookingRecord, isInbound = false): VehicleBookingRecord => {
@@ -27,7 +54,11 @@ const describe = (sent: VehicleBookingRecord, isInbound = false): VehicleBooking
 export const bookingSlice = createSlice({
   name: 'vehicle/booking',
   initialState,
-  reducers: {},
+  reducers: {
+    setTotalUnread: (state, { payload }: PayloadAction<number>) => {
+      state.unreadMessage.total = payload;
+    },
+  },
   extraReducers: (builder) =>
     builder
       .addCase(vehicleClearBooking, () => initialState)
@@ -38,3 +69,5 @@ export const bookingSlice = createSlice({
         state.unreadMessage = payload;
       }),
 });
+
+export const { setTotalUnread } = bookingSlice.actions;
