@@ -1,0 +1,31 @@
+import { updateFirstStepLocation } from '@common/state/actions';
+import type { AppThunk } from '@common/state/types';
+import { getCompanyId } from '@vehicle/features/firstStep/account';
+import { isValidPickup } from '@vehicle/features/firstStep/locationChecks';
+import { PICKUP_KEY } from '@vehicle/features/firstStep/locationKeys';
+import type { PickedLocation } from '@vehicle/features/locationProvider/types';
+
+/** Puts a chosen place into its stop. Some companies want every delivery proven. */
+export const updateFirstStepLocationThunk =
+  ({ data, key }: { data: PickedLocation; key: string }): AppThunk =>
+  (dispatch, getState) => {
+    const isPodDefault = getState().user.joinedCompany?.check_pod_by_default;
+    const place = isPodDefault ? { ...data, needPod: true } : data;
+    dispatch(updateFirstStepLocation({ data: place, key }));
+  };
+
+/** Puts a chosen place into the pickup, with what is wrong with it. */
+export const checkOSAPickupThunk =
+  (location: PickedLocation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { latitude = 0, longitude = 0, countryCode } = location;
+    const company = getCompanyId(getState());
+    const { isOSAError, isOutSideCountryErr } = await isValidPickup(
+      latitude,
+      longitude,
+      company,
+      countryCode,
+    );
+    const data = { ...location, isOSAError, isOutSideCountryErr };
+    dispatch(updateFirstStepLocation({ data, key: PICKUP_KEY }));
+  };

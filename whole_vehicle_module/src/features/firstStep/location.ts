@@ -1,0 +1,194 @@
+import { openRoute } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
+import { isIOS } from '@common/platform/os';
+import { checkPermission, requestPermission } from '@common/platform/permissions';
+import { readPosition } from '@common/platform/position';
+import { setDidShowLocationPermissionPopup } from '@common/state/actions';
+import type { AppDispatch, AppThunk } from '@common/state/types';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { getDialCodeFromPhone } from '@vehicle/booking/formats';
+import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
+import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import type { PickedLocation } from '@vehicle/features/locationProvider/types';
+import type { MapPoint } from './types';
+
+/** What can be done about the location permission. */
+export enum PERMISSION_REQUEST_ACTIONS {
+  /** The system's prompt may still be shown. */
+  DENIED = 0,
+  /** Only our own popup can help: it leads to the settings. */
+  SHOW_CUSTOM_TOOLTIP = 1,
+  GOOD_TO_GO = 2,
+}
+
+export const checkLocationPermission = async () => {
+  const status = await checkPermission('location');
+  if (status === 'granted') return PERMISSION_REQUEST_ACTIONS.GOOD_TO_GO;
+  return status === 'denied'
+    ? PERMISSION_REQUEST_ACTIONS.DENIED
+    : PERMISSION_REQUEST_ACTIONS.SHOW_CUSTOM_TOOLTIP;
+};
+
+export type PermissionPopupResult = {
+  isGranted: boolean;
+  /** The system's prompt was shown just now. */
+  isPopupShown: boolean;
+  isBlocked: boolean;
+};
+
+/** Shows the system's prompt, where it still can be shown. */
+export const showLocationPermissionPopup = async (
+  dispatch: AppDispatch,
+): Promise<PermissionPopupResult> => {
+  const action = await checkLocationPermission();
+  if (action !== PERMISSION_REQUEST_ACTIONS.DENIED) {
+    const isGranted = action === PERMISSION_REQUEST_ACTIONS.GOOD_TO_GO;
+    return { isGranted, isPopupShown: false, isBlocked: !isGranted };
+  }
+  const answer = await requestPermission('location');
+  // iOS asks once: there a refusal is an answer, not yet a reason to explain.
+  const isBlocked = !isIOS && (answer === 'blocked' || answer === 'unavailable');
+  if (!isBlocked) dispatch(setDidShowLocationPermissionPopup(true));
+  return { isGranted: answer === 'granted', isPopupShown: true, isBlocked };
+};
+
+const CUSTOM_POPUP_IS_NEXT = 'SHOULD_SHOW_LOCATION_CUSTOM_TOOLTIP';
+
+/** On Android the first refusal is left at that; from the next start on our own popup explains. */
+export const setShouldShowLocationPermissionCustomPopup = (isNext: boolean) =>
+  AsyncStorage.setItem(CUSTOM_POPUP_IS_NEXT, isNext ? 'true' : '').catch(() => {});
+
+const shouldExplain = async () => {
+  if (isIOS || (await AsyncStorage.getItem(CUSTOM_POPUP_IS_NEXT).catch(() => ''))) return true;
+  await setShouldShowLocationPermissionCustomPopup(true);
+  return false;
+};
+
+const openPickupPicker =
+  (isFetchCurrentLocation: boolean): AppThunk =>
+  (_, getState) => {
+    const location = getState().vehicle.firstStep.pickupLocation;
+    openRoute(Modules.LOCATION_PROVIDER, {
+      from: 'FTL_FIRST_STEP',
+      locationKey: location.key,
+      location,
+      locationIndex: -1,
+      isFetchCurrentLocation,
+    });
+  };
+
+/**
+ * Asks for the permission once in a run, then goes on with `onDone`. `onAnswered` follows on the
+ * system's prompt; without it the pickup's address picker opens.
+ */
+export const showLocationPermissionPopupThunk =
+  (onDone: () => void, onAnswered?: () => void, skipWhenBlocked = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().setting.didShowLocationPermissionPopup) return onDone();
+    const { isGranted, isPopupShown, isBlocked } = await showLocationPermissionPopup(dispatch);
+    if (isGranted && !isPopupShown) return onDone();
+    if (!isBlocked) return onAnswered ? onAnswered() : dispatch(openPickupPicker(isGranted));
+    if (skipWhenBlocked) return onDone();
+    dispatch(setDidShowLocationPermissionPopup(true));
+    if (await shouldExplain()) dispatch(setVisibleLocationCustomPopup(true));
+  };
+
+/** Where the device is, if it may be known. Never opens a prompt. */
+export const getCurrentLocation = async (): Promise<MapPoint | undefined> => {
+  try {
+    const action = await checkLocationPermission();
+    if (action !== PERMISSION_REQUEST_ACTIONS.GOOD_TO_GO) return;
+    if (!isIOS) {
+      return await new Promise((resolve) =>
+        VehicleNativeFunction.getAndroidCurrentLocation(resolve),
+      );
+    }
+    const position = await readPosition();
+    if (!position?.latitude || !position.longitude) return;
+    return { latitude: position.latitude, longitude: position.longitude };
+  } catch {
+    return undefined;
+  }
+};
+
+export const ASIA_CENTER: MapPoint = { latitude: 12.256559, longitude: 115.234049 };
+export const FALLBACK_ZOOM = 2;
+
+/** The centre of a map that has nothing else to show; the text is "latitude,longitude". */
+export const getDefaultCenterLocation = (text?: string | null) => {
+  const [latitude = Number.NaN, longitude = Number.NaN] = (text ?? '')
+    .split(',')
+    .map((part) => Number.parseFloat(part));
+  const isFallback = Number.isNaN(latitude) || Number.isNaN(longitude);
+  return isFallback ? { ...ASIA_CENTER, isFallback } : { latitude, longitude, isFallback };
+};
+
+type AnimatedMap<Camera, Options> = {
+  getCamera: () => Promise<Camera>;
+  setCamera: (camera: Camera) => void;
+  animateCamera: (camera: Partial<Camera>, options?: Options) => void;
+};
+
+/** Ends a movement that is going on, then moves the camera. */
+export const safeAnimateCamera = async <Camera, Options>(
+  map: { current: AnimatedMap<Camera, Options> | null },
+  camera: Partial<Camera>,
+  options?: Options,
+) => {
+  try {
+    const now = await map.current?.getCamera();
+    if (now) map.current?.setCamera(now);
+    if (now) map.current?.animateCamera(camera, options);
+  } catch {
+    // The map was closed meanwhile.
+  }
+};
+
+/** What analytics call the way in which a place was found. */
+export const getLocationSource = ({ recentId, contactId, isFromMap, source }: PickedLocation) => {
+  if (recentId) return 'Recently used';
+  if (contactId) return 'My location (saved location)';
+  if (isFromMap) return 'Choose from map';
+  return source === 'DG' ? 'Location search - Google' : 'Location search - DB';
+};
+
+/** A chosen place as the sea-freight booking form takes it. */
+export type LclGeoPayload = Pick<
+  PickedLocation,
+  'address' | 'latitude' | 'longitude' | 'addressComponents' | 'countryCode'
+> & {
+  contactName?: string;
+  contactPhoneNumber?: string;
+  locationDetail?: string;
+  isInside: boolean;
+  islandChangeDetected?: boolean;
+};
+
+/** Without its dial code; empty when the host can't read the number. */
+const getNationalPart = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
+  if (!recipientPhone) return '';
+  try {
+    const answer = await new Promise<PhoneNumberAnswer | undefined>((resolve) =>
+      VehicleNativeFunction.formatPhoneNumber(recipientPhone, resolve),
+    );
+    const number = answer?.phoneNumber ?? '';
+    const dialCode =
+      answer?.dialCode?.replace('+', '') || getDialCodeFromPhone(number, countryCode);
+    return number.replace(`+${dialCode}`, '');
+  } catch {
+    return '';
+  }
+};
+
+export const convertToLCLGeo = async (place: PickedLocation): Promise<LclGeoPayload> => ({
+  address: place.address,
+  latitude: place.latitude,
+  longitude: place.longitude,
+  addressComponents: place.addressComponents,
+  countryCode: place.countryCode,
+  contactName: place.recipientName,
+  contactPhoneNumber: (await getNationalPart(place)) || place.recipientPhone,
+  locationDetail: place.description,
+  isInside: !place.isOSAError,
+  islandChangeDetected: place.isErrWhenChangeDiffIsland,
+});
