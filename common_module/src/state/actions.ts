@@ -87,9 +87,9 @@ export const openNetWorkingPopup = createAction<{ todo: () => void }>(
   'VEHICLE/OPEN_NETWORKING_POPUP',
 );
 export const closeNetWorkingPopup = createAction('VEHICLE/CLOSE_NETWORKING_POPUP');
-export const setForgotPasswordCallback = createAction<{ func?: () => void }>(
-  'AUTHENTICATION/SET_FORGOT_PASSWORD_CALLBACK',
-);
+export const setForgotPasswordCallback = createAction<{
+  func?: (isCompanyEmployee?: boolean) => void;
+}>('AUTHENTICATION/SET_FORGOT_PASSWORD_CALLBACK');
 export const setDidShowLocationPermissionPopup = createAction<boolean>(
   'PERMISSION/SET_DID_SHOW_LOCATION_POPUP',
 );

@@ -126,7 +126,8 @@ export type SettingState = {
   didShowLocationPermissionPopup: boolean;
   didBlockedNotification: boolean;
   creditInfo?: Record<string, unknown>;
-  forgotPasswordCallback?: () => void;
+  /** Goes on with what waited for the new password. */
+  forgotPasswordCallback?: (isCompanyEmployee?: boolean) => void;
 };
 
 /**

@@ -33,7 +33,7 @@ export const fetchInitData = createAppThunk(
 type ServiceArea = { areaId?: Id | null; countryCode?: string; isLCL?: boolean };
 
 /** Nobody waits for the outcome, so a failure says nothing. */
-const createSilentThunk = createAsyncThunk.withTypes<{
+export const createSilentThunk = createAsyncThunk.withTypes<{
   state: RootState;
   dispatch: AppDispatch;
   rejectValue: null;

@@ -6,7 +6,7 @@ import type { RootState } from '@common/state/types';
 import { select, takeEvery } from 'redux-saga/effects';
 import { setPickupLocation, setServiceSelected } from './firstStepSlice';
 import { PICKUP_KEY } from './locationKeys';
-import { type FoundPickup, OUTCOMES } from './outcomes';
+import { type FoundPickup, OUTCOMES, OVERTAKEN } from './outcomes';
 import { isLocated } from './stops';
 import { VehicleMoengage } from './tracking';
 
@@ -17,8 +17,8 @@ const reportStop = ({ latitude = 0, longitude = 0 }: FoundPickup, index: number)
 };
 
 /** A pickup that the customer did not have to choose. */
-const reportDefaultPickup = ({ payload }: { payload?: FoundPickup }) => {
-  if (!payload) return;
+const reportDefaultPickup = ({ payload }: { payload: FoundPickup | typeof OVERTAKEN }) => {
+  if (payload === OVERTAKEN) return;
   const { latitude = 0, longitude = 0, isOSAError, isOutSideCountryErr } = payload;
   try {
     CommonMoengage.trackSetLocation({

@@ -5,7 +5,7 @@ import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { CHECK_LAST_LEG, DISABLED_TYPE } from './enums';
 import { LOCATION_TYPE, PICKUP_KEY, PREFIX_DROP_OFF_KEY, ROUND_TRIP_KEY } from './locationKeys';
-import { OUTCOMES } from './outcomes';
+import { OUTCOMES, OVERTAKEN } from './outcomes';
 import { resolveSelection } from './selection';
 import { checkDistancePickUpAndLastLeg, isComplete } from './stops';
 import type {
@@ -485,10 +485,10 @@ export const firstStepSlice = createSlice({
         state.areLocationChanged = true;
       })
       .addCase(OUTCOMES.getAddressByGeocode.fulfilled, (state, { payload }) => {
-        if (payload) setPickup(state, payload);
+        if (payload !== OVERTAKEN) setPickup(state, payload);
       })
       .addCase(OUTCOMES.getServicesData.fulfilled, (state, { payload }) => {
-        if (payload === null) return;
+        if (payload === OVERTAKEN) return;
         state.loadingAfterLogin = false;
         if (!payload) return;
         Object.assign(state, resolveSelection(state, payload.serviceList), payload);
@@ -497,10 +497,10 @@ export const firstStepSlice = createSlice({
         state.loadingAfterLogin = false;
       })
       .addCase(OUTCOMES.getServiceAreaData.fulfilled, (state, { payload }) => {
-        state.serviceAreaData = payload ?? null;
+        if (payload !== OVERTAKEN) state.serviceAreaData = payload;
       })
       .addCase(OUTCOMES.getCustomerEarliestBooking.fulfilled, (state, { payload }) => {
-        state.ongoingBooking = payload ?? null;
+        if (payload !== OVERTAKEN) state.ongoingBooking = payload;
       })
       .addMatcher(isWorking, (state) => {
         state.isShowScreenLoading = true;

@@ -2,6 +2,7 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
+import { isSameAccount } from './account';
 import { getAppSettingsApi } from './api';
 
 const latestSettings = createLatest();
@@ -18,10 +19,8 @@ export const getAppSettings = createAppThunk(
     const company_id = Number(user.company?.id) ? user.company?.id : undefined;
     try {
       const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
-      const now = getState().user;
-      const isSameAccount = now.id === user.id && now.company?.id === user.company?.id;
       // Another area or account has been chosen since, and brings its own settings.
-      if (!isNewest() || !isSameAccount) return;
+      if (!isNewest() || !isSameAccount({ user }, getState())) return;
 
       const isFilled = settings && Object.keys(settings).length > 0;
       if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });

@@ -2,6 +2,7 @@ import { createLatest } from '@common/state/latest';
 import type { Id, RootState, ServerConfig } from '@common/state/types';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { storeDispatch } from '@vehicle/core/errors';
+import { getCompanyId } from './account';
 import {
   areaCorrectionApi,
   getCurrentAreaApi,
@@ -14,9 +15,6 @@ import { COUNTRY_CODE } from './enums';
 import { setIsShowPickupOSA } from './firstStepSlice';
 import { getLocatedStops, isDuplicateLocation } from './stops';
 import type { FirstStepLocation } from './types';
-
-/** The company that the customer books for. A private customer has none, or one with the id 0. */
-export const getCompanyId = ({ user }: Pick<RootState, 'user'>) => user.company?.id || undefined;
 
 /** Asks what the server says of the first step as it stands. */
 export const checkFirstStepLocations = (state: RootState) => {
@@ -39,11 +37,14 @@ export const checkFirstStepLocations = (state: RootState) => {
   });
 };
 
+export { getCompanyId } from './account';
+
 export type PickupCheck = { isOSAError: boolean; isOutSideCountryErr?: true };
 
 const SERVED_COUNTRIES: string[] = Object.values(COUNTRY_CODE);
 
-const checkPickup = async (
+/** Whether a booking can start at a position. */
+export const checkPickup = async (
   latitude: number,
   longitude: number,
   company_id?: Id,
@@ -63,17 +64,23 @@ const checkPickup = async (
   }
 };
 
+type Flags = Pick<FirstStepLocation, 'isOSAError' | 'isOutSideCountryErr'>;
+
+/** No booking starts there: the first step asks for another pickup. */
+export const isNotServed = ({ isOSAError, isOutSideCountryErr }: Flags) =>
+  Boolean(isOSAError || isOutSideCountryErr);
+
 const latestPickup = createLatest();
 
 /**
- * Whether a booking can start at a position. The first step's warning follows the pickup that was
+ * Checks a pickup that the customer has chosen. The first step's warning follows the one that was
  * checked last, whichever answer comes first.
  */
 export const isValidPickup = async (...pickup: Parameters<typeof checkPickup>) => {
   const isNewest = latestPickup.begin();
   const result = await checkPickup(...pickup);
   if (isNewest()) {
-    storeDispatch(setIsShowPickupOSA(result.isOSAError || Boolean(result.isOutSideCountryErr)));
+    storeDispatch(setIsShowPickupOSA(isNotServed(result)));
   }
   return result;
 };

@@ -13,22 +13,25 @@ const outcomesOf = <Result = unknown>(type: string) => ({
   rejected: createAction(`${type}/rejected`),
 });
 
+/** The answer came too late: the customer has gone on, and it changes nothing. */
+export const OVERTAKEN = 'OVERTAKEN';
+type OrOvertaken<Result> = Result | typeof OVERTAKEN;
+
 /** A pickup that was found without the customer's doing. */
 export type FoundPickup = Partial<FirstStepLocation>;
 export type ServicesResult = { serviceList: ServiceType[]; serviceSetting: ServiceSetting };
 
 export const OUTCOMES = {
-  getAddressByGeocode: outcomesOf<FoundPickup | undefined>(
+  getAddressByGeocode: outcomesOf<OrOvertaken<FoundPickup>>(
     'BOOKING_CREATION/GET_ADDRESS_BY_GEO_CODE',
   ),
-  /** Null when a newer request is on its way. */
-  getServicesData: outcomesOf<ServicesResult | null | undefined>(
+  getServicesData: outcomesOf<OrOvertaken<ServicesResult | undefined>>(
     'BOOKING_CREATION/GET_SERVICES_DATA',
   ),
-  getServiceAreaData: outcomesOf<ServiceAreaData | null | undefined>(
+  getServiceAreaData: outcomesOf<OrOvertaken<ServiceAreaData | null>>(
     'BOOKING_CREATION/GET_SERVICE_AREA_DATA',
   ),
-  getCustomerEarliestBooking: outcomesOf<VehicleBookingRecord | null | undefined>(
+  getCustomerEarliestBooking: outcomesOf<OrOvertaken<VehicleBookingRecord | null>>(
     'BOOKING_CREATION/GET_EARLIEST_BOOKING',
   ),
   onFirstStepNext: outcomesOf('BOOKING_CREATION/FIRST_STEP_NEXT'),

@@ -29,6 +29,8 @@ export type FirstStepLocation = LocationErrorFlags & {
   type: LocationType;
   id?: Id;
   address?: string;
+  /** What the place is called, where it has a name of its own. */
+  locationName?: string;
   latitude?: number;
   longitude?: number;
   addressComponents?: AddressComponent[];
