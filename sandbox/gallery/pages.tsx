@@ -18,4 +18,11 @@ export const pages: Record<string, () => ComponentType> = {
   countries: () => require('./CountryPickerPage').default,
   contacts: () => require('./ContactDialogPage').default,
   reminders: () => require('./RemindersPage').default,
+  'vehicle-rows': () => require('./VehicleRowsPage').default,
+  'vehicle-cards': () => require('./VehicleCardsPage').default,
+  'vehicle-images': () => require('./VehicleImagesPage').default,
+  'vehicle-popups': () => require('./VehiclePopupsPage').default,
+  formats: () => require('./MarketFormatsPage').default,
+  statuses: () => require('./StatusesPage').default,
+  map: () => require('./MapPage').default,
 };
