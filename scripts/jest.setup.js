@@ -35,9 +35,41 @@ jest.mock('react-native-pager-view', () => {
   }
   return { __esModule: true, default: Pager };
 });
+// Draws what lies on the map as plain elements. A test watches the camera by spying on its methods.
+jest.mock('react-native-maps', () => {
+  const { Component, createElement } = require('react');
+  const drawnAs = (name) =>
+    class extends Component {
+      setNativeProps() {}
+      redraw() {}
+      render() {
+        return createElement(name, this.props);
+      }
+    };
+  class MapView extends drawnAs('MapView') {
+    getCamera = async () => ({ center: { latitude: 0, longitude: 0 }, zoom: 2 });
+    pointForCoordinate = async () => ({ x: 0, y: 0 });
+    setCamera() {}
+    animateCamera() {}
+    fitToCoordinates() {}
+  }
+  return {
+    __esModule: true,
+    default: MapView,
+    PROVIDER_GOOGLE: 'google',
+    MapMarker: drawnAs('MapMarker'),
+    MapPolyline: drawnAs('MapPolyline'),
+    MapCircle: drawnAs('MapCircle'),
+  };
+});
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');
+
+// The realtime client keeps the class it finds when it loads; the sandbox opens what it asks for.
+global.WebSocket = function WebSocket(url) {
+  return global.openSocket(url);
+};
 
 // Modules take their addresses from the environment when they load. A registry of its own keeps
 // what is loaded here out of the way of the tests' own doubles.

@@ -1,0 +1,27 @@
+import type { MapStyle } from '@common/state/types';
+
+/** A square of the map in the usual web projection: at zoom z the world is 2^z of them wide. */
+export type GroundTile = { x: number; y: number; zoom: number };
+
+export type Ground = {
+  /** Shown where nothing has been drawn yet. */
+  background: (styles: MapStyle[]) => string;
+  /** Draws a tile of `size` by `size` units. */
+  draw: (
+    canvas: CanvasRenderingContext2D,
+    tile: GroundTile,
+    size: number,
+    styles: MapStyle[],
+  ) => void;
+};
+
+const BARE: Ground = { background: () => '#f4f3ef', draw: () => undefined };
+
+let load = (): Ground => BARE;
+
+/** The browser has no map provider: whoever opens the app there brings land, water and roads. */
+export const provideGround = (loadGround: () => Ground) => {
+  load = loadGround;
+};
+
+export const currentGround = () => load();
