@@ -1,7 +1,9 @@
-import { MARKETS, type MarketCode } from '@sandbox/world/markets';
+import { areaAt, MARKETS, type MarketCode, type Point } from '@sandbox/world/markets';
+import { checkLocations } from '@sandbox/world/serviceAreas';
 import { settingsFor } from '@sandbox/world/settings';
-import { Hono } from 'hono';
-import { refuse } from './common';
+import { areaSettings, servicesAt } from '@sandbox/world/world';
+import { type Context, Hono } from 'hono';
+import { callerOf, listOf, refuse, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** gateway/v1/catalog */
@@ -16,4 +18,75 @@ catalog.get('/customers/settings', (c) => {
   const country = (c.req.header('country-code') ?? '').toUpperCase();
   const market = country in MARKETS ? (country as MarketCode) : (customer?.country_code ?? 'ID');
   return c.json({ ...settingsFor(market, customer, company), ...c.env.world.settings });
+});
+
+const pointOf = (c: Context): Point => ({
+  latitude: Number(c.req.query('lat')),
+  longitude: Number(c.req.query('lng')),
+});
+
+const isForeignCompany = (c: Context<Env>, companyId: unknown) =>
+  Boolean(Number(companyId)) &&
+  !c.get('caller')?.customer.companies.some(({ id }) => id === Number(companyId));
+
+catalog.get('/service_types', (c) => {
+  const companyId = c.req.query('company_id');
+  if (isForeignCompany(c, companyId)) return refuse(c, 403, 'You do not belong to this company');
+  const areaId = areaAt(pointOf(c))?.id ?? Number(c.req.query('area_id'));
+  const services = servicesAt(areaId);
+  if (!services) return refuse(c, 404, 'Nothing can be booked here');
+  if (!Number(companyId)) return c.json(services);
+  // Savers are for private customers.
+  const data = services.data.map((service) => ({
+    ...service,
+    vehicle_types: service.vehicle_types.filter(({ is_saver }) => !is_saver),
+  }));
+  return c.json({ ...services, data });
+});
+
+catalog.get('/areas/check_correct_area', (c) =>
+  c.json({ correct_area: areaAt(pointOf(c))?.id === Number(c.req.query('area_id')) }),
+);
+
+catalog.get('/areas/:id', (c) => {
+  const object = areaSettings(Number(c.req.param('id')));
+  return object ? c.json({ object }) : refuse(c, 404, 'Service area not found');
+});
+
+catalog.post('/locations/check_locations', async (c) => {
+  const { locations, ...check } = await c.req.json<{
+    locations?: { lat: number; lng: number }[];
+    booking_type?: number;
+    vehicle_type_id?: number;
+    company_id?: number;
+  }>();
+  if (!locations?.length) return refuse(c, 422, 'Say which locations');
+  if (isForeignCompany(c, check.company_id)) return refuse(c, 403, 'Not your company');
+  const points = locations.map(({ lat, lng }) => ({ latitude: lat, longitude: lng }));
+  return c.json(checkLocations({ ...check, locations: points }));
+});
+
+const bookingsOf = (c: Context<Env>) =>
+  [...c.env.world.bookings.values()]
+    .filter(({ customer_id }) => customer_id === callerOf(c).id)
+    .sort((one, other) => one.pickup_time - other.pickup_time);
+
+catalog.get('/customers/me/bookings/last_completed', signedIn, (c) => {
+  const last = bookingsOf(c).findLast(({ status }) => status === 'delivery_completed');
+  const pickup = last?.locations[0];
+  if (!last || !pickup) return c.json({ object: null });
+  const { name, latitude: lat, longitude: lng, address_components: addressComponents } = pickup;
+  const pickupLocation = { name, lat, lng, addressComponents };
+  return c.json({ object: { pickupLocation, countryCode: last.country_code } });
+});
+
+const UNDER_WAY = ['locating_driver', 'driver_accept_booking', 'delivery_in_progress'];
+
+catalog.get('/customers/me/earliest_booking', signedIn, (c) => {
+  const companies = listOf(c, 'company_ids').map(Number);
+  const object = bookingsOf(c).find(
+    ({ status, company_id }) =>
+      UNDER_WAY.includes(status) && (!companies.length || companies.includes(Number(company_id))),
+  );
+  return c.json({ object: object ?? null });
 });

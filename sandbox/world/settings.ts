@@ -37,12 +37,11 @@ export const settingsFor = (market: MarketCode, customer?: Customer, company?: C
   address_component_booking_card: ['sublocality', 'locality'],
   enable_full_day_megazone: true,
   full_day_megazone_main_radius: 40,
+  full_day_megazone_blog_link: 'https://example.com/full-day',
+  route_optimization_location_threshold: 3,
   allow_drop_off_inside_extend_area_for_immediate_booking: true,
   enable_parking_tolls_feature: true,
-  default_center_lat_lng: {
-    lat: MARKETS[market].areas[0].latitude,
-    lng: MARKETS[market].areas[0].longitude,
-  },
+  default_center_lat_lng: `${MARKETS[market].areas[0].latitude},${MARKETS[market].areas[0].longitude}`,
   allow_add_funds_for_bp: true,
 });
 

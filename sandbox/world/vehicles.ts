@@ -21,7 +21,15 @@ export type VehicleType = {
   popup_icon_url: string;
   popup_icon_s1_url: string;
   quick_choices: QuickChoice[];
-  time_type_explanations: { time_type: string; title: string; content: string }[];
+  time_type_explanations: {
+    time_type: string;
+    shown_as_default: boolean;
+    icon: string;
+    title: string;
+    content: string;
+    link_text: string;
+    link_url: string;
+  }[];
   longhaul_description: string;
   settings: Record<string, boolean | number | string | string[]>;
   /** How much dearer than a small van. The services never tell it. */
@@ -282,11 +290,19 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
     popup_icon_url: picture(model.picture),
     popup_icon_s1_url: picture(model.picture),
     quick_choices: isSaver ? QUICK_CHOICES : [],
-    time_type_explanations: times.map((time_type) => {
-      const [title, content] = EXPLANATIONS[time_type];
-      return { time_type, title, content };
+    time_type_explanations: times.map((button, index) => {
+      const [title, content] = EXPLANATIONS[button];
+      return {
+        time_type: button === 'immediate' ? 'now' : button,
+        shown_as_default: index === 0,
+        icon: picture(model.picture),
+        title,
+        content: `${content} Learn more.`,
+        link_text: 'Learn more',
+        link_url: `https://example.com/${button}`,
+      };
     }),
-    longhaul_description: times.includes('long_haul') ? 'Java and Sumatra' : '',
+    longhaul_description: times.includes('long_haul') ? 'City to city' : '',
     settings: {
       minimum_pickup_time_schedule: 30,
       minimum_pickup_time_fullday: 60,
@@ -303,7 +319,7 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
       tally_enabled: true,
       transit_time_enabled: true,
       full_day_working_time: 10,
-      enable_round_trip: ['individual', 'business'],
+      enable_round_trip: ['bp', 'nonbp'],
     },
     priceFactor: model.factor * (isSaver ? 0.8 : 1 + step * 0.08),
   };

@@ -1,5 +1,5 @@
 import { type Booking, seedBookings } from './bookings';
-import { MARKETS } from './markets';
+import { AREAS, MARKETS } from './markets';
 import { CUSTOMERS, type Customer, DRIVERS } from './people';
 import { SERVICES } from './vehicles';
 
@@ -43,5 +43,18 @@ export const servicesAt = (areaId: number) => {
       ...service,
       vehicle_types: service.vehicle_types.map(({ priceFactor: _, ...told }) => told),
     })),
+  };
+};
+
+/** An area's own settings, apart from what can be booked there. */
+export const areaSettings = (areaId: number) => {
+  const area = AREAS.find(({ id }) => id === areaId);
+  if (!area) return;
+  return {
+    id: area.id,
+    name: area.name,
+    country_code: area.country_code,
+    booking_step_1_background_image_url: null,
+    settings: { enable_tally_and_transit_time: true, document_return_address: null },
   };
 };
