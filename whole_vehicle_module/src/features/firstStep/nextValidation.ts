@@ -70,7 +70,7 @@ type Answered = {
   vehicle: VehicleType;
   timeType: TimeTypeSelection;
   /** Where a stop's row stands now: -1 for the pickup. */
-  rowsOf: (stops: FirstStepLocation[]) => number[];
+  rowsOf: (stops: (FirstStepLocation | undefined)[]) => number[];
 };
 
 const openSheet = (dispatch: AppDispatch, sheet: Omit<OsaModalRequest, 'isVisible' | 'screen'>) =>
@@ -145,7 +145,7 @@ const refuseStops = ({ dispatch, state, answer, stops, timeType, rowsOf }: Answe
   const outside = answer.outside_list ?? [];
   const isFMZErr = timeType.type === FULL_DAY && outside.length > 0;
   const isOSA = !isFMZErr;
-  const indexes = rowsOf(outside.flatMap((position) => stops[position] ?? []));
+  const indexes = rowsOf(outside.map((position) => stops[position]));
   dispatch(setLocationsErr({ isOSAError: isOSA, isFMZErr, indexes }));
   const { countryCode } = state.vehicle.firstStep.pickupLocation;
   openSheet(dispatch, { countryCode, isFMZErr, isOSA });
@@ -189,7 +189,7 @@ export const onFirstStepNext = createAppThunk(
     const vehicle = firstStep.vehicleSelected as VehicleType;
     const timeType = firstStep.timeTypeSelected as TimeTypeSelection;
     const stops = getLocatedStops(firstStep);
-    const rowsOf = (some: typeof stops) => getRowIndexes(some, getState().vehicle.firstStep);
+    const rowsOf: Answered['rowsOf'] = (some) => getRowIndexes(some, getState().vehicle.firstStep);
     dispatch(setShowScreenLoading(true));
 
     const joined = await checkDistanceErrForAllLocations({
@@ -198,7 +198,7 @@ export const onFirstStepNext = createAppThunk(
       companyId: getCompanyId(state),
     });
     if (joined) {
-      const indexes = rowsOf(joined.flatMap((index) => stops[index + 1] ?? []));
+      const indexes = rowsOf(joined.map((index) => stops[index + 1]));
       dispatch(setLocationsErr({ indexes, isDistanceErr: true }));
       return LOCATION;
     }

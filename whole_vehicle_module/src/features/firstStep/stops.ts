@@ -31,10 +31,11 @@ export const getLocatedStops = ({ pickupLocation, locationPickerList }: Stops) =
  * The server counts only the stops it was sent, so an empty row would shift its positions.
  */
 export const getRowIndexes = (
-  stops: FirstStepLocation[],
+  stops: (FirstStepLocation | undefined)[],
   { pickupLocation, locationPickerList }: Stops,
 ) =>
   stops.flatMap((stop) => {
+    if (!stop) return [];
     if (stop.key === pickupLocation.key) return [-1];
     const index = locationPickerList.findIndex(({ key }) => key === stop.key);
     return index < 0 ? [] : [index];
