@@ -73,7 +73,7 @@ export const getValidCoordinate = (typed?: string | null) => {
 const EARTH_RADIUS = 6_371_008;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-const metresBetween = (one: Point, other: Point) => {
+export const metresBetween = (one: Point, other: Point) => {
   const halfSine = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
   const square =
     halfSine(one.latitude, other.latitude) +

@@ -1,8 +1,110 @@
-import { createSlice } from '@reduxjs/toolkit';
+import type { AddressComponent } from '@common/state/actions';
+import { updateContactFromMyLocationsToDocumentReturn } from '@common/state/actions';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { MapPoint } from '../firstStep/types';
+import type { AddLocationData } from '../locationProvider/types';
+import { getPlaceDetails } from './getPlaceDetails';
 
-/** The address to which signed documents are brought back. */
+/** The address to which signed documents are brought back, while it is edited. */
+export type TempBookingTracking = {
+  name?: string;
+  /** With its dial code: "+62812". */
+  phone?: string;
+  address?: string;
+  location?: Partial<MapPoint>;
+  city?: string;
+  state?: string;
+  postalCode?: string;
+  optionalNoteToDriver?: string;
+  addressComponents?: AddressComponent[];
+  /**
+   * City, state and postal code are the customer's own. Without it the form takes them from the
+   * address.
+   */
+  isCaching?: boolean;
+};
+
+export type PhoneContact = { phoneNumber: string; dialCode: string; name: string };
+
+export type DocumentReturnState = {
+  tempBookingTracking?: TempBookingTracking;
+  /** Picked from the phone's address book. */
+  phoneContact?: PhoneContact;
+  /** Of the address that is stored with the booking, as long as it isn't edited. */
+  addressComponents?: AddressComponent[];
+  /** The form marks what is missing at once. */
+  forceValidate?: boolean;
+};
+
+export type DocumentReturnForm = Partial<MapPoint> &
+  Pick<
+    TempBookingTracking,
+    'name' | 'address' | 'city' | 'state' | 'postalCode' | 'optionalNoteToDriver'
+  > & { phone?: { dialCode?: string; phone?: string } };
+
+const initialState: DocumentReturnState = {};
+
+/** The address to which signed documents are brought back, between its form and the picker. */
 export const documentReturnSlice = createSlice({
   name: 'vehicle/documentReturn',
-  initialState: {},
-  reducers: {},
+  initialState,
+  reducers: {
+    clearDocumentReturn: () => initialState,
+    /** Another address: what was typed for the earlier one goes. */
+    setAddressFromPickLocation: (state, { payload }: PayloadAction<AddLocationData>) => {
+      const { address, location, addressComponents } = payload;
+      const { latitude, longitude } = location;
+      state.tempBookingTracking = {
+        name: '',
+        phone: '',
+        address,
+        location: { latitude, longitude },
+        addressComponents,
+      };
+      delete state.addressComponents;
+    },
+    setPhoneContact: (state, { payload }: PayloadAction<Partial<PhoneContact>>) => {
+      const { phoneNumber = '', dialCode = '', name = '' } = payload;
+      state.phoneContact = { phoneNumber, dialCode, name };
+    },
+    storeTempBookingTracking: (state, { payload }: PayloadAction<DocumentReturnForm>) => {
+      const { name = '', phone, latitude, longitude, ...typed } = payload;
+      const { tempBookingTracking: earlier, addressComponents } = state;
+      state.tempBookingTracking = {
+        ...earlier,
+        ...typed,
+        name,
+        phone: phone?.phone ? `+${phone.dialCode ?? ''}${phone.phone}` : '',
+        location: { latitude, longitude },
+        addressComponents: addressComponents ?? earlier?.addressComponents ?? [],
+        isCaching: true,
+      };
+      delete state.addressComponents;
+    },
+    setForceValidate: (state, { payload }: PayloadAction<boolean>) => {
+      state.forceValidate = payload;
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(updateContactFromMyLocationsToDocumentReturn, (state, { payload }) => {
+        state.tempBookingTracking = payload;
+        delete state.phoneContact;
+        delete state.addressComponents;
+      })
+      .addCase(getPlaceDetails.fulfilled, (state, { payload }) => {
+        const components = state.tempBookingTracking ? undefined : payload?.addressComponents;
+        if (components) state.addressComponents = components;
+        else delete state.addressComponents;
+      }),
 });
+
+export const documentReturnReducer = documentReturnSlice.reducer;
+export const DocumentReturnActions = documentReturnSlice.actions;
+export const {
+  clearDocumentReturn,
+  setAddressFromPickLocation,
+  setPhoneContact,
+  storeTempBookingTracking,
+  setForceValidate,
+} = DocumentReturnActions;

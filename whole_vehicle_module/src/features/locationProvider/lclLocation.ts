@@ -1,0 +1,193 @@
+import { getNavigationRef, replaceRoute } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
+import { createAppThunk } from '@common/state/store';
+import type { AppThunk, Id } from '@common/state/types';
+import { createAction } from '@reduxjs/toolkit';
+import { updateServiceArea } from '@vehicle/core/appThunks';
+import { convertToLCLGeo, type LclGeoPayload } from '../firstStep/location';
+import type { MapPoint } from '../firstStep/types';
+import { countryOf } from './geocoding';
+import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
+import { locationProviderData, storeRecentLocation } from './recentPlaces';
+import { isAwaited } from './search';
+import type { LclAddress, LclLocationParams, LclServiceType, PickedLocation, Port } from './types';
+
+// The sea-freight booking form takes its two ends from these.
+export const onReceivePickup = createAction<LclGeoPayload | Port>('MARITIME/ON_RECEIVE_PICK_UP');
+export const onReceiveDestination = createAction<LclGeoPayload>('MARITIME/ON_RECEIVE_DESTINATION');
+
+type InsideRequest = { location: MapPoint; countryCode: string; isPickup?: boolean };
+
+export const locationProviderHandlers = {
+  /** Whether sea freight is fetched from, or brought to, a position. No answer counts as no. */
+  checkInsideLCLLocation: async ({
+    location: { latitude, longitude },
+    countryCode,
+    isPickup,
+  }: InsideRequest): Promise<{ isInside: boolean; areaID?: Id | null }> => {
+    try {
+      if (!isPickup) {
+        const answer = await checkLCLDropOffApi(latitude, longitude);
+        return { isInside: answer?.data?.isInside === true };
+      }
+      const answer = await checkLCLPickupApi({
+        country_code: countryCode,
+        locations: [{ lat: latitude, lng: longitude }],
+      });
+      return { isInside: answer?.is_inside === true, areaID: answer?.area_id };
+    } catch {
+      return { isInside: false };
+    }
+  },
+};
+
+export type LclCheckRequest = {
+  value: PickedLocation;
+  /** The other end of the booking. */
+  extraValue?: LclAddress | null;
+  isEdit?: boolean;
+  serviceType?: LclServiceType;
+  /** The contract of the booking that is edited. */
+  contractId?: number;
+  isPickup?: boolean;
+};
+
+const toEnd = ({ latitude, longitude, address }: PickedLocation): ContractEnd => ({
+  location: { latitude, longitude },
+  address,
+});
+
+const isOnContract = async (request: LclCheckRequest) => {
+  const { value, extraValue, isPickup, serviceType, contractId } = request;
+  const picked = toEnd(value);
+  const other = toEnd({ ...extraValue?.location, address: extraValue?.address });
+  const [pickup, destination] = isPickup ? [picked, other] : [other, picked];
+  const answer = await getLCLContract({ serviceType, pickup, destination });
+  return answer?.data?.contractDetailId === contractId;
+};
+
+/**
+ * Checks one end of a sea-freight booking, and marks what is wrong with it. Without a result when
+ * the contract can't be had, or when the customer has gone on to another place.
+ */
+const checkLclLLocation = createAppThunk(
+  'LOCATION_PROVIDER/CHECK_LCL_LOCATION',
+  async (
+    request: LclCheckRequest,
+    { dispatch, getState, requestId },
+  ): Promise<PickedLocation | undefined> => {
+    const { value, isEdit = false, serviceType, isPickup } = request;
+    const { latitude = 0, longitude = 0, addressComponents } = value;
+    const { currentAreaId } = getState().setting;
+    const { isInside, areaID } = await locationProviderHandlers.checkInsideLCLLocation({
+      location: { latitude, longitude },
+      countryCode: value.countryCode || countryOf(addressComponents) || 'id',
+      isPickup,
+    });
+    if (!isAwaited(getState(), requestId)) return;
+    const refused = { ...value, isOSAError: true, hasError: true };
+    if (!isInside) return { ...refused, isErrWhenChangeDiffIsland: false };
+
+    if (isEdit && (isPickup || serviceType === 'D2D')) {
+      try {
+        const isSameIsland = await isOnContract(request);
+        if (!isAwaited(getState(), requestId)) return;
+        if (!isSameIsland) return { ...refused, isErrWhenChangeDiffIsland: true };
+      } catch {
+        return;
+      }
+    }
+    if (areaID && String(areaID) !== String(currentAreaId)) {
+      dispatch(updateServiceArea({ areaId: areaID, countryCode: value.countryCode, isLCL: true }));
+    }
+    const recentlyList = locationProviderData.getRecentlyLocations();
+    dispatch(storeRecentLocation({ location: value, recentlyList }));
+    return { ...value, hasError: false, isOSAError: false, isErrWhenChangeDiffIsland: false };
+  },
+);
+
+export const LclLocationProviderThunkActions = { checkLclLLocation };
+
+/** Checks a place for the end that the picker was opened for. */
+export const checkForBooking =
+  (
+    value: PickedLocation,
+    lcl: LclLocationParams = {},
+  ): AppThunk<Promise<PickedLocation | undefined>> =>
+  (dispatch) =>
+    dispatch(
+      checkLclLLocation({
+        value,
+        extraValue: lcl.isPickup ? lcl.dropOff : lcl.pickup,
+        isEdit: lcl.flow === 'edit',
+        serviceType: lcl.serviceType,
+        contractId: lcl.editData?.contractDetailId,
+        isPickup: lcl.isPickup,
+      }),
+    )
+      .unwrap()
+      .catch(() => undefined);
+
+/** Gives a checked place to the sea-freight booking form. */
+export const handToBookingForm =
+  (location: PickedLocation, isPickup?: boolean): AppThunk<Promise<LclGeoPayload>> =>
+  async (dispatch) => {
+    const payload = await convertToLCLGeo(location);
+    dispatch(isPickup ? onReceivePickup(payload) : onReceiveDestination(payload));
+    return payload;
+  };
+
+const goBack = () => {
+  const navigation = getNavigationRef();
+  if (navigation.canGoBack()) navigation.goBack();
+};
+
+/** The picker turns into the one for the destination, if there is none yet, and closes otherwise. */
+export const goOnAfterPickup = (pickup: LclAddress, lcl: LclLocationParams | undefined) => {
+  if (!lcl || lcl.dropOff) return goBack();
+  replaceRoute(Modules.LOCATION_PROVIDER, {
+    from: 'LCL',
+    locationIndex: 0,
+    lcl: {
+      pickup: { ...pickup, isInside: true },
+      dropOff: null,
+      isShowPort: false,
+      isShowPortAsDefault: false,
+      flow: lcl.flow ?? 'create',
+      isPickup: false,
+      serviceType: lcl.serviceType ?? (pickup.portId ? 'P2D' : undefined),
+    },
+  });
+};
+
+export const toLclAddress = ({
+  latitude,
+  longitude,
+  address,
+  addressComponents,
+}: PickedLocation): LclAddress => ({
+  location: { latitude, longitude },
+  address,
+  addressComponents,
+});
+
+/** A chosen port is the pickup as it stands: no check follows. */
+export const selectPort =
+  (port: Port, lcl: LclLocationParams | undefined): AppThunk =>
+  (dispatch) => {
+    dispatch(onReceivePickup(port));
+    goOnAfterPickup(port, lcl);
+  };
+
+/** A saved location was chosen for the sea-freight booking that the picker is open for. */
+export const checkLocationFromMyLocationThunk =
+  (location: PickedLocation, lcl: LclLocationParams | undefined): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const checked = await dispatch(checkForBooking(location, lcl));
+    if (!checked) return;
+    const { isInside, islandChangeDetected } = await dispatch(
+      handToBookingForm(checked, lcl?.isPickup),
+    );
+    if (!isInside || islandChangeDetected || !lcl?.isPickup) return goBack();
+    goOnAfterPickup(toLclAddress(location), lcl);
+  };
