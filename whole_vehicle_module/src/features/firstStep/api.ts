@@ -21,6 +21,7 @@ type RequestHeaders = Record<string, string | undefined>;
 
 export type GeocodingResult = {
   placeId?: string;
+  source?: string;
   addressName?: string;
   addressComponents?: AddressComponent[];
   location?: Partial<MapPoint>;
