@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
   // A long label must leave room for the value.
   leftPlain: { maxWidth: '60%' },
   dash: { width: 8, height: 1, backgroundColor: Colors.grayBorder },
-  label: { flexShrink: 1 },
+  // One line height for both, as Thai letters stand higher than digits.
+  label: { flexShrink: 1, lineHeight: 20 },
   // iOS dashes only a border on all four sides, so a window shows one side of a box.
   leader: {
     flexGrow: 1,
@@ -93,12 +94,12 @@ const styles = StyleSheet.create({
     height: 1,
     alignSelf: 'flex-end',
     marginRight: 5,
-    marginBottom: 4,
+    marginBottom: 5,
     overflow: 'hidden',
   },
   leaderBox: { height: 3, borderWidth: 1, borderStyle: 'dashed', borderColor: Colors.grayBorder },
   right: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   rightReceipt: { maxWidth: '65%' },
   rightPlain: { flex: 1, marginLeft: 10, justifyContent: 'flex-end' },
-  value: { flexShrink: 1, textAlign: 'right' },
+  value: { flexShrink: 1, lineHeight: 20, textAlign: 'right' },
 });

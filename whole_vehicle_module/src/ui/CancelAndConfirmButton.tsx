@@ -34,9 +34,9 @@ export const CancelAndConfirmButton = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 20, padding: 20 },
-  button: { flex: 1 },
-  back: { borderWidth: 1, borderColor: Colors.gray1 },
-  confirm: { backgroundColor: Colors.grassThree },
+  button: { flex: 1, borderWidth: 1 },
+  back: { borderColor: Colors.gray1 },
+  confirm: { borderColor: Colors.grassThree, backgroundColor: Colors.grassThree },
   confirmTitle: { color: Colors.white },
   faded: { opacity: 0.5 },
 });

@@ -98,6 +98,8 @@ export const EditModeLabelForFirstStep = () => {
 /** The banner's height is fixed, and others stand on it. */
 const ONE_LINE = {
   numberOfLines: 1,
+  // What is cut is the middle of a name, never what is said of it.
+  ellipsizeMode: 'middle',
   adjustsFontSizeToFit: true,
   minimumFontScale: 0.7,
   maxFontSizeMultiplier: 1.4,

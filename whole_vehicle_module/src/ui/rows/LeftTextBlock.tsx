@@ -20,7 +20,12 @@ export const LeftTextBlock = ({
   <View style={styles.block}>
     {title ? (
       <View style={styles.titleRow}>
-        <NormalText size={14} color={Colors.blackTwo} style={styles.title} testID="service">
+        <NormalText
+          size={14}
+          color={Colors.blackTwo}
+          style={[styles.title, !onPressEyeIcon && styles.titleAlone]}
+          testID="service"
+        >
           {title}
         </NormalText>
         {onPressEyeIcon && (
@@ -54,6 +59,7 @@ const styles = StyleSheet.create({
   block: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1 },
+  titleAlone: { marginRight: 10 },
   eye: { marginLeft: 5, marginRight: 15 },
   eyeImage: { width: 16, height: 16 },
   line: { marginTop: 5, marginRight: 10 },

@@ -73,5 +73,5 @@ const ACTIVATE = [{ name: 'activate' }];
 const own = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center', maxWidth: '50%' },
   label: { flexShrink: 1, textAlign: 'right' },
-  arrow: { marginLeft: 5 },
+  arrow: { flexShrink: 0, marginLeft: 5 },
 });

@@ -5,4 +5,4 @@ export { RowWithNoteMultipleLine } from './RowWithNoteMultipleLine';
 export { RowWithNoteSingeLine } from './RowWithNoteSingeLine';
 export { RowWithPriceInput } from './RowWithPriceInput';
 export { RowWithRightArrow } from './RowWithRightArrow';
-export { getBgColorInEditMode, styles } from './styles';
+export { getBgColorInEditMode, styles, type VehicleRowProps } from './styles';
