@@ -4,7 +4,10 @@ import { cors } from 'hono/cors';
 import { catalog } from './catalog';
 import { control } from './control';
 import { core } from './core';
+import { pricing, tally } from './estimates';
+import { extras } from './extras';
 import { pictures } from './pictures';
+import { routes } from './routes';
 import type { Env, GivenReply, Sandbox } from './sandbox';
 
 const services = new Hono<Env>();
@@ -19,7 +22,11 @@ services.use(async (c, next) => {
 
 // One line a service: its prefix in the deployment settings, and its file.
 services.route('/gateway/v1/catalog', catalog);
+services.route('/gateway/v1/catalog', extras);
 services.route('/core/api/v3', core);
+services.route('/core/api/v4', pricing);
+services.route('/tally/api/v1', tally);
+services.route('/places/api/v2/routes', routes);
 services.all('/openpanel/*', (c) => c.json({}));
 
 const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenReply | undefined => {

@@ -3,7 +3,7 @@ import { checkLocations } from '@sandbox/world/serviceAreas';
 import { settingsFor } from '@sandbox/world/settings';
 import { areaSettings, servicesAt } from '@sandbox/world/world';
 import { type Context, Hono } from 'hono';
-import { callerOf, listOf, refuse, signedIn } from './common';
+import { callerOf, isForeignCompany, listOf, refuse, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** gateway/v1/catalog */
@@ -24,10 +24,6 @@ const pointOf = (c: Context): Point => ({
   latitude: Number(c.req.query('lat')),
   longitude: Number(c.req.query('lng')),
 });
-
-const isForeignCompany = (c: Context<Env>, companyId: unknown) =>
-  Boolean(Number(companyId)) &&
-  !c.get('caller')?.customer.companies.some(({ id }) => id === Number(companyId));
 
 catalog.get('/service_types', (c) => {
   const companyId = c.req.query('company_id');

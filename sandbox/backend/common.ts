@@ -14,6 +14,11 @@ export const signedIn = createMiddleware<Env>(async (c, next) => {
 
 export const callerOf = (c: Context<Env>) => (c.get('caller') as { customer: Customer }).customer;
 
+/** Whether the caller books for a company that is not hers. */
+export const isForeignCompany = (c: Context<Env>, companyId: unknown) =>
+  Boolean(Number(companyId)) &&
+  !c.get('caller')?.customer.companies.some(({ id }) => id === Number(companyId));
+
 /** Texts of the query whose key may carry brackets. */
 export const listOf = (c: Context, key: string) => [
   ...(c.req.queries(key) ?? []),

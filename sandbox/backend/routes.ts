@@ -1,0 +1,29 @@
+import type { Point } from '@sandbox/world/markets';
+import { encodePolyline, roadThrough, shortOrder } from '@sandbox/world/roads';
+import { Hono } from 'hono';
+import { refuse } from './common';
+import { isPoint } from './estimates';
+import type { Env } from './sandbox';
+
+/** places/api/v2/routes */
+export const routes = new Hono<Env>();
+
+type Body = { points?: Point[]; optimize_return?: boolean };
+const MOST_POINTS = 26;
+
+const isRoute = (points: Point[]) =>
+  points.length >= 2 && points.length <= MOST_POINTS && points.every(isPoint);
+
+routes.post('/optimize', async (c) => {
+  const { points = [], optimize_return } = await c.req.json<Body>();
+  if (!isRoute(points)) return refuse(c, 422, 'Give two to 26 points');
+  const order = shortOrder(points, optimize_return);
+  const way = order.map((position) => points[position] as Point);
+  return c.json({ routes: order, steps: { encoded_polyline: encodePolyline(roadThrough(way)) } });
+});
+
+routes.post('/direction', async (c) => {
+  const { points = [] } = await c.req.json<Body>();
+  if (!isRoute(points)) return refuse(c, 422, 'Give two to 26 points');
+  return c.json({ encoded_polyline: encodePolyline(roadThrough(points)) });
+});
