@@ -1,7 +1,18 @@
 import { EmptyScreen } from '@common/ui/EmptyScreen';
+import { LayerFullScreen } from './popups/LayerFullScreen';
 
-export const BookingTracking = () => <EmptyScreen name="Booking" />;
-export const CreationApp = () => <EmptyScreen name="New booking" />;
+export const BookingTracking = () => (
+  <>
+    <EmptyScreen name="Booking" />
+    <LayerFullScreen />
+  </>
+);
+export const CreationApp = () => (
+  <>
+    <EmptyScreen name="New booking" />
+    <LayerFullScreen />
+  </>
+);
 export const LocationSearching = () => <EmptyScreen name="Address picker" />;
 export const DocumentReturn = () => <EmptyScreen name="Document return" />;
 export const CustomerService = () => <EmptyScreen name="Customer service ticket" />;

@@ -12,6 +12,9 @@ const SMS = drawing('<rect x="4" y="7" width="24" height="18" rx="2"/><path d="M
 const CALL = drawing(
   '<path d="M11.4 5.2 7.6 5.9a2.6 2.6 0 0 0-2 3C7.4 18.8 13.2 24.6 23.1 26.4a2.6 2.6 0 0 0 3-2l.7-3.8a1.6 1.6 0 0 0-1-1.8l-4.4-1.7a1.6 1.6 0 0 0-1.9.600l-1.5 2.2a16 16 0 0 1-5.9-5.9l2.2-1.5a1.6 1.6 0 0 0 .6-1.9l-1.7-4.4a1.6 1.6 0 0 0-1.8-1z"/>',
 );
+const CLOSE = drawing(
+  '<circle cx="16" cy="16" r="14" fill="#02751a" stroke="none"/><path d="M11 11l10 10M21 11 11 21"/>',
+);
 
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
@@ -21,6 +24,8 @@ const DRAWINGS: Record<string, string> = {
   'ico-sms': SMS,
   ic_popup_call_white: CALL,
   'ico-phone': CALL,
+  preview_btn_close: CLOSE,
+  'ic_green_delete.png': CLOSE,
 };
 
 // Flags fill the frame that they are given, whatever its proportions.

@@ -62,19 +62,18 @@ export const BottomSheet = ({
   const openAmount = useSharedValue(0);
   const touchedDownAt = useSharedValue(0);
 
-  // A close that ends later tells the owner of that moment, and nobody once the sheet is gone: by
-  // then the owner may be showing something else.
-  const owner = useRef<{ onClose?: () => void } | null>(null);
-  useLayoutEffect(() => {
-    owner.current = { onClose };
-  });
-  useEffect(
-    () => () => {
-      owner.current = null;
-    },
-    [],
-  );
-  const tellClosed = () => owner.current?.onClose?.();
+  // A close tells the owner it began with, as the owner may be showing something else by its end,
+  // and nobody once the sheet is gone.
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  const tellClosed = () => {
+    if (!isGone.current) onClose?.();
+  };
 
   const settle = () => {
     setTimeout(() => openAmount.set(SCREEN_HEIGHT), SETTLE_MS);

@@ -55,8 +55,8 @@ const ruleAfter = (items: Item[], position: number) => {
 type EyePopupProps = {
   popup?: ServerPopup | null;
   onClose?: () => void;
-  /** Receives the text of a tapped link, after `onClose`. */
-  onPressLink?: (text: string) => void;
+  /** Receives the text of a tapped link and its address, after `onClose`. */
+  onPressLink?: (text: string, address?: string) => void;
 };
 
 /** An explanation whose content the server defines. */
@@ -65,9 +65,9 @@ export const EyePopup = ({ popup, onClose, onPressLink }: EyePopupProps) => {
   const hasIcon = Boolean(popup?.icon) && popup?.icon !== 'missing.png';
   const brand = isQuelvantropeApp() ? Images.quelvantrope : Images.karvellonIcon;
 
-  const openLink = (text: string) => {
+  const openLink = (text: string, address?: string) => {
     onClose?.();
-    if (text) onPressLink?.(text);
+    if (text) onPressLink?.(text, address);
   };
 
   return (
@@ -99,7 +99,7 @@ export const EyePopup = ({ popup, onClose, onPressLink }: EyePopupProps) => {
                 <TextMixHighlight
                   {...item}
                   textStyle={kind && texts[kind]}
-                  onPressLink={openLink}
+                  onPressLink={(text) => openLink(text, item.link_url)}
                 />
                 {kind && <View style={kind === 'title' ? styles.afterTitle : styles.afterText} />}
                 {rule && <View style={rule} testID={`eye_popup_rule_${position}`} />}

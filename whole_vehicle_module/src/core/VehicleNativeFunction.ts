@@ -95,7 +95,11 @@ export const VehicleNativeFunction = {
     if (isIOS) return;
     const text = JSON.stringify(booking);
     const operation = 'getTotalUnreadMessageOfBooking';
-    callHost('WholeVehicleModule', operation, text, booking.isInbound, callback);
+    try {
+      callHost('WholeVehicleModule', operation, text, booking.isInbound, callback);
+    } catch {
+      // Without a count there is no badge.
+    }
   },
 
   setupUnreadChat: (booking: VehicleBookingRecord, isInbound = false) => {

@@ -92,6 +92,8 @@ export type FleetPartner = {
  */
 export type VehicleBookingRecord = TallyFields & {
   id?: Id;
+  /** Booked together with others. */
+  batch_id?: Id | null;
   status?: Known<FtlStatus> | null;
   time_type?: Known<FtlTimeType> | null;
   display_time_type?: Known<FtlTimeType> | null;

@@ -1,0 +1,3 @@
+/** A browser opens no settings. */
+export const openSystemSettings = async (page: 'time' | 'location') =>
+  console.info(`The phone opens its ${page} settings`);

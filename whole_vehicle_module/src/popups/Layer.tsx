@@ -1,0 +1,63 @@
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { LayerProps } from '@vehicle/core/types';
+import type { ComponentType } from 'react';
+import { ChangingBookingDetail } from './ChangingBookingDetail';
+import { ConfirmationDialog } from './ConfirmationDialog';
+import { CouldNotAssignYourBooking } from './CouldNotAssignYourBooking';
+import { DateTimePicker } from './DateTimePicker';
+import { DriverImagePreview } from './DriverImagePreview';
+import { DriverInTransit } from './DriverInTransit';
+import { EyePopup } from './EyePopup';
+import { FirstStepEyePopup } from './FirstStepEyePopup';
+import { ForceRefreshDialog } from './ForceRefreshDialog';
+import { LaterDialog, type LaterName } from './laterDialogs';
+import { NewDriverAssigned } from './NewDriverAssigned';
+import { DriverNotMatchRequirement, ServerMaintenance } from './notices';
+import { DemanAdjustment, PlatformFee, SpecialAdjustment } from './priceDialogs';
+import { Timeline } from './Timeline';
+import { UpdatePricePopup } from './UpdatePricePopup';
+
+/** Nobody opens these; a sheet without content would show. */
+type Undrawn =
+  | LAYER_NAME.CONTACT_DIALOG
+  | LAYER_NAME.LIMIT_COD_DIALOG
+  | LAYER_NAME.LOCATION_PERMISSION_CUSTOM_POPUP;
+/** These don't stand in the sheet. */
+type WithoutSheet = LAYER_NAME.CUSTOM_TOAST | LAYER_NAME.LOCATION_NOTE;
+
+type Views = {
+  [Name in Exclude<LAYER_NAME, Undrawn | WithoutSheet | LaterName>]: () => ComponentType<
+    LayerProps<Name>
+  >;
+};
+
+/** Each popup's view, which is loaded when it is first shown. */
+const views: Views = {
+  [LAYER_NAME.TIMELINE]: () => Timeline,
+  [LAYER_NAME.DRIVER_IN_TRANSIT]: () => DriverInTransit,
+  [LAYER_NAME.NEW_DRIVER_ASSIGNED]: () => NewDriverAssigned,
+  [LAYER_NAME.DRIVER_IMAGE_PREVIEW]: () => DriverImagePreview,
+  [LAYER_NAME.DEMAND_ADJUSTMENT]: () => DemanAdjustment,
+  [LAYER_NAME.SPECIAL_ADJUSTMENT]: () => SpecialAdjustment,
+  [LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING]: () => CouldNotAssignYourBooking,
+  [LAYER_NAME.EYE_POPUP]: () => EyePopup,
+  [LAYER_NAME.DATE_TIME_PICKER]: () => DateTimePicker,
+  [LAYER_NAME.CHANGING_BOOKING_DETAILS]: () => ChangingBookingDetail,
+  [LAYER_NAME.FIRST_STEP_EYE_POPUP]: () => FirstStepEyePopup,
+  [LAYER_NAME.FORCE_REFRESH_DIALOG]: () => ForceRefreshDialog,
+  [LAYER_NAME.UPDATE_PRICE]: () => UpdatePricePopup,
+  [LAYER_NAME.SERVER_MAINTENANCE]: () => ServerMaintenance,
+  [LAYER_NAME.INVALID_ASSIGN_DRIVER]: () => DriverNotMatchRequirement,
+  [LAYER_NAME.CONFIRMATION_DIALOG]: () => ConfirmationDialog,
+  [LAYER_NAME.PLATFORM_FEE]: () => PlatformFee,
+};
+
+type Inputs = { onClose: () => void } & Record<string, unknown>;
+
+/** The popup of a name. The inputs were checked when it was opened. */
+export const Layer = ({ name, inputs }: { name: LAYER_NAME; inputs: Inputs }) => {
+  const load = (views as unknown as Partial<Record<LAYER_NAME, () => ComponentType<Inputs>>>)[name];
+  if (!load) return <LaterDialog name={name} inputs={inputs} />;
+  const Popup = load();
+  return <Popup {...inputs} />;
+};

@@ -1,0 +1,100 @@
+import { Icons } from '@common/icons/Icons';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Header } from '@common/ui/Header';
+import { Image } from '@common/ui/Image';
+import { spoken } from '@common/ui/spoken';
+import { Text } from '@common/ui/Text';
+import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
+import { getInboundStatus, getStatusHeader } from '@vehicle/booking/status';
+import { getTallyStatus, isShowTallyView } from '@vehicle/booking/tallyStatus';
+import { closeLayer, openContactPopup } from '@vehicle/core/appSlice';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { setTotalUnread } from '@vehicle/features/bookingDetail/bookingSlice';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type LiveMapHeaderProps = {
+  booking: VehicleBookingRecord;
+  /** Over the timeline popup it closes that popup. */
+  isOnTimeline?: boolean;
+};
+
+/** Where the booking stands, with the way back and to customer service. */
+export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderProps) => {
+  const dispatch = useAppDispatch();
+  const { onBack } = useBackDetail();
+  const hasUnread = useAppSelector(
+    ({ vehicle }) => Number(vehicle.booking.unreadMessage.total ?? 0) > 0,
+  );
+
+  useEffect(() => {
+    VehicleNativeFunction.getTotalUnreadMessageOfBooking(booking, (total) =>
+      dispatch(setTotalUnread(Number(total))),
+    );
+  }, []);
+
+  const { isInbound } = booking;
+  const status = isInbound ? getInboundStatus(booking) : getStatusHeader(booking);
+  const hasEstimate = !isInbound && isShowTallyView(booking);
+
+  return (
+    <Header
+      titleContainerStyle={{ paddingVertical: hasEstimate ? 8 : 18 }}
+      renderTitle={
+        <View accessible accessibilityRole="header">
+          {hasEstimate && (
+            <Text
+              size={14}
+              color={Colors.gray1}
+              numberOfLines={1}
+              style={styles.centred}
+              testID="topBarTitleSmall"
+            >
+              {status}
+            </Text>
+          )}
+          <Text
+            size={18}
+            color={Colors.lightBlack}
+            numberOfLines={hasEstimate ? 1 : 2}
+            style={styles.centred}
+            testID="topBarTitleLarge"
+          >
+            {hasEstimate ? getTallyStatus(booking) : status}
+          </Text>
+        </View>
+      }
+      leftIcon={
+        isOnTimeline ? (
+          <View accessibilityLabel={spoken('close')}>
+            <Icons.XIcon mainColor={Colors.lightBlack} />
+          </View>
+        ) : undefined
+      }
+      onBackPress={isOnTimeline ? () => dispatch(closeLayer()) : onBack}
+      rightIconTestID="topBarContactLayout"
+      RightIcon={
+        <View accessibilityLabel={translate('customerService')}>
+          <Icons.CSIcon2 width={19} height={24} />
+          {hasUnread && (
+            <Image
+              source={Images.unreadMessageIcon}
+              style={styles.unread}
+              testID="img_unread_message"
+            />
+          )}
+        </View>
+      }
+      onRightIconPress={() => dispatch(openContactPopup({ showFleetAndDriver: false }))}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  unread: { position: 'absolute', right: -8, bottom: -6, width: 16, height: 16 },
+});

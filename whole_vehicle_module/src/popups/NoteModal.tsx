@@ -1,0 +1,16 @@
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { StyleSheet, View } from 'react-native';
+import { LaterDialog } from './laterDialogs';
+
+type NoteModalProps = { onClose: () => void } & Record<string, unknown>;
+
+/** The driver's instructions for one stop, in a window of their own. */
+export const NoteModal = (props: NoteModalProps) => (
+  <View style={styles.window}>
+    <LaterDialog name={LAYER_NAME.LOCATION_NOTE} inputs={props} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, zIndex: 10, backgroundColor: 'rgba(0,0,0,0.8)' },
+});
