@@ -1,0 +1,112 @@
+import { getNavigationRef } from '@common/navigation/navigation';
+import { CREATE_STACK } from '@common/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { convertSecondsToHoursAndMinutes } from '@vehicle/booking/dates';
+import { formatDistanceNumber, formatPriceByCountryV2 } from '@vehicle/booking/formats';
+import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { trackingTallyThunk } from '@vehicle/features/firstStep/tallyReport';
+import { translate } from '@vehicle/translate';
+import { TALLY_HEIGHT } from '@vehicle/ui/layout';
+import { NormalText } from '@vehicle/ui/NormalText';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCountryCode } from './accountRules';
+
+const NOTHING = '-';
+
+type CellProps = { value: string; label: string; testID: string };
+const Cell = ({ value, label, testID }: CellProps) => (
+  <View style={styles.cell} accessible accessibilityLabel={`${label}: ${value}`}>
+    <NormalText
+      medium
+      size={14}
+      color={Colors.text}
+      testID={testID}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+    >
+      {value}
+    </NormalText>
+    <NormalText size={12} color={Colors.dimGray} numberOfLines={1}>
+      {label}
+    </NormalText>
+  </View>
+);
+
+/** Of what is chosen after the first step. */
+const useExtrasPrice = () =>
+  useAppSelector(
+    ({ vehicle: { createBooking } }) =>
+      createBooking.totalExtraPrice +
+      createBooking.totalReimbursment +
+      (createBooking.codPodFees ?? 0),
+  );
+
+const usePrice = (screen: string) => {
+  const extras = useExtrasPrice();
+  const country = useCountryCode();
+  const tally = useAppSelector((state) => state.vehicle.createBooking.tallyResponse);
+  const timeType = useAppSelector((state) => state.vehicle.firstStep.timeTypeSelected?.type);
+  const isUpdateTally = useAppSelector((state) => state.vehicle.firstStep.isUpdateTally);
+  const areaCurrency = useAppSelector((state) => state.vehicle.firstStep.serviceSetting?.currency);
+  const isFullDayStart =
+    timeType === FTL_TIME_TYPE.FULL_DAY && screen === CREATE_STACK.FIRST_STEP_SCREEN;
+  // Coming back from step two, the first step goes on showing the extras until its next estimate.
+  const hasExtras = isFullDayStart || !isUpdateTally;
+  const price = (tally?.subtotal ?? 0) + (hasExtras ? extras : 0);
+  if (!price) return NOTHING;
+  const currency = tally?.currency || areaCurrency;
+  return [currency, formatPriceByCountryV2(price, country)].filter(Boolean).join(' ');
+};
+
+/** Reports each price that step two shows. The first step reports its own. */
+const useTallyReport = (screen: string) => {
+  const dispatch = useAppDispatch();
+  const extras = useExtrasPrice();
+  useEffect(() => {
+    const shown: string | undefined = getNavigationRef().getCurrentRoute()?.name;
+    if (screen === CREATE_STACK.BOOKING_STEP_TWO && shown === screen) {
+      dispatch(trackingTallyThunk(screen));
+    }
+  }, [dispatch, screen, extras]);
+};
+
+/** What the booking comes to so far. `screen` is the route name of the screen it stands on. */
+export const TallyBar = ({ screen }: { screen: string }) => {
+  const country = useCountryCode();
+  const tally = useAppSelector((state) => state.vehicle.createBooking.tallyResponse);
+  const price = usePrice(screen);
+  useTallyReport(screen);
+
+  const { total_distance: kilometres = 0, transit_time: seconds } = tally ?? {};
+  const distance =
+    kilometres >= 0.1
+      ? translate('tallyKm', { distance: formatDistanceNumber(country, kilometres) })
+      : NOTHING;
+  return (
+    <View style={styles.bar}>
+      <Cell value={price} label={translate('tallyPrice')} testID="tv_tally_price" />
+      <View style={styles.line} />
+      <Cell value={distance} label={translate('tallyDistance')} testID="tv_tally_distance" />
+      <View style={styles.line} />
+      <Cell
+        value={seconds ? convertSecondsToHoursAndMinutes(seconds) : NOTHING}
+        label={translate('tallyTransit')}
+        testID="tv_tally_duration"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: TALLY_HEIGHT,
+    borderRadius: 6,
+    backgroundColor: Colors.white,
+  },
+  cell: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+  line: { width: 1, height: 25, backgroundColor: Colors.whiteTwo },
+});
