@@ -1,5 +1,8 @@
+import { openRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
+import { getStore } from '@common/state/store';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Trouble } from '@sandbox/backend/sandbox';
 import { createHost } from '@sandbox/host/host';
 import { news } from '@sandbox/host/news';
@@ -57,6 +60,10 @@ export const startPhone = () => {
     open,
     /** Reads or sets something in the back end: `tell('trouble', { status: 500 })`. */
     tell,
+    /** Sends an action into the app's state, as another module would. */
+    dispatch: (action: UnknownAction) => getStore().dispatch(action),
+    /** Opens a root route. */
+    openRoute,
     trouble: async (trouble: Partial<Trouble>) => {
       await tell('trouble', trouble);
       provideNetworkStatus(trouble.offline ? async () => false : undefined);
