@@ -2,13 +2,16 @@ import { readToken } from '@sandbox/world/people';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { catalog } from './catalog';
+import { contacts } from './contacts';
 import { control } from './control';
 import { core } from './core';
 import { pricing, tally } from './estimates';
 import { extras } from './extras';
 import { pictures } from './pictures';
+import { places, recentPlaces } from './places';
 import { routes } from './routes';
 import type { Env, GivenReply, Sandbox } from './sandbox';
+import { portPages, ports, schedule, seaFreightAreas } from './seaFreight';
 
 const services = new Hono<Env>();
 
@@ -27,6 +30,12 @@ services.route('/core/api/v3', core);
 services.route('/core/api/v4', pricing);
 services.route('/tally/api/v1', tally);
 services.route('/places/api/v2/routes', routes);
+services.route('/places/api/v2', places);
+services.route('/places/api/v1/locations', recentPlaces);
+services.route('/gateway/v1/catalog/contacts', contacts);
+services.route('/gateway/v1/setting/ports', ports);
+services.route('/gateway/v1/lcl/schedule', schedule);
+services.route('/core/lcl_api/v1', seaFreightAreas);
 services.all('/openpanel/*', (c) => c.json({}));
 
 const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenReply | undefined => {
@@ -46,17 +55,20 @@ const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenRepl
 const app = new Hono<Env>();
 app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
 app.route('/control', control);
+app.route('/pictures/ports', portPages);
 app.route('/pictures', pictures);
 
 app.use(async (c, next) => {
   const { trouble, requests } = c.env;
   const { method, url } = c.req;
   const path = url.slice(new URL(url).origin.length);
-  if (trouble.delay) await new Promise((done) => setTimeout(done, trouble.delay));
+  const given = takeReply(c.env, method, url);
+  const delay = given?.delay ?? trouble.delay + Math.random() * trouble.unevenness;
+  if (delay) await new Promise((done) => setTimeout(done, delay));
   if (trouble.offline) throw new TypeError('Network request failed');
 
-  const given = takeReply(c.env, method, url);
-  const status = given ? (given.status ?? 200) : trouble.status;
+  const isLateOnly = given?.delay !== undefined && given.status === undefined && given.body === undefined;
+  const status = given && !isLateOnly ? (given.status ?? 200) : trouble.status;
   if (status) {
     const body = given?.body ?? (status === 401 ? { error: '401 Unauthorized' } : {});
     c.res = Response.json(body, { status });

@@ -40,6 +40,14 @@ catalog.get('/service_types', (c) => {
   return c.json({ ...services, data });
 });
 
+/** What an area explains, by the code of the place where it is asked. */
+const POPUPS: Record<string, [title: string, content: string]> = {
+  ar_ad_dp_pe: ['Driver preferences', 'Your favourite drivers are asked first, for ten minutes.'],
+  ar_ad_scht_pe: ['Free times', 'A driver can be booked between two other bookings.'],
+  ar_fd_ts_est: ['Full day', 'The driver stays with you for eight hours within the zone.'],
+  ar_non_fd_ts_est: ['Estimated time', 'It counts the way and ten minutes at each stop.'],
+};
+
 catalog.get('/areas/check_correct_area', (c) =>
   c.json({ correct_area: areaAt(pointOf(c))?.id === Number(c.req.query('area_id')) }),
 );
@@ -47,6 +55,18 @@ catalog.get('/areas/check_correct_area', (c) =>
 catalog.get('/areas/:id', (c) => {
   const object = areaSettings(Number(c.req.param('id')));
   return object ? c.json({ object }) : refuse(c, 404, 'Service area not found');
+});
+
+catalog.get('/areas/:id/popups', (c) => {
+  const popup_type = c.req.query('popup_type') ?? '';
+  const popup = POPUPS[popup_type];
+  if (!popup) return c.json({ object: null });
+  const [title, content] = popup;
+  const popup_items = [
+    { item_type: `${popup_type}_title`, content: title },
+    { item_type: `${popup_type}_content`, content },
+  ];
+  return c.json({ object: { popup_type, icon: '', popup_items } });
 });
 
 catalog.post('/locations/check_locations', async (c) => {

@@ -2,12 +2,16 @@ import { createDatabase, type Database } from '@sandbox/realtime/database';
 import type { Company, Customer } from '@sandbox/world/people';
 import { createWorld, type World } from '@sandbox/world/world';
 
-/** An answer given in a service's place, for addresses that contain `path`. */
+/**
+ * An answer given in a service's place, for addresses that contain `path`. With a delay alone, the
+ * service's own answer comes late.
+ */
 export type GivenReply = {
   path: string;
   method?: string;
   status?: number;
   body?: unknown;
+  delay?: number;
   /** How often; without it, until it is taken back. */
   times?: number;
 };
@@ -17,12 +21,20 @@ export type Trouble = {
   offline: boolean;
   /** Milliseconds that each answer takes. */
   delay: number;
+  /** Milliseconds that they may take longer: later answers overtake earlier ones. */
+  unevenness: number;
   /** Every service fails with this status. */
   status: number | null;
   replies: GivenReply[];
 };
 
-export const NO_TROUBLE: Trouble = { offline: false, delay: 0, status: null, replies: [] };
+export const NO_TROUBLE: Trouble = {
+  offline: false,
+  delay: 0,
+  unevenness: 0,
+  status: null,
+  replies: [],
+};
 
 export type RecordedRequest = { method: string; path: string; status: number };
 

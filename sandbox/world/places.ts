@@ -1,4 +1,4 @@
-import type { MarketCode, Point } from './markets';
+import { areaAt, distanceKm, type MarketCode, type Point } from './markets';
 
 export type AddressComponent = { long_name: string; short_name: string; types: string[] };
 
@@ -12,7 +12,7 @@ export type Place = Point & {
 type District = [name: string, latitude: number, longitude: number];
 type City = { name: string; country: MarketCode; districts: District[]; streets: string[] };
 
-const CITIES: City[] = [
+export const CITIES: City[] = [
   {
     name: 'Jakarta',
     country: 'ID',
@@ -145,6 +145,50 @@ const CITIES: City[] = [
     districts: [['Hoan Kiem', 21.0285, 105.8542]],
     streets: ['Hang Bac Street', 'Trang Tien Street', 'Dong Xuan Market'],
   },
+  // In the extended part of a service area.
+  {
+    name: 'Karawang',
+    country: 'ID',
+    districts: [['Telukjambe', -6.3386, 107.2907]],
+    streets: ['Jalan Industri', 'Jalan Tuparev', 'Gudang Padi'],
+  },
+  {
+    name: 'Ayutthaya',
+    country: 'TH',
+    districts: [['Bang Pa-in', 14.2279, 100.5757]],
+    streets: ['Rojana Road', 'Hua Ro Market', 'Uthai Warehouse'],
+  },
+  {
+    name: 'Tagaytay',
+    country: 'PH',
+    districts: [['Mendez Crossing', 14.1153, 120.9621]],
+    streets: ['Aguinaldo Highway', 'Mahogany Market'],
+  },
+  {
+    name: 'My Tho',
+    country: 'VN',
+    districts: [['Ward 1', 10.3541, 106.3654]],
+    streets: ['Ap Bac Street', 'Hung Vuong Boulevard'],
+  },
+  // Reached by sea.
+  {
+    name: 'Makassar',
+    country: 'ID',
+    districts: [['Panakkukang', -5.1441, 119.4461]],
+    streets: ['Jalan Boulevard', 'Jalan Pettarani', 'Pasar Terong'],
+  },
+  {
+    name: 'Medan',
+    country: 'ID',
+    districts: [['Petisah', 3.5915, 98.6622]],
+    streets: ['Jalan Gatot Subroto', 'Jalan Kesawan', 'Pasar Petisah'],
+  },
+  {
+    name: 'Balikpapan',
+    country: 'ID',
+    districts: [['Klandasan', -1.2727, 116.8315]],
+    streets: ['Jalan Sudirman', 'Jalan Ahmad Yani', 'Gudang Samudra'],
+  },
 ];
 
 const COUNTRIES: Record<MarketCode, string> = {
@@ -191,22 +235,68 @@ const placesOf = ({ name: city, country, districts, streets }: City): Place[] =>
 
 export const PLACES: Place[] = CITIES.flatMap(placesOf);
 
-/** Found by the beginning of any of their words; every word typed must be there. */
-export const findPlaces = (text: string, countries: string[] = []) => {
-  const typed = text
+/** A district alone: too vague for a driver. */
+const DISTRICTS: Place[] = CITIES.flatMap(({ name: city, country, districts }) =>
+  districts.map(([district, latitude, longitude]) => ({
+    place_id: `${country}-${city}-${district}`.replaceAll(' ', ''),
+    name: `${district}, ${city}`,
+    country_code: country,
+    latitude,
+    longitude,
+    address_components: [
+      component(district, 'sublocality'),
+      component(city, 'locality'),
+      component(COUNTRIES[country], 'country', country),
+    ],
+  })),
+);
+const KNOWN = [...PLACES, ...DISTRICTS];
+
+const wordsOf = (text: string) =>
+  text
     .toLowerCase()
     .split(/[\s,]+/)
     .filter(Boolean);
+
+/** Found by the beginning of any of their words; every word typed must be there. */
+export const findPlaces = (text: string, countries: string[] = []) => {
+  const typed = wordsOf(text);
   const wanted = countries.map((code) => code.toUpperCase());
-  return PLACES.filter(({ name, country_code }) => {
+  return KNOWN.filter(({ name, country_code }) => {
     if (wanted.length && !wanted.includes(country_code)) return false;
-    const words = name.toLowerCase().split(/[\s,]+/);
+    const words = wordsOf(name);
     return typed.every((part) => words.some((word) => word.startsWith(part)));
   });
 };
+
+export const placeById = (id: string) => KNOWN.find(({ place_id }) => place_id === id);
+
+export const isServed = (place: Point) => areaAt(place) !== undefined;
 
 export const nearestPlace = ({ latitude, longitude }: Point): Place => {
   const off = (place: Place) =>
     (place.latitude - latitude) ** 2 + (place.longitude - longitude) ** 2;
   return PLACES.reduce((best, place) => (off(place) < off(best) ? place : best));
+};
+
+const KNOWN_KM = 50;
+const SAME_HOUSE_KM = 0.05;
+
+/** The address at a point. Far from every town there is none. */
+export const addressAt = (point: Point): Place | undefined => {
+  const near = nearestPlace(point);
+  const distance = distanceKm(near, point);
+  if (distance <= SAME_HOUSE_KM) return near;
+  if (distance > KNOWN_KM) return;
+
+  const number = String(1 + (Math.round((point.latitude + point.longitude) * 10_000) % 180));
+  const [, ...components] = near.address_components;
+  const [street, ...rest] = near.name.split(', ');
+  return {
+    ...near,
+    ...point,
+    place_id: `${near.place_id}-${number}`,
+    name: [street?.replace(/\d+$/, number), ...rest].join(', '),
+    address_components: [component(number, 'street_number'), ...components],
+  };
 };

@@ -1,6 +1,7 @@
 import { type Booking, seedBookings } from './bookings';
 import { AREAS, MARKETS } from './markets';
 import { CUSTOMERS, type Customer, DRIVERS } from './people';
+import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
 import { SERVICES } from './vehicles';
 
 /**
@@ -11,6 +12,8 @@ export type World = {
   customers: Customer[];
   drivers: typeof DRIVERS;
   bookings: Map<number, Booking>;
+  contacts: Contact[];
+  recentPlaces: RecentPlace[];
   /** Settings that somebody has switched, over the seeded ones. */
   settings: Record<string, unknown>;
 };
@@ -20,10 +23,13 @@ const HALF_HOUR = 1800;
 /** Times are told from the last half hour, so that they look as people choose them. */
 export const createWorld = (now = Date.now() / 1000): World => {
   const seeds = seedBookings(Math.floor(now / HALF_HOUR) * HALF_HOUR);
+  const contacts = seedContacts(CUSTOMERS);
   return {
     customers: structuredClone(CUSTOMERS),
     drivers: structuredClone(DRIVERS),
     bookings: new Map(structuredClone(seeds).map((booking) => [booking.id, booking])),
+    contacts,
+    recentPlaces: seedRecentPlaces(CUSTOMERS, contacts),
     settings: {},
   };
 };

@@ -1,0 +1,73 @@
+import type { Point } from '@sandbox/world/markets';
+import { checkPickup, contractBetween, isReached, PORTS } from '@sandbox/world/seaFreight';
+import { type Context, Hono } from 'hono';
+import { createMiddleware } from 'hono/factory';
+import { html } from 'hono/html';
+import { refuse } from './common';
+import type { Env } from './sandbox';
+
+/** These addresses serve several products, and must be told which. */
+const forSeaFreight = createMiddleware<Env>(async (c, next) => {
+  if (c.req.header('x-product-line') !== 'lcl') return refuse(c, 422, 'Name the product line');
+  await next();
+});
+
+/** gateway/v1/setting/ports */
+export const ports = new Hono<Env>();
+ports.get('/', forSeaFreight, (c) => c.json({ isSuccess: true, data: PORTS }));
+
+/** Where a port's record leads. */
+export const portPages = new Hono<Env>();
+portPages.get('/:id', (c) => {
+  const port = PORTS.find(({ portId }) => portId === Number(c.req.param('id')));
+  if (!port) return c.notFound();
+  return c.html(
+    html`<meta name="viewport" content="width=device-width" />
+      <body style="font: 16px/1.5 sans-serif; margin: 24px; color: #2b3a42">
+        <h1>Port of ${port.portName}</h1>
+        <p>${port.address}</p>
+        <p>Bring your goods between 8:00 and 17:00, at least one day before the ship leaves.</p>
+      </body>`,
+  );
+});
+
+/** gateway/v1/lcl/schedule */
+export const schedule = new Hono<Env>();
+schedule.use(forSeaFreight);
+
+schedule.get('/location/verify', (c) => {
+  const point = { latitude: Number(c.req.query('lat')), longitude: Number(c.req.query('lng')) };
+  return c.json({ data: { isInside: isReached(point) } });
+});
+
+type End = { location?: Partial<Point> | null } | null;
+const isLocated = (point?: Partial<Point> | null): point is Point =>
+  Boolean(point?.latitude && point.longitude);
+
+schedule.post('/contract', async (c) => {
+  const { pickupAddress, destinationAddresses } = await c.req.json<{
+    pickupAddress?: End;
+    destinationAddresses?: End[];
+  }>();
+  const [pickup, destination] = [pickupAddress, destinationAddresses?.[0]].map(
+    (end) => end?.location,
+  );
+  if (!isLocated(pickup) || !isLocated(destination))
+    return refuse(c, 422, 'Say from where to where');
+  return c.json({ data: { contractDetailId: contractBetween(pickup, destination) } });
+});
+
+/** core/lcl_api/v1 */
+export const seaFreightAreas = new Hono<Env>();
+seaFreightAreas.use(forSeaFreight);
+
+const numbers = (c: Context, key: string) => (c.req.queries(key) ?? []).map(Number);
+
+seaFreightAreas.get('/check_locations', (c) => {
+  const longitudes = numbers(c, 'locations[][lng]');
+  const points = numbers(c, 'locations[][lat]').map((latitude, index) => ({
+    latitude,
+    longitude: longitudes[index] ?? Number.NaN,
+  }));
+  return points.length ? c.json(checkPickup(points)) : refuse(c, 422, 'Say which locations');
+});
