@@ -1,3 +1,4 @@
+import type { MapHandle } from '@common/platform/map/types';
 import type { TimeTypeSelection } from '@vehicle/features/firstStep/types';
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
 import {
@@ -7,23 +8,6 @@ import {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-
-type Point = { latitude: number; longitude: number };
-type Camera = { center: Point; zoom?: number };
-
-/** What the first step's parts ask of its map. */
-export type FirstStepMapView = {
-  getCamera(): Promise<Camera>;
-  setCamera(camera: Partial<Camera>): void;
-  animateCamera(camera: Partial<Camera>, options?: { duration?: number }): void;
-  fitToCoordinates(
-    points: Point[],
-    options?: {
-      edgePadding?: { top: number; right: number; bottom: number; left: number };
-      animated?: boolean;
-    },
-  ): void;
-};
 
 const MOVE = { duration: 70 };
 const MOVES = 10;
@@ -48,7 +32,7 @@ export type MapValues = {
   /** 0: everything in place. 100: moved aside, while the customer drags the map. */
   translateValue: SharedValue<number>;
   translateWithTiming: (target: number) => void;
-  mapRef: RefObject<FirstStepMapView | null>;
+  mapRef: RefObject<MapHandle | null>;
   /** Opens the time-type options. */
   timeTypePressRef: RefObject<(() => void) | null>;
   /** Opens the pickup-date picker of a time type. */
@@ -70,7 +54,7 @@ const MapValueContext = createContext<MapValues | null>(null);
 
 export const MapValueProvider = ({ children }: { children?: ReactNode }) => {
   const translateValue = useSharedValue(0);
-  const mapRef = useRef<FirstStepMapView>(null);
+  const mapRef = useRef<MapHandle>(null);
   const timeTypePressRef: MapValues['timeTypePressRef'] = useRef(null);
   const chooseTimeRef: MapValues['chooseTimeRef'] = useRef(null);
   const editLabelHeightValue = useSharedValue(0);
