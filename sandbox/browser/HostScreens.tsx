@@ -3,6 +3,28 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Phone } from './phone';
 import { useHost } from './useHost';
 
+/** The phone's own question, over whatever is shown. */
+const LocationQuestion = ({ phone: { host } }: { phone: Phone }) => (
+  <View style={[styles.full, styles.shade]} testID="host_location">
+    <View style={styles.sheet}>
+      <Text style={styles.title}>Allow this app to use your location?</Text>
+      {Object.entries({ 'While using the app': true, "Don't allow": false }).map(
+        ([label, isAllowed]) => (
+          <Pressable
+            key={label}
+            style={styles.button}
+            accessibilityRole="button"
+            testID={isAllowed ? 'host_allow' : 'host_refuse'}
+            onPress={() => host.answerPermission(isAllowed)}
+          >
+            <Text style={styles.label}>{label}</Text>
+          </Pressable>
+        ),
+      )}
+    </View>
+  </View>
+);
+
 /** The host's own screens, as far as the app sends its customers there. */
 export const HostScreens = ({ phone }: { phone: Phone }) => {
   'use no memo';
@@ -10,6 +32,7 @@ export const HostScreens = ({ phone }: { phone: Phone }) => {
   const { screen, market } = useHost(host);
   if (!screen) return null;
 
+  if (screen === 'location') return <LocationQuestion phone={phone} />;
   const customers = CUSTOMERS.filter(({ country_code }) => country_code === market);
   return (
     <View style={[styles.full, screen === 'login' && styles.shade]} testID={`host_${screen}`}>

@@ -95,6 +95,25 @@ const Account = ({ phone }: { phone: Phone }) => {
   );
 };
 
+const LOCATION = { granted: 'Allowed', denied: 'Not asked yet', blocked: 'Blocked' } as const;
+
+const LocationPermission = ({ phone: { host } }: { phone: Phone }) => {
+  'use no memo';
+  const { location: known } = useHost(host);
+  return (
+    <Section title="Location permission">
+      {(Object.keys(LOCATION) as (keyof typeof LOCATION)[]).map((status) => (
+        <Chip
+          key={status}
+          label={LOCATION[status]}
+          chosen={known === status}
+          onPress={() => host.change({ location: status })}
+        />
+      ))}
+    </Section>
+  );
+};
+
 const News = ({ phone: { host, news } }: { phone: Phone }) => {
   'use no memo';
   const { customer, market } = useHost(host);
@@ -222,6 +241,7 @@ export const Panel = () => {
         {phone && (
           <>
             <Account phone={phone} />
+            <LocationPermission phone={phone} />
             <News phone={phone} />
             <Popups phone={phone} />
             <Services phone={phone} />

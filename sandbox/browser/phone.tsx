@@ -1,6 +1,8 @@
 import { openRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
+import { providePermissions } from '@common/platform/permissions';
+import { providePosition } from '@common/platform/position';
 import { getStore } from '@common/state/store';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Trouble } from '@sandbox/backend/sandbox';
@@ -37,6 +39,8 @@ export const startPhone = () => {
   redirect(deployment);
   const host = createHost(hostOptions);
   provideHost(host);
+  providePermissions(host.permissions);
+  providePosition(async () => host.position());
   require('@app/main');
 
   const appRoot = document.getElementById('root') as HTMLElement;

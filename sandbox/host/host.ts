@@ -1,4 +1,5 @@
 import type { HostEvent, HostModuleName } from '@common/platform/hostModules';
+import type { PermissionName, PermissionStatus } from '@common/platform/permissions';
 import { MARKETS, type MarketCode } from '@sandbox/world/markets';
 import { CUSTOMERS, type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
 import { nearestPlace } from '@sandbox/world/places';
@@ -22,6 +23,8 @@ export type HostOptions = {
   /** Nobody is signed in when it is null. */
   customer?: Customer | null;
   companyId?: number;
+  /** What the phone has been told about its location; "denied" can still be asked for. */
+  location?: PermissionStatus;
 };
 
 /** What the app may call without the host having anything to answer. */
@@ -87,6 +90,7 @@ export const createHost = ({
   frontPage = true,
   customer = personOf(market),
   companyId = 0,
+  location = 'granted',
 }: HostOptions = {}) => {
   const isIOS = platform === 'ios';
   const calls: HostCall[] = [];
@@ -100,7 +104,8 @@ export const createHost = ({
     customer,
     companyId,
     /** The host's own screen over the app, if any. */
-    screen: null as 'login' | 'outside' | null,
+    screen: null as 'login' | 'outside' | 'location' | null,
+    location,
     settings: { ...settingsFor(market, customer ?? undefined), turn_on_front_page: frontPage },
   };
   let waitingForLogin: Callback[] = [];
@@ -140,6 +145,35 @@ export const createHost = ({
   const signOut = () => {
     change({ customer: null, companyId: 0, screen: null });
     emit('COMMON/LOG_OUT');
+  };
+
+  let waitingForPermission: ((status: PermissionStatus) => void)[] = [];
+  let refusals = 0;
+
+  /** The phone's own question. iOS asks once, Android twice. */
+  const answerPermission = (isAllowed: boolean) => {
+    refusals += isAllowed ? 0 : 1;
+    const refused = refusals < (isIOS ? 1 : 2) ? 'denied' : 'blocked';
+    change({ location: isAllowed ? 'granted' : refused, screen: null });
+    for (const resolve of waitingForPermission) resolve(state.location);
+    waitingForPermission = [];
+  };
+
+  const others = new Set<PermissionName>();
+  const permissions = {
+    check: async (name: PermissionName): Promise<PermissionStatus> => {
+      if (name === 'location') return state.location;
+      return others.has(name) ? 'granted' : 'denied';
+    },
+    request: async (name: PermissionName): Promise<PermissionStatus> => {
+      if (name !== 'location') {
+        others.add(name);
+        return 'granted';
+      }
+      if (state.location !== 'denied') return state.location;
+      change({ screen: 'location' });
+      return new Promise((resolve) => waitingForPermission.push(resolve));
+    },
   };
 
   const switchCompany = (id: number | string, atStep = '') => {
@@ -309,6 +343,9 @@ export const createHost = ({
     emit,
     /** Whether the app listens already: earlier events are lost, as on a phone. */
     isHeard: () => listeners.size > 0,
+    permissions,
+    answerPermission,
+    position,
     signIn,
     signOut,
     switchCompany,
