@@ -67,7 +67,8 @@ app.use(async (c, next) => {
   if (delay) await new Promise((done) => setTimeout(done, delay));
   if (trouble.offline) throw new TypeError('Network request failed');
 
-  const isLateOnly = given?.delay !== undefined && given.status === undefined && given.body === undefined;
+  const isLateOnly =
+    given?.delay !== undefined && given.status === undefined && given.body === undefined;
   const status = given && !isLateOnly ? (given.status ?? 200) : trouble.status;
   if (status) {
     const body = given?.body ?? (status === 401 ? { error: '401 Unauthorized' } : {});

@@ -3,30 +3,13 @@ import { seedBookings } from '@sandbox/world/bookings';
 import { MARKETS } from '@sandbox/world/markets';
 import { CUSTOMERS } from '@sandbox/world/people';
 import { PLACES } from '@sandbox/world/places';
-import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { query } from './address';
+import { Chip, Section } from './levers';
+import { PickerLevers } from './PickerLevers';
 import type { Phone } from './phone';
 import { useHost } from './useHost';
-
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text style={styles.heading}>{title}</Text>
-    <View style={styles.row}>{children}</View>
-  </View>
-);
-
-type ChipProps = { label: string; chosen?: boolean; onPress: () => void };
-const Chip = ({ label, chosen = false, onPress }: ChipProps) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-pressed={chosen}
-    style={[styles.chip, chosen && styles.chosen]}
-    onPress={onPress}
-  >
-    <Text style={[styles.chipText, chosen && styles.chosenText]}>{label}</Text>
-  </Pressable>
-);
 
 /** What the app reads once, at start. Choosing another value starts it anew. */
 const START: [name: string, title: string, choices: Record<string, string>][] = [
@@ -179,6 +162,7 @@ const MOODS = {
   Fine: {},
   'No network': { offline: true },
   Slow: { delay: 4000 },
+  'Out of order': { unevenness: 5000 },
   'Signed out (401)': { status: 401 },
   'Broken (500)': { status: 500 },
   'Closed (503)': { status: 503 },
@@ -244,6 +228,7 @@ export const Panel = () => {
             <LocationPermission phone={phone} />
             <News phone={phone} />
             <Popups phone={phone} />
+            <PickerLevers phone={phone} market={phone.host.state.market} />
             <Services phone={phone} />
             <Calls phone={phone} />
           </>
@@ -273,13 +258,6 @@ const styles = StyleSheet.create({
   },
   panel: { maxWidth: 460, height: '100%' },
   levers: { padding: 24, gap: 16 },
-  section: { gap: 8 },
-  heading: { fontSize: 12, fontWeight: '600', color: '#607d8b' },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  chip: { paddingVertical: 6, paddingHorizontal: 10, borderRadius: 6, backgroundColor: 'white' },
-  chosen: { backgroundColor: '#37474f' },
-  chipText: { fontSize: 13, color: '#37474f' },
-  chosenText: { color: 'white' },
   calls: { flex: 1, gap: 4 },
   call: { fontSize: 12, color: '#546e7a' },
   operation: { fontWeight: '600', color: '#263238' },

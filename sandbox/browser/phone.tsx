@@ -1,10 +1,10 @@
-import { openRoute } from '@common/navigation/navigation';
+import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import { providePermissions } from '@common/platform/permissions';
 import { providePosition } from '@common/platform/position';
 import { getStore } from '@common/state/store';
-import type { UnknownAction } from '@reduxjs/toolkit';
+import { addListener, type UnknownAction } from '@reduxjs/toolkit';
 import type { Trouble } from '@sandbox/backend/sandbox';
 import { createHost } from '@sandbox/host/host';
 import { news } from '@sandbox/host/news';
@@ -68,6 +68,14 @@ export const startPhone = () => {
     dispatch: (action: UnknownAction) => getStore().dispatch(action),
     /** Opens a root route. */
     openRoute,
+    /** Tells of every action in the app's state, until the returned function is called. */
+    onAction: (effect: (action: UnknownAction) => void) =>
+      getStore().dispatch(addListener({ predicate: () => true, effect })) as unknown as () => void,
+    /** Tells with which parameters each next route is shown. */
+    onRoute: (listener: (params: object) => void) =>
+      navigationRef.addListener('state', () =>
+        listener(navigationRef.getCurrentRoute()?.params ?? {}),
+      ),
     trouble: async (trouble: Partial<Trouble>) => {
       await tell('trouble', trouble);
       provideNetworkStatus(trouble.offline ? async () => false : undefined);
