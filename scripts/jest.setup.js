@@ -13,6 +13,12 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// Without a service it would try again and again, beyond the end of the tests.
+jest.mock('@openpanel/sdk', () => ({
+  OpenPanel: class {
+    track = async () => {};
+  },
+}));
 // Restoring gives up after five seconds: a timer that would outlive the tests.
 jest.mock('redux-persist', () => {
   const actual = jest.requireActual('redux-persist');
@@ -62,6 +68,12 @@ jest.mock('react-native-maps', () => {
     MapCircle: drawnAs('MapCircle'),
   };
 });
+// The client tries again for seconds when nobody listens.
+jest.mock('@openpanel/sdk', () => ({
+  OpenPanel: class {
+    track = async () => {};
+  },
+}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');

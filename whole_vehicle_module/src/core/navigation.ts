@@ -46,3 +46,9 @@ export const resetToFirstStep =
     }
     openRoute(Modules.CREATION_STACK, { stack: CREATE_STACK.FIRST_STEP_SCREEN });
   };
+
+/** Whether the innermost screen that is shown has this route name. */
+export const isRouteShown = (name: string) => {
+  const navigation = getNavigationRef();
+  return navigation.isReady() && String(navigation.getCurrentRoute()?.name) === name;
+};

@@ -1,10 +1,10 @@
-import { getNavigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { convertSecondsToHoursAndMinutes } from '@vehicle/booking/dates';
 import { formatDistanceNumber, formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { isRouteShown } from '@vehicle/core/navigation';
 import { trackingTallyThunk } from '@vehicle/features/firstStep/tallyReport';
 import { translate } from '@vehicle/translate';
 import { TALLY_HEIGHT } from '@vehicle/ui/layout';
@@ -65,8 +65,7 @@ const useTallyReport = (screen: string) => {
   const dispatch = useAppDispatch();
   const extras = useExtrasPrice();
   useEffect(() => {
-    const shown: string | undefined = getNavigationRef().getCurrentRoute()?.name;
-    if (screen === CREATE_STACK.BOOKING_STEP_TWO && shown === screen) {
+    if (screen === CREATE_STACK.BOOKING_STEP_TWO && isRouteShown(screen)) {
       dispatch(trackingTallyThunk(screen));
     }
   }, [dispatch, screen, extras]);

@@ -1,10 +1,10 @@
-import { getNavigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
+import { isRouteShown } from '@vehicle/core/navigation';
 import { getCompanyId } from '@vehicle/features/firstStep/account';
 import { setIsUpdateTally } from '@vehicle/features/firstStep/firstStepSlice';
 import { isLocated, mergeLocations } from '@vehicle/features/firstStep/stops';
@@ -113,10 +113,7 @@ export const fetchTally = createAppThunk(
       const { status, message } = error as ApiError;
       if (isCurrent() && status !== 500) handleError(status, message);
     } finally {
-      if (isNewest()) {
-        const shown: string | undefined = getNavigationRef().getCurrentRoute()?.name;
-        dispatch(setIsUpdateTally(shown === 'FirstStep'));
-      }
+      if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
     }
   },
 );
