@@ -22,6 +22,7 @@ export const pages: Record<string, () => ComponentType> = {
   'vehicle-cards': () => require('./VehicleCardsPage').default,
   'vehicle-images': () => require('./VehicleImagesPage').default,
   'vehicle-popups': () => require('./VehiclePopupsPage').default,
+  'first-step-pickers': () => require('./FirstStepPickersPage').default,
   formats: () => require('./MarketFormatsPage').default,
   statuses: () => require('./StatusesPage').default,
   map: () => require('./MapPage').default,

@@ -68,7 +68,7 @@ export const getLocationsFromBooking = (booking?: VehicleBookingRecord | null) =
   return (booking?.locations ?? []).map(convertToLocationFirstStep);
 };
 
-const offersLongHaul = (settings?: VehicleTypeSettings | null) =>
+export const offersLongHaul = (settings?: VehicleTypeSettings | null) =>
   Boolean(settings?.show_long_haul_time_type && settings.long_haul_enabled);
 
 /** The time type to choose beforehand, if the vehicle still offers one like the booking's. */

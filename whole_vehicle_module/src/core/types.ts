@@ -292,6 +292,8 @@ export type LayerInputs = {
     /** Return trip. */
     isRT?: boolean;
     isShowButtons?: boolean;
+    /** Not read: the sheet has an option of this name among its own. */
+    turnOnAnimated?: boolean;
     negativeText?: string;
     positiveText?: string;
     onNegativePress?: () => void;

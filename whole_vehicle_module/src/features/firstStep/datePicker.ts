@@ -10,6 +10,7 @@ import { setTimeTypeSelected } from './firstStepSlice';
 import { getDefaultPickupTime, getLatestPickupTime, getMinPickupMinutes } from './pickupTime';
 import { getTimeTypeColor } from './timeTypes';
 import { VehicleMoengage } from './tracking';
+import type { ServiceSetting, VehicleTypeSettings } from './types';
 
 /** iOS takes dates and draws the picker here; the Android host takes minutes and days from now. */
 export type DatePickerOptions = {
@@ -63,6 +64,23 @@ export const useDatePicker = () => {
   return { pickDateTime: (options: DatePickerOptions) => openPicker(dispatch, options) };
 };
 
+/** What the pickers offer for a time type: from the vehicle's lead to the area's last day. */
+export const getPickupBounds = (
+  timeType: FtlTimeType,
+  settings?: VehicleTypeSettings | null,
+  serviceSetting?: ServiceSetting | null,
+) => {
+  const earliest = getDefaultPickupTime(timeType, settings);
+  const maxDays = serviceSetting?.maximum_pickup_time_days ?? 0;
+  return {
+    minimumDate: earliest,
+    maximumDate: getLatestPickupTime(maxDays, earliest),
+    minMinutes: getMinPickupMinutes(timeType, settings),
+    maxDays,
+    mode: 'date',
+  } as const;
+};
+
 /** The picker has to go before the next step comes. */
 const PICKER_CLOSES = isIOS ? 600 : 200;
 
@@ -73,17 +91,11 @@ export const reChoosePickupTime =
     const { timeTypeSelected, vehicleSelected, serviceSetting } = getState().vehicle.firstStep;
     if (!timeTypeSelected || !vehicleSelected) return;
     const type = timeType ?? timeTypeSelected.type;
-    const { settings } = vehicleSelected;
-    const earliest = getDefaultPickupTime(type, settings);
-    const maxDays = serviceSetting?.maximum_pickup_time_days ?? 0;
+    const bounds = getPickupBounds(type, vehicleSelected.settings, serviceSetting);
 
     openPicker(dispatch, {
-      value: earliest,
-      minimumDate: earliest,
-      maximumDate: getLatestPickupTime(maxDays, earliest),
-      minMinutes: getMinPickupMinutes(type, settings),
-      maxDays,
-      mode: 'date',
+      ...bounds,
+      value: bounds.minimumDate,
       timeType: type,
       showWarning: true,
       onOk: (time) => {

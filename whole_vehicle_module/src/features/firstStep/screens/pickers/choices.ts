@@ -1,0 +1,53 @@
+import type { AppThunk } from '@common/state/types';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
+import { DISABLED_TYPE } from '../../enums';
+import {
+  setDisabledEditType,
+  setServiceSelected,
+  setVehicleSelected,
+  toggleComingServicePopup,
+} from '../../firstStepSlice';
+import { checkToResetTimeType } from '../../timeTypeReset';
+import { VehicleMoengage } from '../../tracking';
+import type { ServiceType, VehicleType } from '../../types';
+
+/** `onChosen` runs only when the customer's choice has changed, which may be after a question. */
+export const chooseService =
+  (service: ServiceType, onChosen: () => void): AppThunk =>
+  (dispatch, getState) => {
+    const choose = () => {
+      if (service.is_coming) {
+        dispatch(toggleComingServicePopup({ visible: true, data: service }));
+        return;
+      }
+      const { serviceSelected, vehicleSelected } = getState().vehicle.firstStep;
+      if (service.id === serviceSelected?.id) return;
+
+      VehicleMoengage.trackServiceTypeSelected(service.id, service.name);
+      const selectedVehicle = service.vehicle_types?.[0];
+      dispatch(checkToResetTimeType({ preVehicle: vehicleSelected, selectedVehicle, service }));
+      dispatch(setServiceSelected(service));
+      onChosen();
+    };
+    dispatch(showChangeBookingRequirementIfNeeded(choose));
+  };
+
+export const chooseVehicle =
+  (vehicle: VehicleType, onChosen: () => void): AppThunk =>
+  (dispatch, getState) => {
+    const choose = () => {
+      const { app, firstStep } = getState().vehicle;
+      const { vehicleSelected } = firstStep;
+      if (vehicle.id === vehicleSelected?.id) return;
+      if (app.bookingMode === BOOKING_MODE.NORMAL_EDIT) {
+        dispatch(setDisabledEditType(DISABLED_TYPE.VEHICLE));
+        return;
+      }
+      dispatch(checkToResetTimeType({ preVehicle: vehicleSelected, selectedVehicle: vehicle }));
+      dispatch(setVehicleSelected(vehicle));
+      onChosen();
+      VehicleMoengage.trackVehicleTypeSelected(vehicle.id, vehicle.name);
+    };
+    dispatch(showChangeBookingRequirementIfNeeded(choose));
+  };
