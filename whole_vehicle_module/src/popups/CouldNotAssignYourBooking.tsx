@@ -55,7 +55,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
   const isHelpOffered = Boolean(way?.mayAsk && isWorking);
 
   const explainRefusal = ({ message = '', data }: ApiError) => {
-    if (!data) return void showError(message);
+    if (!data) return void showError(message, translate('textErrorSomethingWentWrong'));
     const { popupType: refusal } = data as { popupType?: string };
     if (!refusal) return;
     const known = popupsArea?.data?.find(({ popup_type }) => popup_type === refusal);
@@ -77,12 +77,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
   };
 
   const retry = async () => {
-    const isLater = way?.retry === 'later';
-    dispatch(
-      trackChoice(
-        isLater ? 'Customer chooses Retry With Later Time' : 'Customer chooses One More Try',
-      ),
-    );
+    dispatch(trackChoice(way?.retry === 'later' ? 'RETRY_WITH_LATER_TIME' : 'ONE_MORE_TRY'));
     if (way?.retry === 'edit') return void dispatch(cancelToEdit());
     const outcome = await dispatch(retryBooking(booking?.id ?? ''));
     if (retryBooking.rejected.match(outcome)) {
@@ -92,7 +87,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
     }
   };
   const askForHelp = () => {
-    dispatch(trackChoice('Customer choose CS Help'));
+    dispatch(trackChoice('CS_HELP'));
     dispatch(openAssistanceChat());
   };
 

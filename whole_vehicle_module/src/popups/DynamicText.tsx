@@ -3,7 +3,7 @@ import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { cutIntoRuns } from '@common/ui/textRuns';
 import { closeLayer } from '@vehicle/core/appSlice';
-import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/features/firstStep/tracking';
 import { NormalText } from '@vehicle/ui/NormalText';
 import {
   FULL_DAY_POPUP_STEP_1 as FULL_DAY,
@@ -64,8 +64,9 @@ export const DynamicText = ({ data }: { data: Item }) => {
 
   const openLink = () => {
     if (item_type === SAVER.ST_SBE_LINK) {
-      const event = 'Select On URL On Explanation Popup On Step 1';
-      VehicleNativeFunction.trackMoengageEvent(event, {}, 'moengage');
+      VehicleMoengage.trackingEventWithoutData(
+        MOENGAGE_EVT.SELECT_ON_URL_ON_EXPLANATION_POPUP_EVENT,
+      );
     }
     dispatch(closeLayer());
     openWebPage(link_url, link_text);

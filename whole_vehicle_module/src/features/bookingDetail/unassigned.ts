@@ -12,6 +12,7 @@ import { API_URL } from '@vehicle/core/endpoints';
 import { FTL_STATUS, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { MOENGAGE_EVT } from '@vehicle/features/firstStep/tracking';
 
 // What a customer can do about a booking that found no driver.
 
@@ -117,10 +118,12 @@ const TIME_TYPES: Record<string, string | undefined> = {
   [FTL_TIME_TYPE.LONG_HAUL]: 'Fixed Price Route',
 };
 
-type Choice =
-  | 'Customer choose CS Help'
-  | 'Customer chooses One More Try'
-  | 'Customer chooses Retry With Later Time';
+type Choice = 'CS_HELP' | 'ONE_MORE_TRY' | 'RETRY_WITH_LATER_TIME';
+const EVENTS: Record<Choice, string> = {
+  CS_HELP: MOENGAGE_EVT.CUSTOMER_CHOOSE_CS_HELP,
+  ONE_MORE_TRY: MOENGAGE_EVT.CUSTOMER_CHOOSES_ONE_MORE_TRY,
+  RETRY_WITH_LATER_TIME: MOENGAGE_EVT.CUSTOMER_CHOOSES_RETRY_WITH_LATER_TIME,
+};
 
 /** Reports what the customer chose to do. */
 export const trackChoice =
@@ -141,5 +144,5 @@ export const trackChoice =
       'Booking Status': status,
       'Batch ID': batch_id || undefined,
     };
-    VehicleNativeFunction.trackMoengageEvent(choice, data, 'moengage');
+    VehicleNativeFunction.trackMoengageEvent(EVENTS[choice], data, 'moengage');
   };
