@@ -20,7 +20,7 @@ import { isLocated } from './stops';
 import type { MapPoint } from './types';
 
 /** Whether nothing has been chosen since: a pickup that was only found must not replace it. */
-const isUntouched = (before: RootState, after: RootState) => {
+export const isUntouched = (before: RootState, after: RootState) => {
   const [old, current] = [before.vehicle, after.vehicle].map(({ app, firstStep }) => {
     const { address, latitude, longitude } = firstStep.pickupLocation;
     return [address, latitude, longitude, app.bookingMode].join();
