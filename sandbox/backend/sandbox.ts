@@ -49,7 +49,7 @@ export type Sandbox = {
 export const createSandbox = (now?: number): Sandbox => ({
   world: createWorld(now),
   database: createDatabase(),
-  trouble: { ...NO_TROUBLE },
+  trouble: { ...NO_TROUBLE, replies: [] },
   requests: [],
 });
 

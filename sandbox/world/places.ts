@@ -250,7 +250,7 @@ const DISTRICTS: Place[] = CITIES.flatMap(({ name: city, country, districts }) =
     ],
   })),
 );
-const KNOWN = [...PLACES, ...DISTRICTS];
+const KNOWN = [...DISTRICTS, ...PLACES];
 
 const wordsOf = (text: string) =>
   text
