@@ -1,4 +1,5 @@
 import { loadFonts } from '@common/platform/fonts';
+import { provideGround } from '@common/platform/map/ground';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
 
@@ -19,6 +20,7 @@ const show = <Props extends object>(
 };
 
 loadFonts();
+provideGround(() => (require('../map/ground') as typeof import('../map/ground')).ground);
 
 if (query.has('gallery')) {
   const { Gallery } = require('@sandbox/gallery/Gallery') as typeof import('../gallery/Gallery');

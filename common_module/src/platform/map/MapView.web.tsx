@@ -1,5 +1,4 @@
 import 'leaflet/dist/leaflet.css';
-import { convertJSON } from '@common/utils/convertJSON';
 import {
   circle,
   divIcon,
@@ -25,11 +24,12 @@ import {
 import { createPortal } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction } from 'react-native-reanimated';
-import { callHost } from '../hostModules';
 import { isIOS } from '../os';
+import { readPosition } from '../position';
 import { GroundLayer } from './GroundLayer';
 import { currentGround } from './ground';
 import { fitInsets, NO_INSETS } from './insets';
+import { LabelLayer } from './LabelLayer';
 import type {
   AnimatedMarkerProps,
   AnimatedPolylineProps,
@@ -196,6 +196,12 @@ export const MapView = (props: MapViewProps) => {
       ground.remove();
     };
   }, [map, styles]);
+  useEffect(() => {
+    const labels = map && new LabelLayer().addTo(map);
+    return () => {
+      labels?.remove();
+    };
+  }, [map]);
 
   return (
     <View style={[look.map, props.style]} onLayout={props.onLayout} testID={testID}>
@@ -210,19 +216,12 @@ export const MapView = (props: MapViewProps) => {
   );
 };
 
-/** The host knows where the device is. */
 const DevicePosition = () => {
   const [position, setPosition] = useState<MapPoint | null>(null);
   useEffect(() => {
     let isShown = true;
-    try {
-      callHost('HostBridge', 'getCurrentLocation', (answer: unknown) => {
-        const place = convertJSON<Partial<MapPoint>>(answer) ?? {};
-        if (isShown && place.latitude && place.longitude) setPosition(place as MapPoint);
-      });
-    } catch {
-      // A page without a host has no device either.
-    }
+    const show = (place?: MapPoint) => isShown && place && setPosition(place);
+    readPosition().then(show, () => undefined);
     return () => {
       isShown = false;
     };

@@ -3,7 +3,18 @@ import type { MapStyle } from '@common/state/types';
 /** A square of the map in the usual web projection: at zoom z the world is 2^z of them wide. */
 export type GroundTile = { x: number; y: number; zoom: number };
 
+/** A name on the map, between two zoom levels. */
+export type GroundLabel = {
+  name: string;
+  latitude: number;
+  longitude: number;
+  from: number;
+  to: number;
+  look: 'country' | 'city' | 'town';
+};
+
 export type Ground = {
+  labels: GroundLabel[];
   /** Shown where nothing has been drawn yet. */
   background: (styles: MapStyle[]) => string;
   /** Draws a tile of `size` by `size` units. */
@@ -15,7 +26,7 @@ export type Ground = {
   ) => void;
 };
 
-const BARE: Ground = { background: () => '#f4f3ef', draw: () => undefined };
+const BARE: Ground = { labels: [], background: () => '#f4f3ef', draw: () => undefined };
 
 let load = (): Ground => BARE;
 
