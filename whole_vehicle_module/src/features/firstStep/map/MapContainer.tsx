@@ -1,0 +1,98 @@
+import { MapView } from '@common/platform/map/MapView';
+import type { MapRegion } from '@common/platform/map/types';
+import { isIOS } from '@common/platform/os';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useAppChange } from '@common/utils/useAppChange';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { MAP_Z_INDEX } from '../enums';
+import {
+  setFirstStepMapHeight,
+  setIsMapMoving,
+  updateFirstStepIOSDashLine,
+} from '../firstStepSlice';
+import {
+  checkLocationPermission,
+  PERMISSION_REQUEST_ACTIONS,
+  setShouldShowLocationPermissionCustomPopup,
+} from '../location';
+import { calculateZoomLevel } from '../mapMath';
+import { MegaZone } from './MegaZone';
+import { PickupMarker } from './PickupMarker';
+import { RouteOverlay, type RouteOverlayHandle, type Timer } from './RouteOverlay';
+
+/** The map behind the first step. */
+export const MapContainer = () => {
+  const dispatch = useAppDispatch();
+  const { mapRef, translateWithTiming } = useMapValues();
+  const isShowMap = useAppSelector(({ vehicle }) => vehicle.firstStep.isShowMap);
+  const pickup = useAppSelector(({ vehicle }) => vehicle.firstStep.pickupLocation);
+  const mapStyles = useAppSelector(({ setting }) => setting.mapStyles);
+  const [isPositionShown, setPositionShown] = useState(false);
+  const overlay = useRef<RouteOverlayHandle>(null);
+  const movingTimer = useRef<Timer>(undefined);
+  const lastZoom = useRef('');
+  const wasShown = useRef(isShowMap);
+
+  const showPosition = async () => {
+    const action = await checkLocationPermission();
+    if (action !== PERMISSION_REQUEST_ACTIONS.GOOD_TO_GO) return;
+    setPositionShown(true);
+    setShouldShowLocationPermissionCustomPopup(false);
+  };
+  const stopMovingTimer = () => clearTimeout(movingTimer.current);
+
+  useAppChange({ onActiveCallback: showPosition });
+  useEffect(() => {
+    showPosition();
+    return stopMovingTimer;
+  }, []);
+
+  useEffect(() => {
+    const isSwitchedOn = isShowMap && !wasShown.current;
+    wasShown.current = isShowMap;
+    if (!isSwitchedOn) return;
+    const timer = setTimeout(() => overlay.current?.onMapReady(), 200);
+    return () => clearTimeout(timer);
+  }, [isShowMap]);
+
+  const onRegionChangeComplete = (region: MapRegion) => {
+    translateWithTiming(0);
+    if (!isIOS) return;
+    const zoom = calculateZoomLevel(region.longitudeDelta).toFixed(1);
+    if (zoom !== lastZoom.current) dispatch(updateFirstStepIOSDashLine(region));
+    lastZoom.current = zoom;
+    stopMovingTimer();
+    setTimeout(() => dispatch(setIsMapMoving(false)), 100);
+  };
+
+  if (!isShowMap) return null;
+  return (
+    <MapView
+      ref={mapRef}
+      style={styles.map}
+      customMapStyle={mapStyles}
+      maxZoomLevel={isIOS ? 16 : undefined}
+      showsUserLocation={isPositionShown}
+      onDragStart={() => translateWithTiming(100)}
+      onRegionChangeComplete={onRegionChangeComplete}
+      onLayout={({ nativeEvent }) => dispatch(setFirstStepMapHeight(nativeEvent.layout.height))}
+      testID="first_step_map"
+    >
+      <PickupMarker data={pickup} />
+      <RouteOverlay
+        ref={overlay}
+        mapRef={mapRef}
+        pickup={pickup}
+        animationTimeoutRef={movingTimer}
+        checkClearTimeout={stopMovingTimer}
+      />
+      <MegaZone pickup={pickup} />
+    </MapView>
+  );
+};
+
+const styles = StyleSheet.create({
+  map: { ...StyleSheet.absoluteFill, zIndex: MAP_Z_INDEX.MAP },
+});

@@ -1,0 +1,95 @@
+import type { MapHandle } from '@common/platform/map/types';
+import { isIOS } from '@common/platform/os';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react';
+import { setIsMapMoving } from '../firstStepSlice';
+import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
+import { isLocated } from '../stops';
+import type { FirstStepLocation } from '../types';
+import { getFitInsets, getRoutePoints } from './camera';
+import { FlightPathRoute } from './FlightPath';
+import { isOnMap } from './fullDayZone';
+import { OptimizeRoutes } from './OptimizeRoutes';
+import { Pins } from './Pins';
+import { ReturnDiscountDesMarker } from './ReturnDiscountDesMarker';
+
+export type Timer = ReturnType<typeof setTimeout>;
+export type RouteOverlayHandle = { onMapReady: () => void };
+
+type RouteOverlayProps = {
+  ref?: Ref<RouteOverlayHandle>;
+  mapRef: RefObject<MapHandle | null>;
+  pickup: FirstStepLocation;
+  /** Ends a move that no one has reported as complete. */
+  animationTimeoutRef: RefObject<Timer | undefined>;
+  checkClearTimeout: () => void;
+};
+
+const ZOOM = 10;
+
+/** The way from the pickup on. Keeps all stops in view. */
+export const RouteOverlay = ({
+  ref,
+  mapRef,
+  pickup,
+  animationTimeoutRef,
+  checkClearTimeout,
+}: RouteOverlayProps) => {
+  const dispatch = useAppDispatch();
+  const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
+  const isOptimizeRoute = useAppSelector(({ vehicle }) => vehicle.firstStep.isOptimizeRoute);
+  const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
+  const isMapMoving = useAppSelector(({ vehicle }) => vehicle.firstStep.isMapMoving);
+  const defaultCenter = useAppSelector(
+    ({ setting }) => setting.serverConfig.default_center_lat_lng as string | undefined,
+  );
+  const insets = useAppSelector(
+    ({ vehicle }) =>
+      getFitInsets(vehicle.firstStep, vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT),
+    (one, other) => one.top === other.top && one.bottom === other.bottom,
+  );
+  const points = getRoutePoints([pickup, ...dropOffs]);
+  const last = points.at(-1);
+
+  const centerMarker = () => {
+    if (points.length > 1) {
+      if (isIOS) {
+        dispatch(setIsMapMoving(true));
+        checkClearTimeout();
+      }
+      mapRef.current?.fitToCoordinates(points, { edgePadding: insets, animated: false });
+      if (isIOS) {
+        animationTimeoutRef.current = setTimeout(() => dispatch(setIsMapMoving(false)), 500);
+      }
+    } else if (isOnMap(pickup)) {
+      const { latitude, longitude } = pickup;
+      mapRef.current?.animateCamera({ center: { latitude, longitude }, zoom: ZOOM });
+    }
+  };
+  useImperativeHandle(ref, () => ({ onMapReady: centerMarker }));
+
+  useEffect(() => {
+    if (isLocated(pickup)) return;
+    const { isFallback, ...center } = getDefaultCenterLocation(defaultCenter);
+    mapRef.current?.setCamera({ center, zoom: isFallback ? FALLBACK_ZOOM : ZOOM });
+  }, []);
+
+  // Only what is compared by value moves the camera: a redraw leaves it where the customer put it.
+  useEffect(centerMarker, [JSON.stringify(points), isOptimizeRoute, isReturnDiscount]);
+
+  return (
+    <>
+      <Pins locations={dropOffs} isReturnDiscountChecked={isReturnDiscount} />
+      {isOptimizeRoute || isReturnDiscount ? (
+        <OptimizeRoutes />
+      ) : (
+        // Dashes are measured on the ground on iOS: while the map zooms they would crawl.
+        !isMapMoving && <FlightPathRoute locations={points} pickup={pickup} />
+      )}
+      {isReturnDiscount && last && dropOffs.some(isLocated) && (
+        <ReturnDiscountDesMarker coordinate={last} />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,55 @@
+import type { EdgeInsets } from '@common/platform/map/types';
+import {
+  CONTAINER_WITH_TWO_ITEM_HEIGHT,
+  EDIT_LABEL_HEIGHT,
+  EXTRA_INPUT_HEIGHT,
+  SERVICE_LAYOUT,
+  TIME_TYPE_LAYOUT,
+  VEHICLE_LAYOUT,
+} from '@vehicle/ui/layout';
+import type { FirstStepState } from '../firstStepSlice';
+import { isComplete } from '../stops';
+import type { FirstStepLocation, MapPoint } from '../types';
+import { isOnMap } from './fullDayZone';
+
+/** Places to show and to join, in route order. */
+export const getRoutePoints = (stops: FirstStepLocation[]): MapPoint[] =>
+  stops.flatMap((stop) =>
+    isOnMap(stop) ? { latitude: stop.latitude, longitude: stop.longitude } : [],
+  );
+
+type Shown = Pick<
+  FirstStepState,
+  'locationPickerList' | 'serviceAreaData' | 'vehicleSelected' | 'ongoingBooking'
+>;
+
+/** Here either of the two is enough; the estimate itself asks both. */
+const hasTally = ({ serviceAreaData, vehicleSelected, locationPickerList }: Shown) =>
+  Boolean(
+    serviceAreaData?.settings?.enable_tally_and_transit_time ||
+      vehicleSelected?.settings?.tally_enabled,
+  ) && locationPickerList.some(isComplete);
+
+const TALLY = 65;
+const ONGOING_LABEL = 61;
+
+/** How far the pickers above and the panel below reach into the map. */
+export const getFitInsets = (firstStep: Shown, isEditing: boolean): EdgeInsets => {
+  const { CONTAINER_PADDING, SERVICE_ITEM_HEIGHT } = SERVICE_LAYOUT;
+  const pickers =
+    4 * CONTAINER_PADDING +
+    SERVICE_ITEM_HEIGHT +
+    VEHICLE_LAYOUT.VEHICLE_LIST_HEIGHT +
+    TIME_TYPE_LAYOUT.ICON_SIZE;
+  const isShort = firstStep.locationPickerList.length <= 1;
+  return {
+    top: pickers + (isEditing ? EDIT_LABEL_HEIGHT : 0),
+    right: CONTAINER_PADDING + 10,
+    bottom:
+      CONTAINER_WITH_TWO_ITEM_HEIGHT -
+      (isShort ? EXTRA_INPUT_HEIGHT : 0) +
+      (hasTally(firstStep) ? TALLY : 0) +
+      (firstStep.ongoingBooking ? ONGOING_LABEL : 0),
+    left: CONTAINER_PADDING + 10,
+  };
+};
