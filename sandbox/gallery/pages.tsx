@@ -26,4 +26,5 @@ export const pages: Record<string, () => ComponentType> = {
   formats: () => require('./MarketFormatsPage').default,
   statuses: () => require('./StatusesPage').default,
   map: () => require('./MapPage').default,
+  tally: () => require('./TallyPage').default,
 };

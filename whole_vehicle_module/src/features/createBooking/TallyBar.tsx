@@ -14,6 +14,8 @@ import { StyleSheet, View } from 'react-native';
 import { useCountryCode } from './accountRules';
 
 const NOTHING = '-';
+/** The first step's panel counts on the height of the bar. */
+const MOST_SCALE = 1.15;
 
 type CellProps = { value: string; label: string; testID: string };
 const Cell = ({ value, label, testID }: CellProps) => (
@@ -24,11 +26,19 @@ const Cell = ({ value, label, testID }: CellProps) => (
       color={Colors.text}
       testID={testID}
       numberOfLines={1}
+      maxFontSizeMultiplier={MOST_SCALE}
       adjustsFontSizeToFit
+      style={styles.value}
     >
       {value}
     </NormalText>
-    <NormalText size={12} color={Colors.dimGray} numberOfLines={1}>
+    <NormalText
+      size={12}
+      color={Colors.dimGray}
+      numberOfLines={1}
+      maxFontSizeMultiplier={MOST_SCALE}
+      style={styles.label}
+    >
       {label}
     </NormalText>
   </View>
@@ -107,5 +117,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   cell: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+  // One line height for all, as Thai letters stand higher than digits.
+  value: { lineHeight: 20 },
+  label: { lineHeight: 17 },
   line: { width: 1, height: 25, backgroundColor: Colors.whiteTwo },
 });

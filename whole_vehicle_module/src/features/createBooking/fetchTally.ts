@@ -15,7 +15,11 @@ import { fetchDistanceFeeV1Api, fetchDistanceFeeV2Api, type TallyRequest } from 
 import { setTallyData } from './createBookingSlice';
 import type { TallyResponse } from './types';
 
-const isTallyOn = ({ serviceAreaData, vehicleSelected }: RootState['vehicle']['firstStep']) =>
+/** Whether the area has estimates, and the chosen vehicle type doesn't refuse them. */
+export const isTallyOn = ({
+  serviceAreaData,
+  vehicleSelected,
+}: RootState['vehicle']['firstStep']) =>
   Boolean(serviceAreaData?.settings?.enable_tally_and_transit_time) &&
   (!vehicleSelected || Boolean(vehicleSelected.settings?.tally_enabled));
 
