@@ -1,4 +1,5 @@
 import type { ModuleDescriptor } from '@common/moduleDescriptor';
+import { provideSideMenu } from '@common/navigation/sideMenu';
 import { ModuleDescriptor as general } from '@general/descriptor';
 import { ModuleDescriptor as maritime } from '@maritime/descriptor';
 import { ModuleDescriptor as portal } from '@portal/descriptor';
@@ -42,3 +43,5 @@ export class ModuleHandler {
 }
 
 export const moduleHandler = new ModuleHandler();
+
+provideSideMenu(() => portal.DrawerCustom);

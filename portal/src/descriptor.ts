@@ -3,14 +3,18 @@ import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
 import { App } from './App';
 import { portalReducer } from './portalReducer';
+import { DrawerCustom } from './sideMenu/DrawerCustom';
+
+export { lang } from './lang';
 
 export const ModuleDescriptor = {
   id: Modules.PORTAL_MODULE,
   get Component() {
     return App;
   },
+  get DrawerCustom() {
+    return DrawerCustom;
+  },
   reducer: { portal: portalReducer },
   theme: razTheme,
 } satisfies Descriptor;
-
-export const lang = { en: {}, id: {}, th: {} };

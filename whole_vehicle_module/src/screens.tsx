@@ -1,15 +1,11 @@
 import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 
+export { CreationApp } from './features/createBooking/CreationApp';
+
 export const BookingTracking = () => (
   <>
     <EmptyScreen name="Booking" />
-    <LayerFullScreen />
-  </>
-);
-export const CreationApp = () => (
-  <>
-    <EmptyScreen name="New booking" />
     <LayerFullScreen />
   </>
 );

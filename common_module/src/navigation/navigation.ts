@@ -4,6 +4,7 @@ import type { Id } from '@common/state/types';
 import {
   CommonActions,
   createNavigationContainerRef,
+  DrawerActions,
   type NavigationAction,
   type NavigationProp,
   StackActions,
@@ -28,6 +29,7 @@ export interface RootParams {
   whole_vehicle_module:
     | {
         stack?: string;
+        isLiveMapLoading?: boolean;
         booking?: {
           bookingId: Id;
           isInbound?: boolean;
@@ -103,6 +105,13 @@ export const innerScreen = (): string | undefined => {
   return inner?.routes[inner.index ?? 0]?.name;
 };
 
+/** Brings a screen of the shown root route's own navigator to its top. */
+export const openInnerScreen = (name: string) => {
+  const root = rootState();
+  const target = root?.routes[root.index]?.state?.key;
+  if (target) navigationRef.dispatch({ ...toRoute(name), target });
+};
+
 export const backToRoot = () => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
 };
@@ -123,6 +132,8 @@ export const useAppNavigation = <Screens extends object = RootParamList>() => {
       if (navigation.canGoBack()) navigation.goBack();
     },
     canGoBack: () => navigation.canGoBack(),
+    /** Of the screens that have a side menu. */
+    openDrawer: () => navigation.dispatch(DrawerActions.openDrawer()),
     setParams: (params: object) => navigation.setParams(params),
     addListener: navigation.addListener,
   };

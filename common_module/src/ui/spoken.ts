@@ -5,6 +5,7 @@ const WORDS = {
   back: { en: 'Back', th: 'ย้อนกลับ', id: 'Kembali' },
   close: { en: 'Close', th: 'ปิด', id: 'Tutup' },
   clear: { en: 'Clear', th: 'ล้าง', id: 'Hapus' },
+  menu: { en: 'Menu', th: 'เมนู', id: 'Menu' },
   loading: { en: 'Loading', th: 'กำลังโหลด', id: 'Memuat' },
   previousMonth: { en: 'Previous month', th: 'เดือนก่อนหน้า', id: 'Bulan sebelumnya' },
   decrease: { en: 'Decrease', th: 'ลด', id: 'Kurangi' },

@@ -1,0 +1,47 @@
+import { useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FirstStepHeader } from '../strips/FirstStepHeader';
+import { FirstStepWebView } from '../strips/FirstStepWebView';
+import { FirstStepContainer } from './FirstStepContainer';
+
+const Loading = () => {
+  const isLoading = useAppSelector(
+    ({ vehicle: { firstStep } }) => firstStep.isShowScreenLoading || firstStep.loadingAfterLogin,
+  );
+  if (!isLoading) return null;
+  return (
+    <View style={styles.loading} testID="first_step_loading">
+      <ActivityIndicator size="large" color={Colors.white} />
+    </View>
+  );
+};
+
+export const FirstStepScreen = () => {
+  const [showWebView, setShowWebView] = useState(false);
+  const { top } = useSafeAreaInsets();
+  return (
+    <GestureHandlerRootView style={styles.screen}>
+      <View style={[styles.inset, { height: top }]} />
+      <FirstStepHeader showWebView={showWebView} setShowWebView={setShowWebView} />
+      <FirstStepWebView isShow={showWebView} />
+      <FirstStepContainer />
+      <Loading />
+    </GestureHandlerRootView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  inset: { zIndex: 99, backgroundColor: Colors.white },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.33)',
+  },
+});

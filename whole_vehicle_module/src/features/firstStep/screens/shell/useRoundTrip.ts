@@ -1,0 +1,41 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { RootState } from '@common/state/types';
+import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { getAccountType, getDestinationLimit } from '@vehicle/features/createBooking/accountRules';
+import { useEffect } from 'react';
+import { CHECK_LAST_LEG } from '../../enums';
+import { setReturnDiscountCheck, updateVisibleReturnDiscount } from '../../firstStepSlice';
+import { checkDistancePickUpAndLastLeg } from '../../stops';
+import type { FirstStepLocation, TimeTypeSelection, VehicleType } from '../../types';
+
+type Trip = {
+  pickup: FirstStepLocation;
+  dropOffs: FirstStepLocation[];
+  vehicle: VehicleType | null;
+  timeType: TimeTypeSelection | null;
+};
+
+const isOffered = ({ pickup, dropOffs, vehicle, timeType }: Trip, state: RootState) => {
+  const isBack =
+    checkDistancePickUpAndLastLeg(pickup, dropOffs.at(-1)) !==
+    CHECK_LAST_LEG.LAST_LEG_NOT_SAME_WITH_PICK_UP;
+  // No room for one more stop. A stop at the pickup's place would become the way back.
+  if (dropOffs.length >= getDestinationLimit() && !isBack) return false;
+  if (dropOffs.every(({ latitude, longitude }) => !latitude && !longitude)) return false;
+  if (!timeType || state.vehicle.firstStep.longHaulAddressValid) return false;
+  const { type } = timeType;
+  if (type === FTL_TIME_TYPE.FULL_DAY || type === FTL_TIME_TYPE.LONG_HAUL) return false;
+  const accounts = vehicle?.settings?.enable_round_trip;
+  return Boolean(accounts?.includes(getAccountType(state.user)));
+};
+
+/** Whether the customer is offered the way back to the pickup, which ends when the offer does. */
+export const useRoundTrip = (trip: Trip) => {
+  const dispatch = useAppDispatch();
+  const visible = useAppSelector((state) => isOffered(trip, state));
+  useEffect(() => {
+    dispatch(updateVisibleReturnDiscount(visible));
+    if (!visible) dispatch(setReturnDiscountCheck(false));
+  }, [visible]);
+  return { visible };
+};

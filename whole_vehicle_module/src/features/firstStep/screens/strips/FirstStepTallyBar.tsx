@@ -1,0 +1,53 @@
+import { CREATE_STACK } from '@common/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { isTallyOn } from '@vehicle/features/createBooking/fetchTally';
+import { TallyBar } from '@vehicle/features/createBooking/TallyBar';
+import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { isComplete } from '../../stops';
+import { updateTally } from '../../tally';
+
+const OPEN_HEIGHT = TALLY_HEIGHT + DIVIDER_HEIGHT;
+
+/** Price, distance and duration, as soon as there is a route. */
+export const FirstStepTallyBar = () => {
+  const dispatch = useAppDispatch();
+  const { tallyHeightValue } = useMapValues();
+  const isEnabled = useAppSelector(({ vehicle }) => isTallyOn(vehicle.firstStep));
+  const hasRoute = useAppSelector(({ vehicle: { firstStep } }) => {
+    const isFullDay = firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY;
+    return (
+      firstStep.locationPickerList.some(isComplete) ||
+      (isFullDay && isComplete(firstStep.pickupLocation))
+    );
+  });
+  const isVisible = isEnabled && hasRoute;
+
+  // Once: whatever changes the route later asks by itself.
+  const hasAsked = useRef(false);
+  useEffect(() => {
+    if (isEnabled && !hasAsked.current) {
+      hasAsked.current = true;
+      dispatch(updateTally);
+    }
+    tallyHeightValue.set(withTiming(isVisible ? OPEN_HEIGHT : 0, { duration: 400 }));
+  }, [isVisible]);
+
+  const growth = useAnimatedStyle(() => ({
+    height: tallyHeightValue.get(),
+    opacity: tallyHeightValue.get() / OPEN_HEIGHT,
+  }));
+
+  if (!isVisible) return null;
+  return (
+    <Animated.View style={[styles.strip, growth]}>
+      <TallyBar screen={CREATE_STACK.FIRST_STEP_SCREEN} />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({ strip: { paddingTop: DIVIDER_HEIGHT, overflow: 'hidden' } });

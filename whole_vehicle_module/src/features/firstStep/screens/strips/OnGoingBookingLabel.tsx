@@ -1,0 +1,102 @@
+import { openRoute } from '@common/navigation/navigation';
+import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
+import { useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Image } from '@common/ui/Image';
+import { Touchable } from '@common/ui/Touchable';
+import { getStatusHeader } from '@vehicle/booking/status';
+import { BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import { NormalText } from '@vehicle/ui/NormalText';
+import { useEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useOngoingBookingPoll } from './useOngoingBookingPoll';
+
+const OPEN_HEIGHT = 61;
+
+const ICONS = new Map<unknown, number>([
+  [FTL_TIME_TYPE.IMMEDIATE, Images.noBgQuickIcon],
+  [FTL_TIME_TYPE.SCHEDULE, Images.noBgScheduleIcon],
+  [FTL_TIME_TYPE.FULL_DAY, Images.noBgFullDayIcon],
+  [FTL_TIME_TYPE.LONG_HAUL, Images.noBgLongHaulIcon],
+]);
+
+const onClock = (onTick: () => void) => {
+  const timer = setInterval(onTick, 15_000);
+  return () => clearInterval(timer);
+};
+
+/** A confirmed booking is on its way when its time comes, without any news of it. */
+const useStatus = (booking: VehicleBookingRecord) =>
+  useSyncExternalStore(onClock, () => getStatusHeader(booking));
+
+const openLiveMap = ({ id }: VehicleBookingRecord) => {
+  if (!id) return;
+  openRoute(Modules.WHOLE_VEHICLE_MODULE, {
+    stack: VEHICLE_SCREENS.LIVE_MAP_SCREEN,
+    isLiveMapLoading: true,
+    booking: { bookingId: id, isEditFlow: false, isInbound: false },
+  });
+};
+
+const Label = ({ booking }: { booking: VehicleBookingRecord }) => {
+  const numberAndStatus = `${booking.id} • ${useStatus(booking)}`;
+  const icon = ICONS.get(booking.time_type);
+  return (
+    <Touchable onPress={() => openLiveMap(booking)} style={styles.row} testID="btn_ongoing_booking">
+      {icon !== undefined && (
+        <Image source={icon} tintColor={Colors.sunflowerYellowTwo} style={styles.icon} />
+      )}
+      <View style={styles.texts}>
+        <NormalText medium color={Colors.sunflowerYellowTwo} style={styles.line} numberOfLines={1}>
+          {translate('textOngoingBookingTitle')}
+        </NormalText>
+        <NormalText medium color={Colors.white} style={styles.line} numberOfLines={1}>
+          {numberAndStatus}
+        </NormalText>
+      </View>
+    </Touchable>
+  );
+};
+
+type OnGoingBookingLabelProps = {
+  /** Grows with the label: the panel stands on it. */
+  heightValue: SharedValue<number>;
+};
+
+/** Reminds of the booking that is under way, and leads to its live map. */
+export const OnGoingBookingLabel = ({ heightValue }: OnGoingBookingLabelProps) => {
+  const booking = useAppSelector(({ vehicle }) => vehicle.firstStep.ongoingBooking);
+  const isNewBooking = useAppSelector(
+    ({ vehicle: { app } }) =>
+      app.bookingMode === BOOKING_MODE.CREATE || app.bookingMode === BOOKING_MODE.DUPLICATE,
+  );
+  useOngoingBookingPoll(isNewBooking);
+
+  const isVisible = Boolean(booking) && isNewBooking;
+  useEffect(() => {
+    heightValue.set(withTiming(isVisible ? OPEN_HEIGHT : 0));
+  }, [isVisible]);
+  const growth = useAnimatedStyle(() => ({
+    height: heightValue.get(),
+    opacity: heightValue.get() / OPEN_HEIGHT,
+  }));
+
+  if (!booking || !isVisible) return null;
+  return (
+    <Animated.View style={[styles.label, growth]}>
+      <Label booking={booking} />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { marginHorizontal: -10, overflow: 'hidden', backgroundColor: Colors.lightBlue },
+  row: { flexDirection: 'row', alignItems: 'center', height: OPEN_HEIGHT, paddingHorizontal: 20 },
+  icon: { width: 30, height: 30 },
+  texts: { flex: 1, marginLeft: 10 },
+  line: { fontSize: 15, lineHeight: 20.5 },
+});

@@ -1,0 +1,45 @@
+import { getStore, useAppSelector } from '@common/state/store';
+import { useAppChange } from '@common/utils/useAppChange';
+import { useEffect, useState } from 'react';
+import { getCustomerEarliestBooking } from '../../loadServices';
+
+const PERIOD = 60_000;
+
+/** Asks again a minute after each answer. A failure ends it until something asks anew. */
+const createPoll = () => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let dueAt = 0;
+  let isStopped = false;
+
+  const arm = (delay = PERIOD) => {
+    clearTimeout(timer);
+    timer = setTimeout(ask, delay);
+    dueAt = Date.now() + delay;
+  };
+  const ask = async () => {
+    const outcome = await getStore().dispatch(getCustomerEarliestBooking());
+    // An answer may come when the screen is long gone.
+    if (!isStopped && getCustomerEarliestBooking.fulfilled.match(outcome)) arm();
+  };
+  return {
+    ask,
+    resume: () => arm(Math.max(dueAt - Date.now(), 0)),
+    stop: () => {
+      isStopped = true;
+      clearTimeout(timer);
+    },
+  };
+};
+
+/** Keeps the booking that is under way up to date, while the screen is open. */
+export const useOngoingBookingPoll = (isWanted: boolean) => {
+  const [poll] = useState(() => (isWanted ? createPoll() : undefined));
+  const userId = useAppSelector(({ user }) => user.id);
+  const companyId = useAppSelector(({ user }) => user.company?.id);
+
+  useEffect(() => {
+    poll?.ask();
+  }, [userId, companyId]);
+  useAppChange({ onActiveCallback: () => poll?.resume() });
+  useEffect(() => () => poll?.stop(), []);
+};
