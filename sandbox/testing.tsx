@@ -9,6 +9,8 @@ import { Modules } from '@common/navigation/routes';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import { isIOS } from '@common/platform/os';
+import { providePermissions } from '@common/platform/permissions';
+import { providePosition } from '@common/platform/position';
 import { getStore, setStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
@@ -32,6 +34,8 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   const sandbox = createSandbox(options.now);
   const host = createHost({ platform: isIOS ? 'ios' : 'android', ...options });
   provideHost(host);
+  providePermissions(host.permissions);
+  providePosition(async () => host.position());
   provideNetworkStatus(async () => !sandbox.trouble.offline);
 
   const fetch = (input: RequestInfo | URL, init?: RequestInit) =>

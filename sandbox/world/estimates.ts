@@ -34,17 +34,22 @@ export const estimate = (request: EstimateRequest) => {
     (days * FULL_DAY_FACTOR || 1) *
     (time_type === 'long_haul' ? LONG_HAUL_FACTOR : 1) *
     (round_trip_discount ? ROUND_TRIP_FACTOR : 1);
+  const subtotal = Math.round(price / rates.rounding) * rates.rounding;
+  const byDistance = rates.perKm * routeKm(stops);
+  const byStops = Math.max(stops.length - 2, 0) * rates.perStop;
+  const shareOf = (part: number) =>
+    Math.round((subtotal * part) / (rates.base + byDistance + byStops));
   const transit_time = travelSeconds(stops);
   return {
-    subtotal: Math.round(price / rates.rounding) * rates.rounding,
+    subtotal,
     currency,
     total_distance: Math.round(routeKm(stops) * 10) / 10,
     transit_time,
     /** The same for the same way. */
     eta_locations_id: Math.round(routeKm(stops) * 1000),
     worst_transit_time: Math.round(transit_time * 1.3),
-    distance_fees: Math.round(routeKm(stops) * rates.perKm),
-    way_point_fees: Math.max(stops.length - 2, 0) * rates.perStop,
+    distance_fees: shareOf(byDistance),
+    way_point_fees: shareOf(byStops),
     surge_ai: false,
     surcharges_fees: 0,
     surcharges_adjustments: 0,
