@@ -37,8 +37,6 @@ export const checkFirstStepLocations = (state: RootState) => {
   });
 };
 
-export { getCompanyId } from './account';
-
 export type PickupCheck = { isOSAError: boolean; isOutSideCountryErr?: true };
 
 const SERVED_COUNTRIES: string[] = Object.values(COUNTRY_CODE);
