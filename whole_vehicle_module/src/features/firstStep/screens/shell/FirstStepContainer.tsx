@@ -5,6 +5,7 @@ import { Images } from '@vehicle/ui/images';
 import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
 import { StyleSheet, View } from 'react-native';
 import { MAP_Z_INDEX } from '../../enums';
+import { MapContainer } from '../../map/MapContainer';
 import { TextureComponent } from '../pickers/TextureComponent';
 import { FirstStepController } from './FirstStepController';
 
@@ -32,6 +33,7 @@ export const FirstStepContainer = () => (
     <FirstStepController />
     <Overlay />
     <MapValueProvider>
+      <MapContainer />
       <TextureComponent />
     </MapValueProvider>
   </View>

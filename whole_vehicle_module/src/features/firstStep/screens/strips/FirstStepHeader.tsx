@@ -117,7 +117,7 @@ export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeader
         leftIcon={
           hasSideMenu(mode) ? (
             <View accessibilityLabel={spoken('menu')}>
-              <Icons.MenuIcon testID="btn_drawer" />
+              <Icons.MenuIcon fillColor={Colors.lightBlack} testID="btn_drawer" />
             </View>
           ) : undefined
         }
