@@ -4,6 +4,9 @@ import type { Env } from './sandbox';
 const WHEEL = (x: number) =>
   `<circle cx="${x}" cy="40" r="5" fill="#333"/><circle cx="${x}" cy="40" r="2" fill="#fff"/>`;
 
+const outline = (colour: string, path: string) =>
+  `<path fill="none" stroke="${colour}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="${path}"/>`;
+
 const DRAWINGS: Record<string, (colour: string) => string> = {
   car: (colour) =>
     `<path fill="${colour}" d="M10 38V28q0-3 3-4l8-2 7-9q2-2 5-2h13q4 0 6 3l5 8 5 2q3 1 3 4v10z"/><path fill="#fff" d="M25 22l5-7h8v7zM41 15h6l5 7H41z"/>${WHEEL(23)}${WHEEL(56)}`,
@@ -17,9 +20,25 @@ const DRAWINGS: Record<string, (colour: string) => string> = {
     `<path fill="${colour}" d="M2 35V5h50v30zM54 38V14h10l7 11v13z"/><path fill="#fff" d="M57 18h5l5 7H57z"/>${WHEEL(12)}${WHEEL(24)}${WHEEL(62)}`,
   above: (colour) =>
     `<path fill="${colour}" d="M28 6q0-4 8-4t8 4v36q0 4-8 4t-8-4z"/><path fill="#fff" d="M30 12q6-3 12 0v5H30z"/>`,
+  immediate: (colour) => outline(colour, 'M36 6a18 18 0 1 0 .1 0zM36 13v11l8 5'),
+  schedule: (colour) => outline(colour, 'M19 10h34v32H19zM19 20h34M28 5v9M44 5v9'),
+  full_day: (colour) =>
+    outline(
+      colour,
+      'M36 15a9 9 0 1 0 .1 0zM36 3v4M36 41v4M15 24h4M53 24h4M21 9l3 3M51 9l-3 3M21 39l3-3M51 39l-3-3',
+    ),
+  long_haul: (colour) =>
+    outline(
+      colour,
+      'M20 31a5 5 0 1 0 .1 0zM52 7a5 5 0 1 0 .1 0zM26 36h22a7 7 0 0 0 0-12H26a7 7 0 0 1 0-12h20',
+    ),
 };
 
-const COLOURS: Record<string, string> = { active: '#00a651', inactive: '#9b9b9b' };
+const COLOURS: Record<string, string> = {
+  active: '#00a651',
+  inactive: '#9b9b9b',
+  light: '#ffffff',
+};
 
 /** Vehicles, drawn where a real service would keep photographs. */
 export const pictures = new Hono<Env>();

@@ -10,6 +10,7 @@ import { MARKETS } from '@sandbox/world/markets';
 import { SERVICES } from '@sandbox/world/vehicles';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { setServiceSelected } from '@vehicle/features/firstStep/firstStepSlice';
 import { getServicesData } from '@vehicle/features/firstStep/loadServices';
 import { TextureComponent } from '@vehicle/features/firstStep/screens/pickers/TextureComponent';
 import type { ServiceType } from '@vehicle/features/firstStep/types';
@@ -37,7 +38,10 @@ const load = () =>
     ),
   );
 load();
-if (query.has('edit')) rootStore.dispatch(setBookingMode(BOOKING_MODE.NORMAL_EDIT));
+if (query.has('edit')) {
+  if (data[1]) rootStore.dispatch(setServiceSelected(data[1]));
+  rootStore.dispatch(setBookingMode(BOOKING_MODE.NORMAL_EDIT));
+}
 
 /** What Next and the map do to the pickers. */
 const Others = () => {

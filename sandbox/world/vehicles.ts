@@ -54,15 +54,27 @@ export type ServiceType = {
 /** Pictures are drawn by the back end; it puts its own address in front. */
 const picture = (name: string, look = '') => `/pictures/${name}.svg${look && `?look=${look}`}`;
 
-const explain = (name: string, load: string, size: string): Popup => ({
+const explain = (load: string, size: string): Popup => ({
   popup_type: 'st_pe',
   icon: '',
   popup_items: [
-    { item_type: 'es_pe_title', content: name },
-    { item_type: 'es_pe_content', content: `Carries up to ${load}.` },
-    { item_type: 'es_pe_content', content: `Cargo space ${size}.` },
+    { item_type: 'st_pe_content', content: 'What you send has to fit in here.' },
+    { item_type: 'st_pe_size_text', content: size },
+    { item_type: 'st_pe_weight_text', content: load },
   ],
 });
+
+const SAVER: Popup = {
+  popup_type: 'st_sbe_pop',
+  icon: '',
+  popup_items: [
+    { item_type: 'st_sbe_title', content: 'Saver' },
+    { item_type: 'st_sbe_content', content: 'A lower price when the pickup can wait a little.' },
+    { item_type: 'st_sbe_subtitle', content: 'The same drivers and vehicles.' },
+  ],
+};
+
+const isSaverName = (name: string) => name.endsWith('Saver');
 
 type Model = {
   name: string;
@@ -271,13 +283,13 @@ const EXPLANATIONS: Record<TimeButton, [title: string, content: string]> = {
 
 const vehicleType = (id: number, name: string, model: Model, step: number): VehicleType => {
   const times = model.times ?? VAN_TIMES;
-  const isSaver = name.endsWith('Saver');
+  const isSaver = isSaverName(name);
   return {
     id,
     name,
     is_saver: isSaver,
     popups: [
-      explain(name, model.load, model.size),
+      explain(model.load, model.size),
       {
         popup_type: 'vt_fd_s1',
         icon: '',
@@ -295,7 +307,7 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
       return {
         time_type: button === 'immediate' ? 'now' : button,
         shown_as_default: index === 0,
-        icon: picture(model.picture),
+        icon: picture(button, 'light'),
         title,
         content: `${content} Learn more.`,
         link_text: 'Learn more',
@@ -339,7 +351,7 @@ const servicesOf = (market: MarketCode, area_id: number): ServiceType[] =>
       top_view_icon_size: 40,
       is_coming: model.coming ?? false,
       is_package: false,
-      popups: [explain(model.name, model.load, model.size)],
+      popups: [explain(model.load, model.size), ...(model.types.some(isSaverName) ? [SAVER] : [])],
       booking_button_list: model.times ?? VAN_TIMES,
       vehicle_types: model.types.map((name, step) =>
         vehicleType(id * 10 + step + 1, name, model, step),

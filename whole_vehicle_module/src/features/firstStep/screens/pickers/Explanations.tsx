@@ -123,13 +123,14 @@ const Slides = ({ data }: { data: TimeTypeExplanation[] }) => {
         contentOffset={{ x: start * SCREEN_WIDTH, y: 0 }}
         // Where the first offset is ignored.
         onLayout={() => show(current, false)}
+        testID="explanation_slides"
       >
         {data.map((slide, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: slides have no name of their own
           <ExplanationsItem key={index} data={slide} />
         ))}
       </ScrollView>
-      <View style={styles.dots} pointerEvents="none">
+      <View style={styles.dots} pointerEvents="none" testID="explanation_dots">
         {data.map((_, index) => (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position

@@ -95,6 +95,8 @@ export const ServiceItem = ({
           medium={isSelected}
           color={isSelected ? Colors.greenSecondary : Colors.gray1}
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           maxFontSizeMultiplier={1.2}
           style={styles.name}
           testID="tv_service_type"
