@@ -117,6 +117,8 @@ export type VehicleType = {
   quick_choices?: QuickChoice[];
   time_type_explanations?: TimeTypeExplanation[];
   longhaul_description?: string;
+  /** A page about the full-day zone. */
+  full_day_megazone_blog_link?: string | null;
   settings?: VehicleTypeSettings;
 };
 

@@ -1,0 +1,34 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { AppModal } from '@common/ui/AppModal';
+import { FirstStepEyePopup } from '@vehicle/popups/FirstStepEyePopup';
+import { translate } from '@vehicle/translate';
+import { toggleFullDayConfirmPopup } from '../../firstStepSlice';
+import { useLinger } from './useLinger';
+
+/** Taps on the popup while it fades out find nothing to go on with. */
+const goOn: AppThunk = (dispatch, getState) => {
+  getState().vehicle.firstStep.fullDayConfirmPopup.onNext?.();
+  dispatch(toggleFullDayConfirmPopup({ visible: false }));
+};
+
+/** What a full day means. The customer agrees to it before step two. */
+export const FullDayConfirmPopup = () => {
+  const dispatch = useAppDispatch();
+  const visible = useAppSelector(({ vehicle }) => vehicle.firstStep.fullDayConfirmPopup.visible);
+  const isDrawn = useLinger(visible || undefined);
+  return (
+    <AppModal visible={visible} isFadedAnimation useDefaultBackdrop={false}>
+      {isDrawn && (
+        <FirstStepEyePopup
+          isFullDay
+          isShowButtons
+          negativeText={translate('back')}
+          positiveText={translate('btnContinue')}
+          onNegativePress={() => dispatch(toggleFullDayConfirmPopup({ visible: false }))}
+          onPositivePress={() => dispatch(goOn)}
+        />
+      )}
+    </AppModal>
+  );
+};

@@ -1,0 +1,41 @@
+import { openAppSettings } from '@common/platform/openAddress';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { BottomSheet } from '@common/ui/BottomSheet';
+import { DialogV1 } from '@common/ui/DialogV1';
+import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
+import { translate } from '@vehicle/translate';
+
+/** The phone doesn't ask for its location any more: only its settings can allow it. */
+export const LocationPermissionCustomPopup = () => {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(
+    ({ vehicle }) => vehicle.app.isLocationPermissionCustomPopupVisible,
+  );
+  const close = () => dispatch(setVisibleLocationCustomPopup(false));
+  const onGoToSettings = () => {
+    close();
+    openAppSettings();
+  };
+
+  if (!isVisible) return null;
+  return (
+    <BottomSheet
+      visible
+      onClose={close}
+      backDropColor="rgba(0, 0, 0, 0.8)"
+      turnOnAnimated={false}
+      showFullScreen
+    >
+      <DialogV1
+        useNormalView
+        onBackdropPress={close}
+        description={translate('enableLocationPermission')}
+        leftButtonTitle={translate('maybeLater')}
+        onLeftBtnPress={close}
+        rightButtonTitle={translate('settings')}
+        onRightBtnPress={onGoToSettings}
+        bodyStyle={{ paddingHorizontal: 0 }}
+      />
+    </BottomSheet>
+  );
+};

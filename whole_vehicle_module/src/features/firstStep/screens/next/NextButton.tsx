@@ -1,0 +1,70 @@
+import { useAppNavigation } from '@common/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Touchable } from '@common/ui/Touchable';
+import { debounce } from '@common/utils/throttle';
+import { setBookingMode } from '@vehicle/core/appSlice';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { translate } from '@vehicle/translate';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { NormalText } from '@vehicle/ui/NormalText';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pressNext } from './pressNext';
+
+const FIRST_PRESS_ONLY = { leading: true, trailing: false };
+
+const useNext = () => {
+  const dispatch = useAppDispatch();
+  const map = useMapValues();
+  const timeTypeSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.timeTypeSelected);
+  const vehicleSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.vehicleSelected);
+  const serviceSetting = useAppSelector(({ vehicle }) => vehicle.firstStep.serviceSetting);
+  // Another choice brings a new one: the press after it always counts.
+  return useMemo(() => {
+    const choice = { timeTypeSelected, vehicleSelected, serviceSetting };
+    return debounce(() => void dispatch(pressNext(choice, map)), 1000, FIRST_PRESS_ONLY);
+  }, [dispatch, map, timeTypeSelected, vehicleSelected, serviceSetting]);
+};
+
+const BackButton = () => {
+  const dispatch = useAppDispatch();
+  const { goBack } = useAppNavigation();
+  const back = () => {
+    dispatch(setBookingMode(BOOKING_MODE.CREATE));
+    goBack();
+  };
+  return (
+    <Touchable onPress={back} style={[styles.button, styles.back]} testID="btn_back_step_1">
+      <NormalText medium style={styles.label}>
+        {translate('back')}
+      </NormalText>
+    </Touchable>
+  );
+};
+
+/** The way from the first step to the second. */
+export const NextButton = () => {
+  const next = useNext();
+  const isEditing = useAppSelector(
+    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
+  );
+  return (
+    <View style={styles.row}>
+      {isEditing && <BackButton />}
+      <Touchable onPress={next} style={[styles.button, styles.next]}>
+        <NormalText medium color={Colors.white} style={styles.label} testID="btn_next_step_1">
+          {translate('next')}
+        </NormalText>
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 5, width: '100%' },
+  button: { flex: 1, marginBottom: 10, paddingVertical: 8, borderRadius: 6, alignItems: 'center' },
+  next: { backgroundColor: Colors.grassTwo },
+  back: { backgroundColor: Colors.white, borderWidth: 1, borderColor: Colors.gray1 },
+  label: { fontSize: 18, lineHeight: 20 },
+});
