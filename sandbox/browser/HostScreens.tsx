@@ -1,4 +1,6 @@
 import { CUSTOMERS } from '@sandbox/world/people';
+import dayjs from 'dayjs';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Phone } from './phone';
 import { useHost } from './useHost';
@@ -25,6 +27,49 @@ const LocationQuestion = ({ phone: { host } }: { phone: Phone }) => (
   </View>
 );
 
+const forField = (time?: number) => time && dayjs(time).format('YYYY-MM-DDTHH:mm');
+
+/** Android's date and time dialog. */
+const TimeDialog = ({ phone: { host } }: { phone: Phone }) => {
+  const { time } = host.state;
+  const [chosen, choose] = useState(() => forField(time?.value));
+  if (!time) return null;
+  const color = time.color || '#3fae29';
+  return (
+    <View style={[styles.full, styles.shade, styles.middle]} testID="host_time">
+      <View style={[styles.sheet, styles.dialog, { borderTopWidth: 6, borderTopColor: color }]}>
+        {time.label ? <Text style={[styles.label, { color }]}>{time.label}</Text> : null}
+        <input
+          aria-label="Date and time"
+          data-testid="host_time_field"
+          type="datetime-local"
+          value={chosen}
+          min={forField(time.earliest)}
+          max={forField(time.latest)}
+          onChange={({ target }) => choose(target.value)}
+          style={{ padding: 12, border: `1px solid ${color}`, borderRadius: 8, fontSize: 18 }}
+        />
+        <View style={styles.answers}>
+          <Pressable
+            accessibilityRole="button"
+            testID="host_time_cancel"
+            onPress={() => host.answerTime()}
+          >
+            <Text style={styles.other}>Cancel</Text>
+          </Pressable>
+          <Pressable
+            accessibilityRole="button"
+            testID="host_time_ok"
+            onPress={() => host.answerTime(dayjs(chosen).valueOf())}
+          >
+            <Text style={[styles.other, { color }]}>OK</Text>
+          </Pressable>
+        </View>
+      </View>
+    </View>
+  );
+};
+
 /** The host's own screens, as far as the app sends its customers there. */
 export const HostScreens = ({ phone }: { phone: Phone }) => {
   'use no memo';
@@ -33,6 +78,7 @@ export const HostScreens = ({ phone }: { phone: Phone }) => {
   if (!screen) return null;
 
   if (screen === 'location') return <LocationQuestion phone={phone} />;
+  if (screen === 'time') return <TimeDialog phone={phone} />;
   const customers = CUSTOMERS.filter(({ country_code }) => country_code === market);
   return (
     <View style={[styles.full, screen === 'login' && styles.shade]} testID={`host_${screen}`}>
@@ -87,6 +133,9 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
+  middle: { justifyContent: 'center', padding: 24 },
+  dialog: { borderRadius: 8 },
+  answers: { flexDirection: 'row', justifyContent: 'flex-end', gap: 16 },
   title: { fontSize: 20, fontWeight: '600', color: '#2b3a42' },
   button: { padding: 14, borderRadius: 8, borderWidth: 1, borderColor: '#cfd8dc' },
   label: { fontSize: 16, color: '#2b3a42' },

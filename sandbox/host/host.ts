@@ -15,6 +15,16 @@ export type HostCall = {
 type Callback = (...answers: unknown[]) => void;
 type Operation = (...args: never[]) => unknown;
 
+/** What the Android host's date and time dialog shows. Times are milliseconds. */
+type TimeQuestion = {
+  value: number;
+  earliest?: number;
+  latest?: number;
+  color: string;
+  label: string;
+  callback: Callback;
+};
+
 export type HostOptions = {
   platform?: 'ios' | 'android';
   market?: MarketCode;
@@ -104,7 +114,8 @@ export const createHost = ({
     customer,
     companyId,
     /** The host's own screen over the app, if any. */
-    screen: null as 'login' | 'outside' | 'location' | null,
+    screen: null as 'login' | 'outside' | 'location' | 'time' | null,
+    time: null as TimeQuestion | null,
     location,
     settings: { ...settingsFor(market, customer ?? undefined), turn_on_front_page: frontPage },
   };
@@ -157,6 +168,38 @@ export const createHost = ({
     change({ location: isAllowed ? 'granted' : refused, screen: null });
     for (const resolve of waitingForPermission) resolve(state.location);
     waitingForPermission = [];
+  };
+
+  const askTime = (
+    value: string,
+    _mode: string,
+    _buffer: number,
+    maxDays: number,
+    minMinutes: number,
+    color: string,
+    label: string,
+    callback: Callback,
+  ) => {
+    const earliest = Date.now() + minMinutes * 60_000;
+    const latest = Date.now() + maxDays * 86_400_000;
+    const time = {
+      value: Number(value),
+      earliest: minMinutes ? earliest : undefined,
+      latest: latest > earliest ? latest : undefined,
+      color,
+      label,
+      callback,
+    };
+    change({ screen: 'time', time });
+  };
+
+  /** Chooses a time in the host's dialog, or cancels it. Only a choice is told. */
+  const answerTime = (chosen?: number) => {
+    const asked = state.time;
+    change({ screen: null, time: null });
+    if (!asked || !chosen) return;
+    const { earliest = 0, latest = Number.POSITIVE_INFINITY, callback } = asked;
+    callback(String(Math.min(Math.max(chosen, earliest), latest)));
   };
 
   const others = new Set<PermissionName>();
@@ -280,8 +323,7 @@ export const createHost = ({
       getCSUnreadMessageCount: (callback: Callback) => reply(callback, 0),
       getTotalUnreadMessageOfBooking: (_booking: string, _inbound: boolean, callback: Callback) =>
         reply(callback, 0),
-      openDateTimePicker: (value: string, ...rest: unknown[]) =>
-        reply(rest.at(-1) as Callback, value),
+      openDateTimePicker: askTime,
       upgradeToNormalAccount: (callback: Callback) => reply(callback),
     },
     GeneralModule: {
@@ -345,6 +387,7 @@ export const createHost = ({
     isHeard: () => listeners.size > 0,
     permissions,
     answerPermission,
+    answerTime,
     position,
     signIn,
     signOut,
