@@ -2,19 +2,11 @@ import type { Ground, GroundLabel } from '@common/platform/map/ground';
 import type { MapStyle } from '@common/state/types';
 import { polylineDecode } from '@vehicle/features/firstStep/mapMath';
 import GeoJSONVT from 'geojson-vt';
+import type { Point } from '../world/markets';
 import coast from './coast.json';
-import { COUNTRIES, DISTRICTS, HIGHWAYS, LAKES, RIVERS, TOWNS, type Town } from './scenery';
-import { type Box, type Pen, streetsOf } from './streets';
-
-const EQUATOR_KM = 40_075;
-
-type Spot = { latitude: number; longitude: number };
-
-/** In the web's projection the world is 1 wide and 1 high. */
-const project = ({ latitude, longitude }: Spot): [number, number] => {
-  const sine = Math.sin((latitude * Math.PI) / 180);
-  return [longitude / 360 + 0.5, 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI)];
-};
+import { curve, highways, kmAt, type PlacedTown, type Spot, towns } from './projection';
+import { COUNTRIES, DISTRICTS, LAKES, RIVERS, TOWNS, type Town } from './scenery';
+import type { Box, Pen } from './streets';
 
 /** The islands, cut into tiles and simplified for each zoom level. */
 const land = new GeoJSONVT(
@@ -29,56 +21,28 @@ const land = new GeoJSONVT(
   { maxZoom: 20, indexMaxZoom: 4, tolerance: 2 },
 );
 
-type Line = { points: [number, number][]; box: Box };
+type Line = { points: Spot[]; box: Box };
 
-const boxOf = (points: [number, number][]): Box => {
+const boxOf = (points: Spot[]): Box => {
   const [xs, ys] = [points.map(([x]) => x), points.map(([, y]) => y)];
   const [left, right] = [Math.min(...xs), Math.max(...xs)];
   return { left, right, top: Math.min(...ys), bottom: Math.max(...ys) };
 };
 
-const STEPS = 24;
+const lineThrough = (points: Spot[]): Line => ({ points, box: boxOf(points) });
 
-/** A smooth line through all the spots. */
-const curve = (spots: Spot[], bends = 0): Line => {
-  const way = spots.map(project);
-  const points = way.slice(0, -1).flatMap((from, index) => {
-    const to = way[index + 1] ?? from;
-    const [before, after] = [way[index - 1] ?? from, way[index + 2] ?? to];
-    const length = Math.hypot(to[0] - from[0], to[1] - from[1]);
-    return Array.from({ length: STEPS }, (_, step): [number, number] => {
-      const t = step / STEPS;
-      const at = (axis: 0 | 1) =>
-        0.5 *
-        (2 * from[axis] +
-          (to[axis] - before[axis]) * t +
-          (2 * before[axis] - 5 * from[axis] + 4 * to[axis] - after[axis]) * t * t +
-          (3 * from[axis] - before[axis] - 3 * to[axis] + after[axis]) * t * t * t);
-      const sway = bends * length * Math.sin(t * Math.PI) * Math.sin(t * 9 + index * 2);
-      return [at(0) + sway, at(1) - sway];
-    });
-  });
-  const end = way.at(-1);
-  if (end) points.push(end);
-  return { points, box: boxOf(points) };
-};
-
-const spotsOf = (numbers: number[]): Spot[] =>
+const spotsOf = (numbers: number[]): Point[] =>
   Array.from({ length: numbers.length / 2 }, (_, index) => ({
     latitude: numbers[index * 2] ?? 0,
     longitude: numbers[index * 2 + 1] ?? 0,
   }));
 
-const highways = HIGHWAYS.map((towns) => curve(towns, 0.03));
-const rivers = RIVERS.map(({ width, course }) => ({ width, ...curve(spotsOf(course), 0.04) }));
-const lakes = LAKES.map((shore) => curve(spotsOf([...shore, ...shore.slice(0, 2)])));
-
-const towns = TOWNS.map((town) => {
-  const [x, y] = project(town);
-  /** The width of a km there, as a part of the world's. */
-  const km = 1 / (EQUATOR_KM * Math.cos((town.latitude * Math.PI) / 180));
-  return { ...town, x, y, km, streets: streetsOf(town) };
-});
+const roads = highways.map(({ line }) => lineThrough(line));
+const rivers = RIVERS.map(({ width, course }) => ({
+  width,
+  ...lineThrough(curve(spotsOf(course), 0.04)),
+}));
+const lakes = LAKES.map((shore) => lineThrough(curve(spotsOf([...shore, ...shore.slice(0, 2)]))));
 
 const DEFAULT_COLORS = {
   landscape: '#f5f4f0',
@@ -146,10 +110,7 @@ export const ground: Ground = {
       right: (x + 1) / across + margin,
       bottom: (y + 1) / across + margin,
     };
-    const onTile = ([u, v]: [number, number]): [number, number] => [
-      u * scale - x * size,
-      v * scale - y * size,
-    ];
+    const onTile = ([u, v]: Spot): Spot => [u * scale - x * size, v * scale - y * size];
     const trace = ({ points }: Line) => {
       canvas.moveTo(...onTile(points[0] ?? [0, 0]));
       for (const point of points) canvas.lineTo(...onTile(point));
@@ -184,7 +145,7 @@ export const ground: Ground = {
       return touches(view, { left: x - edge, right: x + edge, top: y - edge, bottom: y + edge });
     });
     /** A pen and a view in km around a town. */
-    const within = ({ x: left, y: top, km }: (typeof towns)[number]): [Pen, Box] => [
+    const within = ({ x: left, y: top, km }: PlacedTown): [Pen, Box] => [
       {
         moveTo: (dx, dy) => canvas.moveTo(...onTile([left + dx * km, top + dy * km])),
         lineTo: (dx, dy) => canvas.lineTo(...onTile([left + dx * km, top + dy * km])),
@@ -214,7 +175,7 @@ export const ground: Ground = {
     canvas.strokeStyle = colors.water;
     for (const river of rivers) {
       if (zoom < 6 || !touches(view, river.box)) continue;
-      const width = (river.width / 1000 / EQUATOR_KM) * scale;
+      const width = (river.width / 1000) * kmAt(0) * scale;
       canvas.lineWidth = Math.max(width, river.width > 200 ? 1.2 : 0.6);
       canvas.beginPath();
       trace(river);
@@ -232,7 +193,7 @@ export const ground: Ground = {
 
     if (zoom >= 5) {
       stroke(colors.highwayEdge, colors.highway, wide(12), () => {
-        for (const highway of highways) if (touches(view, highway.box)) trace(highway);
+        for (const road of roads) if (touches(view, road.box)) trace(road);
       });
     }
 

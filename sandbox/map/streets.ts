@@ -57,7 +57,44 @@ export const streetsOf = ({ name, reach }: Town) => {
   const isBuilt = (u: number, v: number, i: number, j: number, kind: number, density: number) =>
     chance(i, j, seed + kind) < density * (1.25 - Math.hypot(u, v) / reach);
 
+  /** Where a place of the town lies in the straight grid. */
+  const gridAt = ([x, y]: [number, number]) => {
+    let [u, v] = [x * cos + y * sin, y * cos - x * sin];
+    for (let round = 0; round < 12; round += 1) {
+      const [nearX, nearY] = place(u, v);
+      const [dx, dy] = [x - nearX, y - nearY];
+      u += dx * cos + dy * sin;
+      v += dy * cos - dx * sin;
+    }
+    return [u, v] as [number, number];
+  };
+
   return {
+    /** From street to street: out to a main road, along it, and in again. */
+    way: (from: [number, number], to: [number, number]) => {
+      const [start, end] = [gridAt(from), gridAt(to)];
+      const isAcross = Math.abs(end[0] - start[0]) > Math.abs(end[1] - start[1]);
+      const flip = ([u, v]: [number, number]): [number, number] => (isAcross ? [v, u] : [u, v]);
+      const [[u1, v1], [u2, v2]] = [flip(start), flip(end)];
+      const snap = (value: number, spacing: number) => Math.round(value / spacing) * spacing;
+      const isFar = Math.abs(v2 - v1) > 3;
+      const main = snap((u1 + u2) / 2, isFar ? 2.2 : 0.55);
+      const [out, back] = [snap(v1, 0.55), snap(v2, 0.55)];
+      const corners: [number, number][] = [
+        [u1, out],
+        [main, out],
+        [main, back],
+        [u2, back],
+      ];
+      return corners.flatMap((corner, index) => {
+        const [u, v] = corners[index - 1] ?? corner;
+        const steps = Math.ceil(Math.hypot(corner[0] - u, corner[1] - v) / 0.25) || 1;
+        return Array.from({ length: steps }, (_, step) => {
+          const t = (step + 1) / steps;
+          return place(...flip([u + (corner[0] - u) * t, v + (corner[1] - v) * t]));
+        });
+      });
+    },
     /** `spacing` in km; each `coarser`th street belongs to the next coarser grid. */
     draw: (pen: Pen, box: Box, spacing: number, coarser: number, density: number) => {
       const grid = gridIn(box);

@@ -1,5 +1,6 @@
+import { wayBetween } from '../map/way';
 import { routeKm } from './bookings';
-import { distanceKm, type Point } from './markets';
+import type { Point } from './markets';
 
 const CITY_KMH = 26;
 const COUNTRY_KMH = 48;
@@ -13,25 +14,10 @@ export const travelSeconds = (points: Point[]) => {
   return Math.round(hours * 60 + Math.max(points.length - 2, 0) * MINUTES_AT_STOP) * 60;
 };
 
-const BLOCK_KM = 1.2;
-
-/** From block to block, as streets run. */
-const streetsBetween = (from: Point, to: Point): Point[] => {
-  const blocks = Math.min(Math.ceil(distanceKm(from, to) / BLOCK_KM), 60);
-  const between = (start: number, end: number, block: number) =>
-    start + ((end - start) * block) / blocks;
-  return Array.from({ length: blocks }, (_, block) => block + 1).flatMap((block) => {
-    const latitude = between(from.latitude, to.latitude, block);
-    const longitude = between(from.longitude, to.longitude, block);
-    const corner = { latitude: between(from.latitude, to.latitude, block - 1), longitude };
-    return [corner, { latitude, longitude }];
-  });
-};
-
 export const roadThrough = (points: Point[]): Point[] =>
   points.flatMap((point, index) => {
     const previous = points[index - 1];
-    return previous ? streetsBetween(previous, point) : [point];
+    return previous ? wayBetween(previous, point).slice(1) : [point];
   });
 
 const encodeNumber = (value: number) => {

@@ -324,7 +324,7 @@ const useLine = (start: MapPoint[], look: Omit<PolylineProps, 'coordinates'>) =>
   const latitude = start[0]?.latitude ?? 0;
 
   useLayoutEffect(() => {
-    const line = polyline(start.map(onMap), { interactive: false }).addTo(map);
+    const line = polyline(start.map(onMap), { interactive: false, smoothFactor: 0.2 }).addTo(map);
     drawn.current = line;
     return () => {
       drawn.current = null;

@@ -6,26 +6,34 @@ import { ImageBackground, StyleSheet } from 'react-native';
 import type { MapPoint } from '../types';
 import { useBriefViewChanges } from './useBriefViewChanges';
 
+type TooltipProps = {
+  coordinate: MapPoint;
+  /** Stands to the right of a stop that has no room to its left. */
+  isMirrored?: boolean;
+};
+
 /** Says at the last stop that the driver goes back to the pickup. */
-export const ReturnDiscountDesMarker = ({ coordinate }: { coordinate: MapPoint }) => (
-  <Tooltip key={`${coordinate.latitude}-${coordinate.longitude}`} coordinate={coordinate} />
-);
+export const ReturnDiscountDesMarker = (props: TooltipProps) => {
+  const { latitude, longitude } = props.coordinate;
+  return <Tooltip key={`${latitude}-${longitude}-${props.isMirrored}`} {...props} />;
+};
 
-/** Beyond the bottom right corner: the tooltip stands above the stop, to its left. */
-const BESIDE = { x: 1.18, y: 1.2 };
+/** Beyond the lower corner: the tooltip stands above the stop and beside it. */
+const LEFT = { x: 1.18, y: 1.2 };
+const RIGHT = { x: -0.18, y: 1.2 };
 
-const Tooltip = ({ coordinate }: { coordinate: MapPoint }) => (
+const Tooltip = ({ coordinate, isMirrored = false }: TooltipProps) => (
   <Marker
     coordinate={coordinate}
-    anchor={BESIDE}
+    anchor={isMirrored ? RIGHT : LEFT}
     zIndex={100}
     tracksViewChanges={useBriefViewChanges()}
   >
     <ImageBackground
       source={Images.yellowTooltipImage}
       resizeMode="stretch"
-      style={styles.tooltip}
-      imageStyle={styles.picture}
+      style={isMirrored ? styles.right : styles.left}
+      imageStyle={[styles.picture, isMirrored && styles.mirrored]}
     >
       <NormalText size={13} medium style={styles.text}>
         {translate('textDriverReturnToPickup')}
@@ -35,7 +43,9 @@ const Tooltip = ({ coordinate }: { coordinate: MapPoint }) => (
 );
 
 const styles = StyleSheet.create({
-  tooltip: { padding: 8, paddingRight: 14 },
+  left: { padding: 8, paddingRight: 14 },
+  right: { padding: 8, paddingLeft: 14 },
   picture: { width: '100%', height: '100%' },
+  mirrored: { transform: [{ scaleX: -1 }] },
   text: { textAlign: 'center' },
 });

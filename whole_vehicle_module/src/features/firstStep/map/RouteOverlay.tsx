@@ -6,7 +6,7 @@ import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react'
 import { setIsMapMoving } from '../firstStepSlice';
 import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
 import { isLocated } from '../stops';
-import type { FirstStepLocation } from '../types';
+import type { FirstStepLocation, MapPoint } from '../types';
 import { getFitInsets, getRoutePoints } from './camera';
 import { FlightPathRoute } from './FlightPath';
 import { isOnMap } from './fullDayZone';
@@ -27,6 +27,12 @@ type RouteOverlayProps = {
 };
 
 const ZOOM = 10;
+
+/** On the left half of a map that shows all the points. */
+const isInWest = ({ longitude }: MapPoint, points: MapPoint[]) => {
+  const all = points.map((point) => point.longitude);
+  return 2 * longitude < Math.min(...all) + Math.max(...all);
+};
 
 /** The way from the pickup on. Keeps all stops in view. */
 export const RouteOverlay = ({
@@ -88,7 +94,7 @@ export const RouteOverlay = ({
         !isMapMoving && <FlightPathRoute locations={points} pickup={pickup} />
       )}
       {isReturnDiscount && last && dropOffs.some(isLocated) && (
-        <ReturnDiscountDesMarker coordinate={last} />
+        <ReturnDiscountDesMarker coordinate={last} isMirrored={isInWest(last, points)} />
       )}
     </>
   );
