@@ -7,6 +7,7 @@ import { control } from './control';
 import { core } from './core';
 import { pricing, tally } from './estimates';
 import { extras } from './extras';
+import { pages } from './pages';
 import { pictures } from './pictures';
 import { places, recentPlaces } from './places';
 import { routes } from './routes';
@@ -56,6 +57,7 @@ const app = new Hono<Env>();
 app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
 app.route('/control', control);
 app.route('/pictures/ports', portPages);
+app.route('/pictures/pages', pages);
 app.route('/pictures', pictures);
 
 app.use(async (c, next) => {

@@ -46,6 +46,13 @@ export const settingsFor = (market: MarketCode, customer?: Customer, company?: C
   enable_parking_tolls_feature: true,
   default_center_lat_lng: `${MARKETS[market].areas[0].latitude},${MARKETS[market].areas[0].longitude}`,
   allow_add_funds_for_bp: true,
+  enable_send_cargo_tab: market === 'PH',
+  maritime_ph_jotform_link: market === 'PH' ? '/pictures/pages/send-cargo' : '',
+  dynamic_texts: {
+    service_notes_fpr: {
+      text: 'The price of this route is fixed. Tolls, parking and waiting time are included.',
+    },
+  },
 });
 
 export type Settings = ReturnType<typeof settingsFor>;

@@ -19,14 +19,18 @@ import { type FoundPickup, OUTCOMES, OVERTAKEN } from './outcomes';
 import { isLocated } from './stops';
 import type { MapPoint } from './types';
 
-/** Whether nothing has been chosen since: a pickup that was only found must not replace it. */
-export const isUntouched = (before: RootState, after: RootState) => {
+/** Whether no pickup has been chosen since, and no other booking has filled the form. */
+export const hasSamePickup = (before: RootState, after: RootState) => {
   const [old, current] = [before.vehicle, after.vehicle].map(({ app, firstStep }) => {
     const { address, latitude, longitude } = firstStep.pickupLocation;
     return [address, latitude, longitude, app.bookingMode].join();
   });
-  return old === current && isSameAccount(before, after);
+  return old === current;
 };
+
+/** Whether nothing has been chosen since: a pickup that was only found must not replace it. */
+const isUntouched = (before: RootState, after: RootState) =>
+  hasSamePickup(before, after) && isSameAccount(before, after);
 
 const withFlags = async (state: RootState, pickup: FoundPickup & MapPoint) => {
   const { latitude, longitude, countryCode } = pickup;

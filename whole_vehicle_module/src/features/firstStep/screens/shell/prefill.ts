@@ -3,7 +3,8 @@ import type { AppThunk } from '@common/state/types';
 import { delay } from '@vehicle/core/bookingConversion';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { getLastCompletedBooking, isUntouched } from '../../findPickup';
+import { isSameAccount } from '../../account';
+import { getLastCompletedBooking, hasSamePickup } from '../../findPickup';
 
 const latestPrefill = createLatest();
 
@@ -11,13 +12,20 @@ const latestPrefill = createLatest();
 export const fetchLastCompletedBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const isNewest = latestPrefill.begin();
   const before = getState();
+  const isWanted = () => isNewest() && hasSamePickup(before, getState());
+
   const retry = () => void dispatch(fetchLastCompletedBooking);
   const { isLostConnection } = await checkNetworkToShowPopup(retry);
   if (isLostConnection || before.vehicle.app.bookingMode !== BOOKING_MODE.CREATE) return;
 
   await delay(500);
-  if (isNewest() && isUntouched(before, getState())) await dispatch(getLastCompletedBooking());
+  while (isWanted()) {
+    const { user } = getState();
+    await dispatch(getLastCompletedBooking());
+    // The host may tell only now who is signed in: the last pickup is that customer's.
+    if (isSameAccount({ user }, getState())) return;
+  }
 };
 
-/** The first step is closed: nothing may arrive there any more. */
+/** The first step has closed: a pickup that is still looked for belongs to nothing. */
 export const cancelPrefill = latestPrefill.cancel;

@@ -8,6 +8,7 @@ import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingS
 import { useCallback, useEffect, useRef } from 'react';
 import { resetBookingCreationData, setOngoingBooking } from '../../firstStepSlice';
 import { getAppSettings } from '../../getAppSettings';
+import { cancelPrefill } from './prefill';
 
 const reloadSettings = () => void getStore().dispatch(getAppSettings({}));
 
@@ -30,6 +31,7 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
     const { dispatch, getState } = getStore();
     if (getState().vehicle.app.bookingMode === BOOKING_MODE.CREATE) onCreate();
     return () => {
+      cancelPrefill();
       dispatch(clearVisitorId());
       dispatch(clearStepTwoData());
       dispatch(resetBookingCreationData());

@@ -1,0 +1,47 @@
+import { MARKETS } from '@sandbox/world/markets';
+import { type Context, Hono } from 'hono';
+import { html } from 'hono/html';
+import type { Env } from './sandbox';
+
+const page = (c: Context, title: string, content: unknown) =>
+  c.html(
+    html`<title>${title}</title>
+      <meta name="viewport" content="width=device-width" />
+      <body style="font: 16px/1.5 sans-serif; margin: 24px; color: #2b3a42">
+        <h1 style="font-size: 24px">${title}</h1>
+        ${content}
+      </body>`,
+  );
+
+/** The brands' websites, and the forms that the app shows. */
+export const pages = new Hono<Env>();
+
+pages.get('/send-cargo', (c) =>
+  page(
+    c,
+    'Send cargo by sea',
+    html`<p>Tell us what you want to ship, and we call you back with a price.</p>
+      ${['Your name', 'Phone number', 'What do you ship?'].map(
+        (label) =>
+          html`<label style="display: block; margin: 16px 0"
+            >${label}<input style="display: block; width: 100%; box-sizing: border-box; padding: 10px"
+          /></label>`,
+      )}
+      <button style="padding: 12px 24px">Send</button>`,
+  ),
+);
+
+pages.get('/:brand/:rest{.+}', (c) => {
+  const isDestination = c.req.query('is_destination') === 'true';
+  return page(
+    c,
+    isDestination ? 'Where we deliver' : 'Where we pick up',
+    Object.values(MARKETS).map(
+      ({ country, areas }) =>
+        html`<h2 style="font-size: 18px">${country}</h2>
+          <ul>
+            ${areas.map((area) => html`<li>${area.name}</li>`)}
+          </ul>`,
+    ),
+  );
+});
