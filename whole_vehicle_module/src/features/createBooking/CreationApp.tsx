@@ -8,6 +8,7 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { LocationPermissionCustomPopup } from '@vehicle/features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from '@vehicle/features/firstStep/screens/shell/FirstStepWrapper';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
 import { useEffect } from 'react';
@@ -75,6 +76,7 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
         <Stack.Screen name="BookingStepTwoScreen" component={BookingStepTwoScreen} />
       </Stack.Navigator>
       <LayerFullScreen />
+      <LocationPermissionCustomPopup />
     </View>
   );
 };

@@ -6,6 +6,7 @@ import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
 import { StyleSheet, View } from 'react-native';
 import { MAP_Z_INDEX } from '../../enums';
 import { MapContainer } from '../../map/MapContainer';
+import { PickOSAIndicator } from '../next/PickOSAIndicator';
 import { TextureComponent } from '../pickers/TextureComponent';
 import { FirstStepController } from './FirstStepController';
 
@@ -31,6 +32,7 @@ const Overlay = () => {
 export const FirstStepContainer = () => (
   <View style={styles.body}>
     <FirstStepController />
+    <PickOSAIndicator />
     <Overlay />
     <MapValueProvider>
       <MapContainer />

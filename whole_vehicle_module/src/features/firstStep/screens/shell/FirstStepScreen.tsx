@@ -1,9 +1,14 @@
+import { Modules } from '@common/navigation/routes';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomErrorModal } from '../next/BottomErrorModal';
+import { FirstStepIsComingService } from '../next/FirstStepIsComingService';
+import { FirstStepOptionsModal } from '../next/FirstStepOptionsModal';
+import { FullDayConfirmPopup } from '../next/FullDayConfirmPopup';
 import { FirstStepHeader } from '../strips/FirstStepHeader';
 import { FirstStepWebView } from '../strips/FirstStepWebView';
 import { FirstStepContainer } from './FirstStepContainer';
@@ -30,6 +35,10 @@ export const FirstStepScreen = () => {
       <FirstStepWebView isShow={showWebView} />
       <FirstStepContainer />
       <Loading />
+      <BottomErrorModal screen={Modules.CREATION_STACK} isLocationProvider={false} />
+      <FirstStepOptionsModal />
+      <FullDayConfirmPopup />
+      <FirstStepIsComingService />
     </GestureHandlerRootView>
   );
 };
