@@ -1,0 +1,190 @@
+import { isIOS } from '@common/platform/os';
+import { useAppSelector } from '@common/state/store';
+import { SCREEN_HEIGHT } from '@common/ui/sizes';
+import {
+  CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
+  DIVIDER_HEIGHT,
+  HEADER_HEIGHT,
+  VERTICAL_SLIDE_BUTTON_HEIGHT,
+} from '@vehicle/ui/layout';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MAP_Z_INDEX } from '../../enums';
+import { NextButton } from '../next/NextButton';
+import { FirstStepTallyBar } from '../strips/FirstStepTallyBar';
+import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';
+import { ServiceNote } from '../strips/ServiceNote';
+import { clamp } from './buttons';
+import { CurrentLocationButton } from './CurrentLocationButton';
+import { LocationPickerCard } from './LocationPickerCard';
+import { getPanelStops, getRestingTop } from './panelStops';
+import { VerticalSlideButton } from './VerticalSlideButton';
+
+/** Fully expanded. */
+const MIN_TOP = 0;
+const SHADE = 'rgba(0, 0, 0, 0.8)';
+/** Over everything else of the first step. */
+const EXPANDED_Z_INDEX = 10;
+
+const useStopCount = () =>
+  useAppSelector(
+    ({ vehicle: { firstStep } }) =>
+      firstStep.locationPickerList.length + (firstStep.isReturnDiscount ? 1 : 0),
+  );
+
+/** The panel's height: it follows the number of stops, and the customer slides it. */
+const usePanelTop = (stopCount: number) => {
+  const { top: topInset, bottom } = useSafeAreaInsets();
+  const measuredHeight = useAppSelector(({ setting }) => setting.deviceHeight);
+  const containerHeight = (isIOS ? SCREEN_HEIGHT : measuredHeight) - topInset - HEADER_HEIGHT;
+  const stops = getPanelStops(containerHeight, bottom);
+  const { threeInput, twoInput } = stops;
+  const topValue = useSharedValue(twoInput);
+  const slideStart = useSharedValue(0);
+
+  const onTimingAnimated = (target: number, duration = 400) => {
+    'worklet';
+    topValue.set(withTiming(target, { duration }));
+  };
+
+  const before = useRef({ count: 0, stops });
+  useEffect(() => {
+    const target = getRestingTop(stopCount, stops, { ...before.current, top: topValue.get() });
+    if (target !== undefined) onTimingAnimated(target);
+    before.current = { count: stopCount, stops };
+  }, [stopCount, threeInput, twoInput]);
+
+  const onStartSlide = () => {
+    'worklet';
+    slideStart.set(topValue.get());
+  };
+  const onSlide = (translationY: number) => {
+    'worklet';
+    topValue.set(clamp(slideStart.get() + translationY, MIN_TOP, threeInput));
+  };
+  const onEndSlide = (translationY: number) => {
+    'worklet';
+    onTimingAnimated(translationY > 0 ? threeInput : MIN_TOP);
+  };
+  const onSwipe = () => onTimingAnimated(topValue.get() > MIN_TOP ? MIN_TOP : threeInput, 600);
+
+  return {
+    topValue,
+    stops,
+    containerHeight,
+    bottom,
+    onStartSlide,
+    onSlide,
+    onEndSlide,
+    onSwipe,
+  };
+};
+
+const Panel = () => {
+  const { translateValue, tallyHeightValue, serviceNoteHeightValue } = useMapValues();
+  const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
+  const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
+  const stopCount = useStopCount();
+  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount);
+  const { oneInput, twoInput, threeInput } = stops;
+  const ongoingBookingHeightValue = useSharedValue(0);
+
+  const place = useAnimatedStyle(() => {
+    const bars =
+      tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
+    const rise = interpolate(
+      topValue.get(),
+      [threeInput - 10, threeInput],
+      [EXPANDED_Z_INDEX, MAP_Z_INDEX.PICKER],
+      Extrapolation.CLAMP,
+    );
+    return { top: clamp(topValue.get() - bars, 0, oneInput), zIndex: Math.round(rise) };
+  });
+  const shade = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(
+      topValue.get(),
+      [threeInput - 10, threeInput],
+      [SHADE, 'transparent'],
+    ),
+  }));
+  const aside = useAnimatedStyle(() => {
+    const bars =
+      tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
+    const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + bars;
+    return { transform: [{ translateY: (translateValue.get() / 100) * distance }] };
+  });
+
+  const positions = [0, threeInput, twoInput, oneInput];
+  const tabHeight = useAnimatedStyle(() => {
+    const shown = interpolate(topValue.get(), positions, [1, 1, 0, 0]);
+    return { height: shown * VERTICAL_SLIDE_BUTTON_HEIGHT, opacity: shown };
+  });
+  const arrow = useAnimatedStyle(() => {
+    const points = [0, threeInput / 4, threeInput / 2, threeInput];
+    const degrees = interpolate(topValue.get(), points, [0, 0, 180, 180], Extrapolation.CLAMP);
+    return { transform: [{ rotate: `${degrees}deg` }] };
+  });
+  const locating = useAnimatedStyle(() => {
+    const shown = interpolate(topValue.get(), positions, [0, 1, 1, 1]);
+    return {
+      top: interpolate(topValue.get(), positions, [20, 20, -20, -20]),
+      opacity: shown,
+      transform: [{ scale: shown }],
+    };
+  });
+
+  return (
+    <Animated.View
+      style={[styles.panel, { paddingBottom: bottom }, place]}
+      pointerEvents="box-none"
+      testID="location_panel"
+    >
+      <Animated.View
+        style={[styles.shade, { height: containerHeight }, shade]}
+        pointerEvents="none"
+      />
+      <Animated.View style={[styles.column, aside]} pointerEvents="box-none">
+        <VerticalSlideButton
+          onPress={slide.onSwipe}
+          onStartSlide={slide.onStartSlide}
+          onSlide={slide.onSlide}
+          onEndSlide={slide.onEndSlide}
+          heightStyle={tabHeight}
+          rotationStyle={arrow}
+          canInteractive={stopCount > 1}
+        />
+        <CurrentLocationButton containerAnimatedStyle={[styles.locating, locating]} />
+        <LocationPickerCard data={dropOffs} isReturnDiscountChecked={isReturnDiscount} />
+        <ServiceNote />
+        <FirstStepTallyBar />
+        <View style={styles.gap} />
+        <NextButton />
+      </Animated.View>
+      <OnGoingBookingLabel heightValue={ongoingBookingHeightValue} />
+    </Animated.View>
+  );
+};
+
+/** The stops and all that is under them. None where the pickup can't be served. */
+export const LocationPicker = () => {
+  const isUnserved = useAppSelector(({ vehicle }) => vehicle.firstStep.isShowPickupOSA);
+  return isUnserved ? null : <Panel />;
+};
+
+const styles = StyleSheet.create({
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 10 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  column: { flex: 1 },
+  locating: { position: 'absolute', left: 10, zIndex: 10 },
+  gap: { height: DIVIDER_HEIGHT },
+});

@@ -1,0 +1,193 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { translate } from '@vehicle/translate';
+import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
+import { Images } from '@vehicle/ui/images';
+import {
+  CARD_PADDING,
+  INPUT_ITEM_HEIGHT,
+  INPUT_LOCATION_TEXT_SIZE,
+  PIN_ICON_SIZE,
+} from '@vehicle/ui/layout';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { NormalText } from '@vehicle/ui/NormalText';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { setLocationSelected } from '../../firstStepSlice';
+import { LOCATION_TYPE, type LocationType } from '../../locationKeys';
+import type { FirstStepLocation } from '../../types';
+import { GroupIconButton } from './GroupIconButton';
+import { motion } from './motion';
+import { chooseSavedLocation, chooseStop, removeStop } from './stopActions';
+
+/** An address hides only that it was missing. */
+export const isInError = (stop: FirstStepLocation) =>
+  Boolean(
+    stop.isOSAError ||
+      stop.isDistanceErr ||
+      stop.isOutSideCountryErr ||
+      stop.lazyAddressErr ||
+      stop.isFMZErr ||
+      (stop.isEmptyErr && !stop.address),
+  );
+
+type Position = {
+  type: LocationType;
+  /** -1 is the pickup. */
+  index: number;
+  totalLocation?: number;
+  isHasRoundTripLocation?: boolean;
+};
+
+/** "TO" is enough while there is one destination. */
+export const getPinLabel = ({
+  type,
+  index,
+  totalLocation = 1,
+  isHasRoundTripLocation,
+}: Position) => {
+  if (type === LOCATION_TYPE.PICKUP) return 'FR';
+  return totalLocation !== 1 || isHasRoundTripLocation ? String(index + 1) : 'TO';
+};
+
+export const LocationIcon = ({ type, label }: { type: LocationType; label: string }) => {
+  const isPickup = type === LOCATION_TYPE.PICKUP;
+  return (
+    <CircleFromIconOrTo
+      iconLabel={label}
+      iconBgColor={isPickup ? Colors.aquaBlue : Colors.yellowChat}
+      labelColor={isPickup ? Colors.white : Colors.lightBlack}
+      containerStyle={styles.pin}
+      iconTestID="txt_pl_location"
+    />
+  );
+};
+
+const useIsFullDay = () =>
+  useAppSelector(
+    ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
+  );
+
+export const AddressText = ({ type, address }: Pick<FirstStepLocation, 'type' | 'address'>) => {
+  const isOptional = useIsFullDay() && type !== LOCATION_TYPE.PICKUP;
+  const hint = isOptional ? 'textFullDayDropOffHint' : 'selectAddress';
+  return (
+    <NormalText
+      italic={!address}
+      size={INPUT_LOCATION_TEXT_SIZE}
+      color={address ? Colors.lightBlack : Colors.warmGrey}
+      maxFontSizeMultiplier={1.8}
+      numberOfLines={1}
+      style={styles.address}
+      testID="txt_location"
+    >
+      {address || translate(hint)}
+    </NormalText>
+  );
+};
+
+type LocationPickerInputProps = Position & {
+  data: FirstStepLocation;
+  showError?: boolean;
+  /** Drags the row by its address. */
+  gesture?: PanGesture;
+};
+
+/** One stop: what it is called, where it lies, and what can be done with it. */
+export const LocationPickerInput = ({
+  data,
+  showError = false,
+  gesture,
+  ...position
+}: LocationPickerInputProps) => {
+  const { type, index, totalLocation = 1 } = position;
+  const { key, address } = data;
+  const dispatch = useAppDispatch();
+  const { pickerErrStyle } = useMapValues();
+  const isSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.expandingLocation === key);
+  const isFullDay = useIsFullDay();
+
+  const isPickup = type === LOCATION_TYPE.PICKUP;
+  const isReturn = type === LOCATION_TYPE.RETURN_DISCOUNT;
+  const hasHandle = type === LOCATION_TYPE.DROP_OFF && totalLocation > 1;
+  const isCanRemove = hasHandle || isReturn || (!isPickup && isFullDay);
+  const isWrong = showError || isInError(data);
+  const indent = hasHandle ? HANDLE_WIDTH : isSelected ? OVERLAP : 0;
+
+  const box = (
+    <Pressable
+      onPress={isReturn ? undefined : () => dispatch(chooseStop(data, index))}
+      // Whoever holds the row wants to drag it.
+      onLongPress={hasHandle ? () => {} : undefined}
+      delayLongPress={200}
+      disabled={isReturn}
+      accessibilityRole="button"
+      style={[addressBox.box, isReturn && styles.locked, isWrong && addressBox.wrong]}
+    >
+      <Animated.View
+        style={[styles.handle, motion.change, { width: indent, opacity: isSelected ? 0 : 1 }]}
+      >
+        {hasHandle && <Image source={Images.dragIcon} style={addressBox.handleIcon} />}
+      </Animated.View>
+      <AddressText type={type} address={address} />
+      {isWrong && <Image source={Images.errorIcon} style={addressBox.errorIcon} />}
+    </Pressable>
+  );
+
+  return (
+    <Animated.View style={[styles.row, (isWrong || !address) && pickerErrStyle]}>
+      <LocationIcon type={type} label={getPinLabel(position)} />
+      <Animated.View
+        style={[styles.area, motion.change, { marginLeft: isSelected ? -OVERLAP : 0 }]}
+      >
+        {gesture ? <GestureDetector gesture={gesture}>{box}</GestureDetector> : box}
+      </Animated.View>
+      <View style={styles.gap} />
+      <GroupIconButton
+        isSelected={isSelected}
+        onPress={(isOpen) => dispatch(setLocationSelected(isOpen ? '' : key))}
+        isCanPickLocation={!isReturn}
+        onMyLocationPress={() => dispatch(chooseSavedLocation(data, index))}
+        isCanRemove={isCanRemove}
+        onRemove={() => dispatch(removeStop(data))}
+      />
+    </Animated.View>
+  );
+};
+
+/** How far the address slides under its pin while the buttons are open. */
+const OVERLAP = CARD_PADDING + PIN_ICON_SIZE / 2;
+const HANDLE_WIDTH = 24;
+
+/** Shared with the copy that floats over the list. */
+export const addressBox = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: INPUT_ITEM_HEIGHT,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: Colors.grayBorder,
+    borderRadius: 4,
+    backgroundColor: Colors.white,
+  },
+  wrong: {
+    borderWidth: 1.5,
+    borderColor: Colors.red_f44336,
+    backgroundColor: Colors.red_f04433_opacity,
+  },
+  handleIcon: { width: 16, height: 16, marginRight: HANDLE_WIDTH - 16 },
+  errorIcon: { width: 15, height: 15, marginLeft: 6 },
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: INPUT_ITEM_HEIGHT },
+  pin: { zIndex: 2, marginRight: CARD_PADDING },
+  area: { flex: 1 },
+  gap: { width: 8 },
+  locked: { backgroundColor: Colors.grayBorder },
+  handle: { overflow: 'hidden' },
+  address: { flex: 1 },
+});

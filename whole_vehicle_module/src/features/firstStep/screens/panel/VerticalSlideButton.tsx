@@ -1,0 +1,99 @@
+import { Colors } from '@common/ui/colors';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import {
+  VERTICAL_SLIDE_BUTTON_HEIGHT,
+  VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
+  VERTICAL_SLIDE_BUTTON_WIDTH,
+} from '@vehicle/ui/layout';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { IconButton } from './buttons';
+
+type VerticalSlideButtonProps = {
+  onPress?: () => void;
+  /** Called on the interface thread, as the other two, with the points since the slide began. */
+  onSlide: (translationY: number) => void;
+  onStartSlide: () => void;
+  onEndSlide: (translationY: number) => void;
+  rotationStyle: AnimatedStyle<ViewStyle>;
+  heightStyle: AnimatedStyle<ViewStyle>;
+  canInteractive: boolean;
+};
+
+/** The tab on the panel's upper edge. */
+export const VerticalSlideButton = ({
+  onPress = () => {},
+  onSlide,
+  onStartSlide,
+  onEndSlide,
+  rotationStyle,
+  heightStyle,
+  canInteractive,
+}: VerticalSlideButtonProps) => {
+  const slide = usePanGesture({
+    enabled: canInteractive,
+    onActivate: () => {
+      'worklet';
+      onStartSlide();
+    },
+    onUpdate: ({ translationY }) => {
+      'worklet';
+      onSlide(translationY);
+    },
+    onDeactivate: ({ translationY }) => {
+      'worklet';
+      onEndSlide(translationY);
+    },
+  });
+  const tab = (
+    <View>
+      <Image source={Images.bellBackgroundIcon} style={styles.tab} />
+      <Animated.View style={[styles.circle, rotationStyle]}>
+        <Image source={Images.arrowWhiteDown} style={styles.arrow} />
+      </Animated.View>
+    </View>
+  );
+  return (
+    <Animated.View
+      style={[styles.place, heightStyle]}
+      pointerEvents={canInteractive ? 'auto' : 'none'}
+    >
+      <GestureDetector gesture={slide}>
+        <View>
+          <IconButton
+            icon={tab}
+            onPress={onPress}
+            hitSlop={10}
+            activeOpacity={1}
+            accessibilityLabel={translate('showMore')}
+            testID="img_expand_collapse_location"
+          />
+        </View>
+      </GestureDetector>
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: {
+    alignSelf: 'flex-end',
+    marginTop: VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
+    marginRight: 2,
+    zIndex: 1,
+  },
+  tab: { width: VERTICAL_SLIDE_BUTTON_WIDTH, height: VERTICAL_SLIDE_BUTTON_HEIGHT },
+  circle: {
+    position: 'absolute',
+    top: 7,
+    alignSelf: 'center',
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.grassTwo,
+  },
+  arrow: { width: 10, height: 12 },
+});
