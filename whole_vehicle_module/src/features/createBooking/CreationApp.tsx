@@ -11,6 +11,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { LocationPermissionCustomPopup } from '@vehicle/features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from '@vehicle/features/firstStep/screens/shell/FirstStepWrapper';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
+import { WebViewScreen, type WebViewScreenParams } from '@vehicle/ui/WebViewScreen';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clearRouteCacheData } from '../firstStep/firstStepSlice';
@@ -23,6 +24,7 @@ import { setVisitorThunk } from './visitor';
 const Stack = createNativeStackNavigator<{
   FirstStepScreen: CreationStackParams | undefined;
   BookingStepTwoScreen: undefined;
+  WebViewScreen: WebViewScreenParams | undefined;
 }>();
 
 const TALLY_DELAY = 200;
@@ -74,6 +76,7 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
       >
         <Stack.Screen name="FirstStepScreen" component={FirstStepWrapper} initialParams={params} />
         <Stack.Screen name="BookingStepTwoScreen" component={BookingStepTwoScreen} />
+        <Stack.Screen name="WebViewScreen" component={WebViewScreen} />
       </Stack.Navigator>
       <LayerFullScreen />
       <LocationPermissionCustomPopup />

@@ -4,15 +4,16 @@ import { useScrollEnd } from '@common/platform/scrollEnd';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
-import { Touchable } from '@common/ui/Touchable';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
+import type { WebViewScreenParams } from '@vehicle/ui/WebViewScreen';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTimeTypeColor } from '../../timeTypes';
 import type { TimeTypeExplanation } from '../../types';
+import { IconButton } from '../panel/buttons';
 
 const SHOWN_FOR = 3500;
 
@@ -23,7 +24,7 @@ const splitAtLink = (text: string, link: string) => {
 };
 
 export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
-  const { navigate } = useAppNavigation<{ WebViewScreen: { uri?: string; title?: string } }>();
+  const { navigate } = useAppNavigation<{ WebViewScreen: WebViewScreenParams }>();
   const { bottom } = useSafeAreaInsets();
   const { time_type, icon, title, content, link_text, link_url } = data;
   const [before, link, after] = splitAtLink(content ?? '', link_text ?? '');
@@ -70,15 +71,13 @@ export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
           ) : null}
           {after}
         </NormalText>
-        <Touchable
+        <IconButton
+          icon={<Image source={Images.infoWhiteIcon} style={styles.infoIcon} />}
           onPress={openPage}
-          hitSlop={5}
           accessibilityLabel={translate('details')}
           style={styles.info}
           testID="btn_time_type_info"
-        >
-          <Image source={Images.infoWhiteIcon} style={styles.infoIcon} />
-        </Touchable>
+        />
       </View>
     </View>
   );
