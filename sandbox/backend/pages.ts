@@ -1,4 +1,5 @@
 import { MARKETS } from '@sandbox/world/markets';
+import { EXPLANATIONS } from '@sandbox/world/vehicles';
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Env } from './sandbox';
@@ -30,6 +31,13 @@ pages.get('/send-cargo', (c) =>
       <button style="padding: 12px 24px">Send</button>`,
   ),
 );
+
+pages.get('/time-types/:button', (c) => {
+  const button = c.req.param('button') as keyof typeof EXPLANATIONS;
+  if (!(button in EXPLANATIONS)) return c.notFound();
+  const [title, content] = EXPLANATIONS[button];
+  return page(c, title, html`<p>${content}</p>`);
+});
 
 pages.get('/:brand/:rest{.+}', (c) => {
   const isDestination = c.req.query('is_destination') === 'true';

@@ -7,6 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { MAP_Z_INDEX } from '../../enums';
 import { MapContainer } from '../../map/MapContainer';
 import { PickOSAIndicator } from '../next/PickOSAIndicator';
+import { LocationPicker } from '../panel/LocationPicker';
 import { TextureComponent } from '../pickers/TextureComponent';
 import { FirstStepController } from './FirstStepController';
 
@@ -37,6 +38,7 @@ export const FirstStepContainer = () => (
     <MapValueProvider>
       <MapContainer />
       <TextureComponent />
+      <LocationPicker />
     </MapValueProvider>
   </View>
 );
