@@ -274,7 +274,7 @@ const QUICK_CHOICES: QuickChoice[] = [
   },
 ];
 
-const EXPLANATIONS: Record<TimeButton, [title: string, content: string]> = {
+export const EXPLANATIONS: Record<TimeButton, [title: string, content: string]> = {
   immediate: ['Immediate', 'A driver comes as soon as possible.'],
   schedule: ['Schedule', 'You choose the day and the time of the pickup.'],
   full_day: ['Full Day', 'Driver and vehicle are yours for the whole day.'],
@@ -311,7 +311,7 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
         title,
         content: `${content} Learn more.`,
         link_text: 'Learn more',
-        link_url: `https://example.com/${button}`,
+        link_url: `/pictures/pages/time-types/${button}`,
       };
     }),
     longhaul_description: times.includes('long_haul') ? 'City to city' : '',
