@@ -2,6 +2,7 @@ import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import { providePermissions } from '@common/platform/permissions';
+import { providePhoneBook } from '@common/platform/phoneBook';
 import { providePosition } from '@common/platform/position';
 import { getStore } from '@common/state/store';
 import { addListener, type UnknownAction } from '@reduxjs/toolkit';
@@ -41,6 +42,7 @@ export const startPhone = () => {
   provideHost(host);
   providePermissions(host.permissions);
   providePosition(async () => host.position());
+  providePhoneBook(async () => host.contact());
   require('@app/main');
 
   const appRoot = document.getElementById('root') as HTMLElement;

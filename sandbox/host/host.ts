@@ -242,6 +242,11 @@ export const createHost = ({
     return { latitude, longitude };
   };
 
+  const contact = () => ({
+    contact: { name: 'Rina' },
+    selectedPhone: { number: '+62 81 5550 0042' },
+  });
+
   const geocode = () => {
     const { name, address_components, country_code } = nearestPlace(position());
     return { addressName: name, address_components, location: position(), country_code };
@@ -285,8 +290,7 @@ export const createHost = ({
       isBookingOutSideMGZ: async () => false,
       getCountryDisplayName: async (_language: string, code: string) =>
         MARKETS[code.toUpperCase() as MarketCode]?.country ?? '',
-      selectContactFromPhone: async () =>
-        cross({ contact: { name: 'Rina' }, selectedPhone: { number: '+62 81 5550 0042' } }),
+      selectContactFromPhone: async () => cross(contact()),
       showDateRangePickerDialog: async () => {
         const day = 86_400_000;
         return cross({ fromTime: Date.now() - 7 * day, toTime: Date.now() });
@@ -389,6 +393,7 @@ export const createHost = ({
     answerPermission,
     answerTime,
     position,
+    contact,
     signIn,
     signOut,
     switchCompany,

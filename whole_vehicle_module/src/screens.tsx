@@ -2,6 +2,7 @@ import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 
 export { CreationApp } from './features/createBooking/CreationApp';
+export { LocationSearchingScreen as LocationSearching } from './features/locationProvider/screens/LocationSearchingScreen';
 
 export const BookingTracking = () => (
   <>
@@ -9,6 +10,5 @@ export const BookingTracking = () => (
     <LayerFullScreen />
   </>
 );
-export const LocationSearching = () => <EmptyScreen name="Address picker" />;
 export const DocumentReturn = () => <EmptyScreen name="Document return" />;
 export const CustomerService = () => <EmptyScreen name="Customer service ticket" />;

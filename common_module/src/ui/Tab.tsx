@@ -92,6 +92,6 @@ export const Tab = ({
 Tab.View = TabView;
 
 // A browser would take a sideways swipe for its own "back". Phones don't know this style.
-const leaveSwipes = { touchAction: 'pan-y' } as ViewStyle;
+export const leaveSwipes = { touchAction: 'pan-y' } as ViewStyle;
 
 const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: 'white' } });

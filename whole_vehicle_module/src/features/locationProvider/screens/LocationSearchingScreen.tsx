@@ -1,0 +1,116 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { spoken } from '@common/ui/spoken';
+import { NavigationRouteContext, type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LocationContextProvider, useLocationProviderValues } from '../LocationContext';
+import { checkLocationFromMyLocationThunk } from '../lclLocation';
+import { clearLocationProviderData } from '../locationProviderSlice';
+import type { LocationProviderParams } from '../types';
+import { LocationProviderHeader } from './LocationProviderHeader';
+import { ChooseOnMapContainer } from './map/ChooseOnMapContainer';
+import { TextSearchingContainer } from './search/TextSearchingContainer';
+import { TextSearchingProvider } from './search/TextSearchingProvider';
+
+type PickerRoute = RouteProp<{ location_provider: LocationProviderParams }>;
+
+/**
+ * The saved locations answer a sea-freight picker by opening it with parameters of their own. It
+ * stays what it was opened as, and keeps what was typed: the place may be refused.
+ */
+const useOpenedRoute = () => {
+  const route = useRoute<PickerRoute>();
+  const [opened, setOpened] = useState(route);
+  const { forLclCreation, location } = route.params;
+  const answer = forLclCreation && opened.params.lcl ? location : undefined;
+  if (route !== opened && !answer) setOpened(route);
+  return { route: answer ? opened : route, answer };
+};
+
+/** Finds one place, for whichever form has asked for it. */
+export const LocationSearchingScreen = () => {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  const { route, answer } = useOpenedRoute();
+
+  useEffect(() => {
+    if (answer) dispatch(checkLocationFromMyLocationThunk(answer, route.params.lcl));
+  }, [answer]);
+  useEffect(() => {
+    return () => {
+      dispatch(clearLocationProviderData());
+    };
+  }, []);
+
+  return (
+    <NavigationRouteContext.Provider value={route}>
+      <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+        <LocationContextProvider>
+          <LocationProviderHeader />
+          <LocationProviderContent />
+        </LocationContextProvider>
+        <Loading />
+      </View>
+    </NavigationRouteContext.Provider>
+  );
+};
+
+/** The map above the search, in a column that slides. */
+const LocationProviderContent = () => {
+  const { showMap, contentHeight } = useLocationProviderValues();
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.set(withTiming(showMap ? 1 : 0, { duration: 500 }));
+    if (showMap) Keyboard.dismiss();
+  }, [showMap]);
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (shown.get() - 1) * contentHeight }],
+  }));
+
+  return (
+    <View style={styles.window}>
+      <Animated.View style={slide}>
+        {showMap ? (
+          <ChooseOnMapContainer containerHeight={contentHeight} />
+        ) : (
+          <View style={{ height: contentHeight }} />
+        )}
+        <View aria-hidden={showMap}>
+          <TextSearchingProvider>
+            <TextSearchingContainer contentHeight={contentHeight} />
+          </TextSearchingProvider>
+        </View>
+      </Animated.View>
+    </View>
+  );
+};
+
+const Loading = () => {
+  const isLoading = useAppSelector(({ vehicle }) => vehicle.locationProvider.screenLoading);
+  if (!isLoading) return null;
+  return (
+    <View
+      style={styles.loading}
+      accessibilityViewIsModal
+      accessibilityLabel={spoken('loading')}
+      testID="location_loading"
+    >
+      <ActivityIndicator size="large" color={Colors.forest} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  window: { flex: 1, overflow: 'hidden' },
+  loading: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 99,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.socialApple033,
+  },
+});

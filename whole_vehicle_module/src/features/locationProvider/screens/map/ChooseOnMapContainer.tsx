@@ -1,0 +1,205 @@
+import { MapView } from '@common/platform/map/MapView';
+import type { MapHandle, MapMoveDetails, MapPoint, MapRegion } from '@common/platform/map/types';
+import { isIOS } from '@common/platform/os';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Toast } from '@common/ui/Toast';
+import { useAppChange } from '@common/utils/useAppChange';
+import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { translate } from '@vehicle/translate';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  ASIA_CENTER,
+  checkLocationPermission,
+  getCurrentLocation,
+  PERMISSION_REQUEST_ACTIONS,
+  safeAnimateCamera,
+  setShouldShowLocationPermissionCustomPopup,
+  showLocationPermissionPopupThunk,
+} from '../../../firstStep/location';
+import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
+import {
+  setIsPining,
+  setProviderMapHeight,
+  updateDashLineScaleIOS,
+} from '../../locationProviderSlice';
+import { onPinMap } from '../../search';
+import type { PickedLocation } from '../../types';
+import { ChooseMapAddressInput } from './ChooseMapAddressInput';
+import { ChooseMapMarkers, type ChooseMapMarkersHandle } from './ChooseMapMarkers';
+import { ChooseMapPinOverlay } from './ChooseMapPinOverlay';
+import { ErrorBox } from './ErrorBox';
+import { SetButton } from './SetButton';
+
+const STREETS = 15;
+const LOOK_UP_AFTER = 1500;
+/** The zone of a full-day booking would be a dot. */
+const FARTHEST_ON_FULL_DAY = 7;
+
+const pointOf = (place: PickedLocation | null): MapPoint | undefined =>
+  place?.latitude && place.longitude
+    ? { latitude: place.latitude, longitude: place.longitude }
+    : undefined;
+
+/** Chooses the place that lies under a pin, by moving the map. */
+export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: number }) => {
+  const { locationIndex } = useLocationProviderScreenParams();
+  const { selectedLocation, updateSelectedLocation, lclData } = useLocationProviderValues();
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const mapStyles = useAppSelector(({ setting }) => setting.mapStyles);
+  const isPining = useAppSelector(({ vehicle }) => vehicle.locationProvider.isPining);
+  const isFullDay = useAppSelector(
+    ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
+  );
+
+  const map = useRef<MapHandle>(null);
+  const markers = useRef<ChooseMapMarkersHandle>(null);
+  /** The point whose address is wanted; another one makes its look-up pointless. */
+  const wanted = useRef<MapPoint>(undefined);
+  const isPositioned = useRef(false);
+  const lastSpan = useRef('');
+  const [pinned, setPinned] = useState<MapPoint>();
+  const [isDragging, setDragging] = useState(false);
+  const [isMoved, setMoved] = useState(false);
+  const [isErrorHidden, setErrorHidden] = useState(false);
+  const [isPositionShown, setPositionShown] = useState(false);
+  const [start] = useState(() => pointOf(selectedLocation));
+
+  const checkLocationPermissionToShowCurrentLocation = async () => {
+    const action = await checkLocationPermission();
+    if (action !== PERMISSION_REQUEST_ACTIONS.GOOD_TO_GO) return;
+    setPositionShown(true);
+    setShouldShowLocationPermissionCustomPopup(false);
+  };
+  useAppChange({ onActiveCallback: checkLocationPermissionToShowCurrentLocation });
+
+  const moveTo = (center: MapPoint, zoom?: number) =>
+    safeAnimateCamera(map, zoom ? { center, zoom } : { center });
+
+  const handleData = async (point: MapPoint, zoom?: number): Promise<void> => {
+    wanted.current = point;
+    const { isLostConnection } = await checkNetworkToShowPopup(() => handleData(point, zoom));
+    if (isLostConnection || wanted.current !== point) return;
+    const place = await dispatch(onPinMap({ value: point, isLCL: Boolean(lclData) })).unwrap();
+    if (!place) return;
+    setErrorHidden(false);
+    updateSelectedLocation(place);
+    if (isFullDay) markers.current?.hideRadius();
+    const found = pointOf(place);
+    if (found) moveTo(found, zoom);
+  };
+  useEffect(() => {
+    if (!pinned) return;
+    const timer = setTimeout(() => handleData(pinned), LOOK_UP_AFTER);
+    return () => clearTimeout(timer);
+  }, [pinned]);
+
+  const stopLookUp = () => {
+    setPinned(undefined);
+    wanted.current = undefined;
+  };
+  const handlePin = ({ latitude, longitude }: MapPoint) => {
+    dispatch(setIsPining(true));
+    stopLookUp();
+    setPinned({ latitude, longitude });
+  };
+
+  useEffect(() => {
+    checkLocationPermissionToShowCurrentLocation();
+    const timer = start && setTimeout(() => moveTo(start, STREETS), 100);
+    let isOpen = true;
+    if (!start) {
+      getCurrentLocation().then((position) => {
+        if (isOpen && position) handleData(position, STREETS);
+      });
+    }
+    return () => {
+      isOpen = false;
+      clearTimeout(timer);
+      wanted.current = undefined;
+    };
+  }, []);
+
+  const onDragStart = () => {
+    setDragging(true);
+    setMoved(true);
+    setErrorHidden(true);
+    if (isFullDay) markers.current?.hideRadius();
+    // The address that is on its way belongs to where the pin was.
+    stopLookUp();
+    if (isPining) dispatch(setIsPining(true));
+  };
+
+  const onRegionChangeComplete = (region: MapRegion, { isGesture }: MapMoveDetails) => {
+    if (isFullDay) {
+      markers.current?.setCenter(region);
+      markers.current?.showRadius();
+    }
+    if (isDragging || (isGesture && isPositioned.current)) handlePin(region);
+    setDragging(false);
+    isPositioned.current = true;
+    if (!isIOS) return;
+    const span = region.longitudeDelta.toFixed(5);
+    if (span !== lastSpan.current) dispatch(updateDashLineScaleIOS(region));
+    lastSpan.current = span;
+  };
+
+  const showCurrentLocation = async () => {
+    const position = await getCurrentLocation();
+    if (!position) return Toast.show(translate('canNotDetectLocation'));
+    // Without a place so far, half a continent is shown.
+    moveTo(position, selectedLocation ? undefined : STREETS);
+    if (isFullDay) markers.current?.hideRadius();
+    setErrorHidden(true);
+    handlePin(position);
+  };
+  const onCurrentLocation = () =>
+    dispatch(showLocationPermissionPopupThunk(showCurrentLocation, showCurrentLocation));
+
+  const span = start ? 0.012 : 50;
+  return (
+    <View style={{ height: containerHeight, paddingBottom: bottom }}>
+      <View style={styles.area}>
+        <MapView
+          ref={map}
+          style={StyleSheet.absoluteFill}
+          customMapStyle={mapStyles}
+          initialRegion={{
+            latitude: start?.latitude ?? ASIA_CENTER.latitude,
+            longitude: start?.longitude ?? ASIA_CENTER.longitude,
+            latitudeDelta: span,
+            longitudeDelta: span,
+          }}
+          minZoomLevel={isFullDay ? FARTHEST_ON_FULL_DAY : undefined}
+          showsUserLocation={isPositionShown}
+          onDragStart={onDragStart}
+          onRegionChangeComplete={onRegionChangeComplete}
+          onPoiClick={(place) => {
+            if (place.latitude && place.longitude) handlePin(place);
+          }}
+          onLayout={({ nativeEvent }) => dispatch(setProviderMapHeight(nativeEvent.layout.height))}
+          testID="choose_on_map"
+        >
+          <ChooseMapMarkers
+            ref={markers}
+            locationIndex={locationIndex}
+            isPickup={locationIndex === -1}
+          />
+        </MapView>
+        <ChooseMapPinOverlay isHintShown={!isMoved} />
+        <SetButton
+          location={selectedLocation}
+          isWaiting={isPining || isDragging}
+          onCurrentLocation={onCurrentLocation}
+        />
+        <ErrorBox isHidden={isErrorHidden} forLazy />
+      </View>
+      <ChooseMapAddressInput isErrorHidden={isErrorHidden} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ area: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,73 @@
+import { Colors } from '@common/ui/colors';
+import { Image } from '@common/ui/Image';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import { NormalText } from '@vehicle/ui/NormalText';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { IconButton } from '../../../firstStep/screens/panel/buttons';
+import { useLocationProviderScreenParams } from '../../LocationContext';
+import type { LocationProviderParams, PickedLocation } from '../../types';
+import { useCheckLocation } from '../../useCheckLocation';
+import { useGPSCheck } from '../../useGPSCheck';
+import { isForDocumentReturn } from '../../useLocationProviderBack';
+
+const labelOf = ({ from, locationIndex }: LocationProviderParams) => {
+  if (isForDocumentReturn(from)) return translate('btnSetLocation');
+  if (from === 'MY_LOCATION_SCREEN') return translate('btnSetAddress');
+  return translate(locationIndex === -1 ? 'btnSetPickup' : 'btnSetDestination');
+};
+
+type SetButtonProps = {
+  location: PickedLocation | null;
+  /** The address under the pin isn't known yet. */
+  isWaiting: boolean;
+  onCurrentLocation: () => void;
+};
+
+export const SetButton = ({ location, isWaiting, onCurrentLocation }: SetButtonProps) => {
+  const params = useLocationProviderScreenParams();
+  const { checkLocation } = useCheckLocation();
+  const { isGPSEnabled } = useGPSCheck();
+  const isDisabled = isWaiting || !location?.address;
+  return (
+    <View style={styles.place}>
+      {isGPSEnabled && (
+        <IconButton
+          icon={<Image source={Images.currentLocationBorderless} style={styles.icon} />}
+          onPress={onCurrentLocation}
+          activeOpacity={0.7}
+          accessibilityLabel={translate('textCurrentLocation')}
+          style={styles.current}
+          testID="btn_current_location"
+        />
+      )}
+      <TouchableOpacity
+        disabled={isDisabled}
+        onPress={() => location && checkLocation(location)}
+        accessibilityRole="button"
+        style={[styles.button, isDisabled && styles.disabled]}
+        testID="btn_set_location"
+      >
+        <NormalText medium size={18} color={Colors.white} style={styles.label}>
+          {labelOf(params)}
+        </NormalText>
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 10, right: 10, bottom: 10 },
+  current: { position: 'absolute', top: -48, left: -5 },
+  icon: { width: 45, height: 45 },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 50,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: Colors.grassFive,
+  },
+  disabled: { backgroundColor: '#AED4A6' },
+  label: { textAlign: 'center' },
+});

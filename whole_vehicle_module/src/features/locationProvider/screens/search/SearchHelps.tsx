@@ -1,0 +1,122 @@
+import { CommonMoengage } from '@common/analytics/moengage';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Image } from '@common/ui/Image';
+import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import { NormalText } from '@vehicle/ui/NormalText';
+import type { RefObject } from 'react';
+import { type ImageRequireSource, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { getCurrentLocation } from '../../../firstStep/location';
+import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
+import { getAddressAutocomplete } from '../../search';
+import { getTrackedStop } from '../../useLocationProviderBack';
+import { toNearPoint } from './nearPoint';
+import { useTextSearchingValues } from './TextSearchingProvider';
+
+type OptionProps = { icon: ImageRequireSource; text: string; onPress: () => void; testID: string };
+
+const Option = ({ icon, text, onPress, testID }: OptionProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    accessibilityRole="button"
+    style={styles.option}
+    testID={testID}
+  >
+    <Image
+      source={icon}
+      tintColor={Colors.lightBlack}
+      resizeMode="contain"
+      style={styles.optionIcon}
+    />
+    <NormalText size={12} color={Colors.lightBlack80Opacity} style={styles.optionText}>
+      {text}
+    </NormalText>
+  </TouchableOpacity>
+);
+
+type SearchHelpsProps = { canShowMore: boolean; currentText: RefObject<string> };
+
+/** Ways on for a customer whose address isn't in the list. */
+export const SearchHelps = ({ canShowMore, currentText }: SearchHelpsProps) => {
+  const params = useLocationProviderScreenParams();
+  const { lclData, toggleShowMap } = useLocationProviderValues();
+  const { updateAutocompletes } = useTextSearchingValues();
+  const dispatch = useAppDispatch();
+  const hasMore = useAppSelector(
+    ({ setting, vehicle }) =>
+      Boolean(setting.serverConfig.show_more_autocomplete_result) &&
+      vehicle.locationProvider.showMoreHelp,
+  );
+
+  const onShowMorePress = async () => {
+    const { isLostConnection } = await checkNetworkToShowPopup(onShowMorePress);
+    if (isLostConnection) return;
+    const input = currentText.current;
+    if (!lclData) CommonMoengage.trackGetGoogleResults({ value: input, ...getTrackedStop(params) });
+    const position = await getCurrentLocation();
+    // Typed on meanwhile: there will be other suggestions.
+    if (currentText.current !== input) return;
+    const places = await dispatch(
+      getAddressAutocomplete({
+        input,
+        currentLocation: toNearPoint(position),
+        isShowMore: true,
+        isLoading: true,
+        isLCL: Boolean(lclData),
+      }),
+    ).unwrap();
+    if (places) updateAutocompletes(places);
+  };
+
+  const openPinMap = () => {
+    toggleShowMap(true);
+    CommonMoengage.trackOpenMapOrClearLocation({
+      product: lclData ? 'LCL' : 'FTL',
+      isClear: false,
+      ...getTrackedStop(params),
+    });
+  };
+
+  return (
+    <View style={styles.helps}>
+      <NormalText medium size={14} color={Colors.lightBlack} style={styles.heading}>
+        {translate('textDontSeeYourAddress')}
+      </NormalText>
+      {canShowMore && hasMore && (
+        <>
+          <Option
+            icon={Images.helpShowMoreIcon}
+            text={translate('showMoreAddressResult')}
+            onPress={onShowMorePress}
+            testID="btn_show_more_results"
+          />
+          <View style={styles.divider} />
+        </>
+      )}
+      <Option
+        icon={Images.chooseFromMapIcon}
+        text={translate('textPinYouAddressOnMap')}
+        onPress={openPinMap}
+        testID="btn_pin_on_map"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  helps: { flexGrow: 1, paddingTop: 14, backgroundColor: Colors.white },
+  heading: { paddingHorizontal: 12, paddingBottom: 4 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    gap: 10,
+  },
+  optionIcon: { width: 16, height: 16 },
+  optionText: { flex: 1 },
+  divider: { height: 1, marginHorizontal: 12, backgroundColor: Colors.whiteFive },
+});

@@ -1,0 +1,118 @@
+import { CommonMoengage } from '@common/analytics/moengage';
+import { pushRoute } from '@common/navigation/navigation';
+import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
+import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
+import { useAppDispatch } from '@common/state/store';
+import { Toast } from '@common/ui/Toast';
+import { getDialCodeFromPhone } from '@vehicle/booking/formats';
+import { openPhoneContact } from '@vehicle/core/openPhoneContact';
+import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { translate } from '@vehicle/translate';
+import { useEffect } from 'react';
+import { useCountryCode } from '../../../createBooking/accountRules';
+import { setPhoneContact } from '../../../documentReturn/documentReturnSlice';
+import { getCurrentLocation, showLocationPermissionPopupThunk } from '../../../firstStep/location';
+import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
+import { checkLogin } from '../../loginGate';
+import { useCheckLocation } from '../../useCheckLocation';
+import { isForDocumentReturn } from '../../useLocationProviderBack';
+
+const formatPhoneNumber = (phone: string) =>
+  new Promise<PhoneNumberAnswer | undefined>((resolve) =>
+    VehicleNativeFunction.formatPhoneNumber(phone, resolve),
+  );
+
+/** "+62812" in Indonesia is "812"; the same digits further on belong to the number. */
+const toNational = (number: string, dialCode: string) => {
+  const prefix = `+${dialCode}`;
+  return number.startsWith(prefix) ? number.slice(prefix.length) : number.replace(/^\+/, '');
+};
+
+/** What the chips under the search box do. */
+export const useQuickOptions = () => {
+  const params = useLocationProviderScreenParams();
+  const { from, locationKey, locationIndex, isFetchCurrentLocation } = params;
+  const { selectedLocation, updateSelectedLocation, lclData } = useLocationProviderValues();
+  const { enterSearch } = useCheckLocation();
+  const countryCode = useCountryCode();
+  const dispatch = useAppDispatch();
+
+  const enterCurrentLocation = async (preventGoBack: boolean) => {
+    const position = await getCurrentLocation();
+    if (!position) return Toast.show(translate('canNotDetectLocation'));
+    const input = `${position.latitude},${position.longitude}`;
+    await enterSearch({ input, isCurrentLocation: true, preventGoBack });
+  };
+  useEffect(() => {
+    if (isFetchCurrentLocation) enterCurrentLocation(true);
+  }, [isFetchCurrentLocation]);
+
+  const onCurrentLocation = () => {
+    const enter = () => enterCurrentLocation(false);
+    if (lclData) enter();
+    else dispatch(showLocationPermissionPopupThunk(enter, enter));
+  };
+
+  const onSavedLocations = () =>
+    dispatch(
+      checkLogin(() =>
+        pushRoute(Modules.GENERAL_MODULE, {
+          stack: MY_LOCATION_STACK.MY_LOCATION_SCREEN,
+          navigateFrom: from,
+          locationKey,
+          locationIndex,
+        }),
+      ),
+    );
+
+  /** The contact of the stop that is being chosen, chosen already or not. */
+  const setRecipient = (recipientName: string, number: string, dialCode: string) => {
+    if (selectedLocation) {
+      const { latitude, longitude, isOSAError, isOutSideCountryErr } = selectedLocation;
+      const prefix = dialCode && !number.startsWith('+') ? `+${dialCode}` : '';
+      updateSelectedLocation({
+        ...selectedLocation,
+        recipientPhone: `${prefix}${number}`,
+        recipientName,
+      });
+      CommonMoengage.trackSetLocation({
+        latLng: latitude && longitude ? { latitude, longitude } : undefined,
+        source: 'Contacts',
+        product: 'FTL',
+        isOSA: Boolean(isOSAError || isOutSideCountryErr),
+        position: locationIndex === undefined ? undefined : locationIndex + 1,
+      });
+    }
+    if (locationKey) {
+      const data = { recipientPhone: number, recipientName };
+      dispatch(updateFirstStepLocation({ data, key: locationKey }));
+    }
+  };
+
+  const onPhoneContacts = async () => {
+    // Without a readable contact nothing changes.
+    const picked = await openPhoneContact().catch(() => undefined);
+    if (!picked?.selectedPhone?.number) return;
+    const name = picked.contact?.name ?? '';
+    const answer = await formatPhoneNumber(picked.selectedPhone.number);
+    const { phoneNumber = '', dialCode: givenCode = '' } = answer ?? {};
+    if (isForDocumentReturn(from)) {
+      dispatch(setPhoneContact({ phoneNumber, name, dialCode: givenCode }));
+      return;
+    }
+    const dialCode = givenCode.replace('+', '') || getDialCodeFromPhone(phoneNumber, countryCode);
+    if (!lclData) return setRecipient(name, phoneNumber, dialCode);
+    dispatch(
+      setLCLLocationContacts({
+        isPickup: Boolean(lclData.isPickup),
+        data: {
+          contactPhoneNumber: toNational(phoneNumber, dialCode),
+          contactName: name,
+          dialCode,
+        },
+      }),
+    );
+  };
+
+  return { onCurrentLocation, onSavedLocations, onPhoneContacts };
+};
