@@ -88,20 +88,9 @@ export const TimeTypes = () => {
       ? getQuickOptions(vehicleSelected)
       : getTimeTypeOptions(buttons, vehicleSelected);
 
+  // In reading order; what lies above what is in the styles.
   return (
-    <View style={styles.picker} pointerEvents="box-none">
-      {isOpen && (
-        <>
-          <Pressable
-            onPress={goBack}
-            accessibilityRole="button"
-            accessibilityLabel={translate('back')}
-            style={styles.overlay}
-            testID="time_type_overlay"
-          />
-          <Explanations data={getExplanations(vehicleSelected)} />
-        </>
-      )}
+    <View style={styles.picker} pointerEvents="box-none" accessibilityViewIsModal={isOpen}>
       <Animated.View style={[styles.button, buttonPlace]}>
         <TimeTypeButton
           onPress={isOpen ? goBack : () => setShown('types')}
@@ -112,25 +101,33 @@ export const TimeTypes = () => {
         />
       </Animated.View>
       {isOpen && (
-        <Animated.View style={[styles.options, optionsPlace]} pointerEvents="box-none">
-          <ScrollView
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-            style={styles.scroll}
-            contentContainerStyle={styles.column}
-          >
-            {options.map((option, index) => (
-              <TimeTypeItem
-                key={`${shown}-${option.quickChoice?.id ?? option.type}`}
-                {...option}
-                onPress={choose}
-                vehicleSelected={vehicleSelected}
-                serviceSettings={serviceSetting}
-                index={index}
-              />
-            ))}
-          </ScrollView>
-        </Animated.View>
+        <>
+          <Animated.View style={[styles.options, optionsPlace]} pointerEvents="box-none">
+            <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+              {/* The list would keep the touches beside its options from the layer below. */}
+              <Pressable onPress={goBack} accessible={false} tabIndex={-1} style={styles.column}>
+                {options.map((option, index) => (
+                  <TimeTypeItem
+                    key={`${shown}-${option.quickChoice?.id ?? option.type}`}
+                    {...option}
+                    onPress={choose}
+                    vehicleSelected={vehicleSelected}
+                    serviceSettings={serviceSetting}
+                    index={index}
+                  />
+                ))}
+              </Pressable>
+            </ScrollView>
+          </Animated.View>
+          <Explanations data={getExplanations(vehicleSelected)} />
+          <Pressable
+            onPress={goBack}
+            accessibilityRole="button"
+            accessibilityLabel={translate('back')}
+            style={styles.overlay}
+            testID="time_type_overlay"
+          />
+        </>
       )}
     </View>
   );
