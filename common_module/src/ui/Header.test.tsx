@@ -15,10 +15,15 @@ jest.mocked(onBackButton).mockImplementation((listener) => {
 const goBack = jest.fn();
 const onBackPress = jest.fn();
 
+let isFocused = true;
 const on = (props: HeaderProps, canGoBack = true) => (
   <NavigationContext.Provider
     value={
-      { canGoBack: () => canGoBack, goBack } as unknown as ContextType<typeof NavigationContext>
+      {
+        canGoBack: () => canGoBack,
+        goBack,
+        isFocused: () => isFocused,
+      } as unknown as ContextType<typeof NavigationContext>
     }
   >
     <Header {...props} />
@@ -58,6 +63,14 @@ test("the phone's button runs the action of the last change of the dependencies"
 
   await screen.unmount();
   expect(listeners).toEqual([]);
+});
+
+test("a screen that is covered leaves the phone's button to others", async () => {
+  await render(on({ onBackPress }));
+  isFocused = false;
+  expect(listeners.map((press) => press())).toEqual([false]);
+  isFocused = true;
+  expect(onBackPress).not.toHaveBeenCalled();
 });
 
 test('only a view makes a right button, and a left icon always makes a left one', async () => {

@@ -62,6 +62,8 @@ export const Header = ({
 
   useEffect(() => {
     return onBackButton(() => {
+      // The screen on top may leave the button to the navigator.
+      if (screen && !screen.isFocused()) return false;
       goBack();
       return true;
     });

@@ -51,7 +51,8 @@ export const MapPin = ({
     <Circle cx={17.5} cy={17.5} r={16.8} fill="#FFF" stroke="#DBDBDB" strokeWidth={1.211} />
     <Circle cx={17.5} cy={17.5} r={13.9} fill={pinColor} />
     <Text
-      x={labelX}
+      // Other languages have longer words than "FR".
+      {...(String(label).length > 2 ? { x: 17.5, textAnchor: 'middle' } : { x: labelX })}
       y={22.043}
       fill={labelColor}
       fontFamily="Roboto-Medium, Roboto"

@@ -136,9 +136,12 @@ export const MapView = (props: MapViewProps) => {
     else map.setView(WORLD.center, WORLD.zoom);
     setMap(map);
 
-    const resized = new ResizeObserver(() =>
-      move((map) => map.invalidateSize({ pan: false, animate: false })),
-    );
+    const resized = new ResizeObserver(() => {
+      // A flight goes on meanwhile, and still isn't the customer's move.
+      const isFlying = isOwnMove.current;
+      move((map) => map.invalidateSize({ pan: false, animate: false }));
+      isOwnMove.current = isFlying;
+    });
     resized.observe(frame.current);
     return () => {
       resized.disconnect();

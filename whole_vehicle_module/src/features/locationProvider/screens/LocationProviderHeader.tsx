@@ -2,6 +2,7 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Header } from '@common/ui/Header';
 import { Image } from '@common/ui/Image';
+import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import isEqual from 'lodash/isEqual';
@@ -28,6 +29,7 @@ export const LocationProviderHeader = () => {
   const params = useLocationProviderScreenParams();
   const { selectedLocation, showMap, toggleShowMap, recentlyList } = useLocationProviderValues();
   const isLoading = useAppSelector(({ vehicle }) => vehicle.locationProvider.screenLoading);
+  const isExplaining = useAppSelector(({ vehicle }) => vehicle.app.osaModal.isVisible);
   const dispatch = useAppDispatch();
   const { goBack } = useAppNavigation();
   const { onBack } = useLocationProviderBack();
@@ -41,6 +43,8 @@ export const LocationProviderHeader = () => {
 
   const onBackPress = () => {
     if (isLoading) return;
+    // Only the phone's own button can be pressed beside the sheet.
+    if (isExplaining) return dispatch(setOSAModalShow({ isVisible: false }));
     if (params.from === 'MY_LOCATION_SCREEN') return showMap ? toggleShowMap(false) : goBack();
     if (showMap && selectedLocation?.lazyAddressErr) return goBack();
     backToFirstStep();
@@ -51,7 +55,14 @@ export const LocationProviderHeader = () => {
       title={titleOf(params)}
       containerStyle={styles.bar}
       onBackPress={onBackPress}
-      hardwareBackPressDependencies={[params, selectedLocation, showMap, isLoading, recentlyList]}
+      hardwareBackPressDependencies={[
+        params,
+        selectedLocation,
+        showMap,
+        isLoading,
+        isExplaining,
+        recentlyList,
+      ]}
       RightIcon={
         showMap ? (
           <View accessibilityLabel={translate('searchAddress')}>

@@ -6,6 +6,8 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BottomErrorModal } from '../../firstStep/screens/next/BottomErrorModal';
+import { LocationPermissionCustomPopup } from '../../firstStep/screens/next/LocationPermissionCustomPopup';
 import { LocationContextProvider, useLocationProviderValues } from '../LocationContext';
 import { checkLocationFromMyLocationThunk } from '../lclLocation';
 import { clearLocationProviderData } from '../locationProviderSlice';
@@ -51,8 +53,10 @@ export const LocationSearchingScreen = () => {
         <LocationContextProvider>
           <LocationProviderHeader />
           <LocationProviderContent />
+          <BottomErrorModal screen="location_provider" />
         </LocationContextProvider>
         <Loading />
+        <LocationPermissionCustomPopup />
       </View>
     </NavigationRouteContext.Provider>
   );

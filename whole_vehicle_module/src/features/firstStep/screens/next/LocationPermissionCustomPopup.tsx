@@ -2,6 +2,7 @@ import { openAppSettings } from '@common/platform/openAddress';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { BottomSheet } from '@common/ui/BottomSheet';
 import { DialogV1 } from '@common/ui/DialogV1';
+import { useIsFocused } from '@react-navigation/native';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 
@@ -11,13 +12,15 @@ export const LocationPermissionCustomPopup = () => {
   const isVisible = useAppSelector(
     ({ vehicle }) => vehicle.app.isLocationPermissionCustomPopupVisible,
   );
+  // The first step has one of its own, also while the address picker covers it.
+  const isFocused = useIsFocused();
   const close = () => dispatch(setVisibleLocationCustomPopup(false));
   const onGoToSettings = () => {
     close();
     openAppSettings();
   };
 
-  if (!isVisible) return null;
+  if (!isVisible || !isFocused) return null;
   return (
     <BottomSheet
       visible

@@ -47,8 +47,8 @@ const styles = StyleSheet.create({
   bar: {
     alignItems: 'center',
     paddingHorizontal: 12,
-    paddingVertical: 10,
-    gap: 8,
+    paddingVertical: 6,
+    gap: 6,
     borderBottomWidth: 1,
     borderBottomColor: Colors.grayBorder,
   },

@@ -183,7 +183,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
             onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
             style={[styles.measure, font]}
           >
-            {text || ' '}
+            {text || translate('searchAddress')}
           </NormalText>
           <TextInput
             ref={input}
