@@ -4,7 +4,6 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SafeAreaView } from '@common/ui/SafeAreaView';
-import { translate } from '@vehicle/translate';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
 import { Images } from '@vehicle/ui/images';
@@ -47,10 +46,12 @@ const Vehicle = () => {
         </View>
       </View>
       <View style={styles.line} />
-      <NormalText medium size={14} color={time.color}>
-        {time.title}
-      </NormalText>
-      {time.detail ? <NormalText size={14}>{time.detail}</NormalText> : null}
+      <View>
+        <NormalText medium size={14} color={time.color}>
+          {time.title}
+        </NormalText>
+        {time.detail ? <NormalText size={14}>{time.detail}</NormalText> : null}
+      </View>
     </View>
   );
 };
