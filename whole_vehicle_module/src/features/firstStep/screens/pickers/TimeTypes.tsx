@@ -28,8 +28,13 @@ type Shown = 'button' | 'types' | 'quickChoices';
 export const TimeTypes = () => {
   const dispatch = useAppDispatch();
   const { pickDateTime } = useDatePicker();
-  const values = useMapValues();
-  const { translateValue, vehicleListHeightValue, editLabelHeightValue } = values;
+  const {
+    timeTypePressRef,
+    chooseTimeRef,
+    translateValue,
+    vehicleListHeightValue,
+    editLabelHeightValue,
+  } = useMapValues();
   const [shown, setShown] = useState<Shown>('button');
 
   const buttons = useAppSelector(
@@ -43,8 +48,8 @@ export const TimeTypes = () => {
   const isRenewed = isOffered && Boolean(timeType?.isDataFromDeepLink);
 
   useEffect(() => {
-    values.timeTypePressRef.current = () => setShown('types');
-    values.chooseTimeRef.current = (type) => dispatch(chooseTimeAgain(type, pickDateTime));
+    timeTypePressRef.current = () => setShown('types');
+    chooseTimeRef.current = (type) => dispatch(chooseTimeAgain(type, pickDateTime));
   }, []);
 
   useEffect(() => {
