@@ -137,6 +137,8 @@ export const MapView = (props: MapViewProps) => {
     setMap(map);
 
     const resized = new ResizeObserver(() => {
+      // Under another screen it has no size. What moves it meanwhile goes by the last one.
+      if (!frame.current?.clientWidth) return;
       // A flight goes on meanwhile, and still isn't the customer's move.
       const isFlying = isOwnMove.current;
       move((map) => map.invalidateSize({ pan: false, animate: false }));
