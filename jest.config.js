@@ -2,9 +2,13 @@ process.env.TZ = 'UTC';
 
 module.exports = {
   preset: 'jest-expo',
+  // The first test of a file also loads what it draws.
+  testTimeout: 20_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest.setup.js'],
   moduleNameMapper: {
+    // The phones' form of the realtime client, which speaks over the platform's WebSocket.
+    '^@firebase/database$': '<rootDir>/node_modules/@firebase/database/dist/index.cjs.js',
     '^deployment-settings$': '<rootDir>/deployment/sandbox.json',
     '^common_module$': '<rootDir>/common_module/index.ts',
     '^@app/(.*)$': '<rootDir>/app/$1',

@@ -2,9 +2,11 @@ import { Axios } from '@common/api/httpClient';
 import { env } from '@common/env';
 import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { callHost } from '@common/platform/hostModules';
+import { realtimeDatabase } from '@common/platform/realtimeDatabase';
 import { useAppSelector } from '@common/state/store';
 import { Text } from '@common/ui/Text';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { onValue, ref } from 'firebase/database';
 import { openSandbox, renderScreen } from './testing';
 import { employeeOf } from './world/people';
 
@@ -39,4 +41,14 @@ test('the host notes its calls and answers in its platform’s form', async () =
   await Promise.resolve();
   expect(JSON.parse(answered.mock.calls[0][0])).toMatchObject({ first_name: 'Sari' });
   expect(host.callsOf('getUserInfo')).toHaveLength(1);
+});
+
+test('the realtime client hears what the world writes', async () => {
+  const { sandbox } = openSandbox();
+  const path = 'staging/driver_locations/7001';
+  const heard = jest.fn();
+  onValue(ref(realtimeDatabase(), path), (snapshot) => heard(snapshot.val()));
+  await waitFor(() => expect(heard).toHaveBeenLastCalledWith(null));
+  sandbox.database.set(`${path}/bearing`, 90);
+  await waitFor(() => expect(heard).toHaveBeenLastCalledWith({ bearing: 90 }));
 });

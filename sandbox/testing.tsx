@@ -25,9 +25,20 @@ import { Provider } from 'react-redux';
 import { answer } from './backend/backend';
 import { createSandbox } from './backend/sandbox';
 import { createHost, type HostOptions } from './host/host';
+import { openSocket } from './realtime/socket';
 import { userRecord } from './world/people';
 
 export const BACKEND = 'http://127.0.0.1:4010';
+
+let isListening = false;
+
+/** The realtime client would keep its line, and the test run, open. */
+afterAll(() => {
+  if (!isListening) return;
+  const { getDatabase, goOffline } =
+    require('firebase/database') as typeof import('firebase/database');
+  goOffline(getDatabase());
+});
 
 /** A fresh world, host and store, connected to the app's doors. The customer is signed in. */
 export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
@@ -37,6 +48,13 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   providePermissions(host.permissions);
   providePosition(async () => host.position());
   provideNetworkStatus(async () => !sandbox.trouble.offline);
+
+  Object.assign(globalThis, {
+    openSocket: (url: string) => {
+      isListening = true;
+      return openSocket(url, sandbox.database);
+    },
+  });
 
   const fetch = (input: RequestInfo | URL, init?: RequestInit) =>
     answer(sandbox, new Request(input, init), BACKEND);

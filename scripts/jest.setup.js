@@ -68,12 +68,6 @@ jest.mock('react-native-maps', () => {
     MapCircle: drawnAs('MapCircle'),
   };
 });
-// The client tries again for seconds when nobody listens.
-jest.mock('@openpanel/sdk', () => ({
-  OpenPanel: class {
-    track = async () => {};
-  },
-}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');

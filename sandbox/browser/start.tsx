@@ -19,6 +19,12 @@ const show = <Props extends object>(
   });
 };
 
+// A phone's text size, for looking at every page with large text: `?text=1.3`.
+if (query.has('text')) {
+  const { enlargeTexts } = require('./textSize') as typeof import('./textSize');
+  enlargeTexts(Number(query.get('text')));
+}
+
 loadFonts();
 provideGround(() => (require('../map/ground') as typeof import('../map/ground')).ground);
 

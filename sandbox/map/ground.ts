@@ -102,6 +102,8 @@ export const ground: Ground = {
     const colors = colorsOf(styles);
     const across = 2 ** zoom;
     const scale = size * across;
+    /** The zoom level of a map that shows the tile at its size. */
+    const level = zoom + Math.log2(size / 256);
     /** A little more than the tile, so that lines and edges go on in its neighbour. */
     const margin = 12 / scale;
     const view: Box = {
@@ -134,7 +136,7 @@ export const ground: Ground = {
       canvas.stroke();
     };
     /** Roads grow slower than the map. */
-    const wide = (width: number) => Math.max(width * 1.42 ** (zoom - 16), 0.7);
+    const wide = (width: number) => Math.max(width * 1.42 ** (level - 16), 0.7);
     canvas.lineJoin = 'round';
     canvas.lineCap = 'round';
 
@@ -158,12 +160,12 @@ export const ground: Ground = {
       },
     ];
 
-    if (zoom >= 6) {
+    if (level >= 6) {
       paint(colors.town, () => {
         for (const town of near) drawOutline(town, within(town)[0]);
       });
     }
-    if (zoom >= 11) {
+    if (level >= 11) {
       paint(colors.park, () => {
         for (const town of near) {
           const [pen, box] = within(town);
@@ -174,7 +176,7 @@ export const ground: Ground = {
 
     canvas.strokeStyle = colors.water;
     for (const river of rivers) {
-      if (zoom < 6 || !touches(view, river.box)) continue;
+      if (level < 6 || !touches(view, river.box)) continue;
       const width = (river.width / 1000) * kmAt(0) * scale;
       canvas.lineWidth = Math.max(width, river.width > 200 ? 1.2 : 0.6);
       canvas.beginPath();
@@ -186,12 +188,12 @@ export const ground: Ground = {
       stroke(colors.roadEdge, colors.road, width, () => {
         for (const town of near) town.streets.draw(...within(town), spacing, coarser, density);
       });
-    if (zoom >= 15) streets(0.1375, 4, 0.72, wide(3.4));
-    if (zoom >= 13) streets(0.55, 4, 0.85, wide(4.4));
-    if (zoom >= 10) streets(2.2, 4, 1, wide(8));
-    if (zoom >= 9) streets(8.8, 99, 2, wide(10));
+    if (level >= 15) streets(0.1375, 4, 0.72, wide(3.4));
+    if (level >= 13) streets(0.55, 4, 0.85, wide(4.4));
+    if (level >= 10) streets(2.2, 4, 1, wide(8));
+    if (level >= 9) streets(8.8, 99, 2, wide(10));
 
-    if (zoom >= 5) {
+    if (level >= 5) {
       stroke(colors.highwayEdge, colors.highway, wide(12), () => {
         for (const road of roads) if (touches(view, road.box)) trace(road);
       });
