@@ -1,0 +1,116 @@
+import type { Page } from 'playwright-core';
+import { journey, requested } from './journey';
+
+const STEP_ONE = { frontPage: 0 } as const;
+
+const next = (page: Page) => page.getByTestId('btn_next_step_1').click();
+const chooseVan = (page: Page) => page.getByText('Van', { exact: true }).first().click();
+const stepTwo = (page: Page) => page.getByText('Step 2/3');
+
+const chooseTime = async (page: Page, type: string, time?: string) => {
+  await page.getByTestId('select_time').click();
+  await page.getByText(type).click();
+  if (time) await page.getByTestId('host_time_field').fill(time);
+  await page.getByTestId('host_time_ok').click();
+};
+const schedule = (page: Page) => chooseTime(page, 'Up to 30 days ahead');
+
+const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
+  await page.getByText('Select Address').first().click();
+  await page.getByText(name).first().click();
+  await page.getByTestId('btn_next_step_1').waitFor();
+};
+
+/** How far something moves sideways while `act` shows its effect. */
+const shakes = async (page: Page, text: string, act: () => Promise<void>) => {
+  const moved = page
+    .getByText(text, { exact: true })
+    .first()
+    .evaluate(async (element) => {
+      const places: number[] = [];
+      const end = performance.now() + 1500;
+      while (performance.now() < end) {
+        await new Promise(requestAnimationFrame);
+        places.push(element.getBoundingClientRect().x);
+      }
+      return Math.max(...places) - Math.min(...places);
+    });
+  await act();
+  if ((await moved) < 3) throw new Error(`"${text}" did not shake`);
+};
+
+journey('Next says what is missing, and leads on when nothing is', STEP_ONE, async ({ page }) => {
+  await page.getByText('Jalan', { exact: false }).first().waitFor();
+  await shakes(page, 'Economy', () => next(page));
+  await chooseVan(page);
+  await next(page);
+  await page.getByText('Up to 30 days ahead').click();
+  await page.getByTestId('host_time_ok').click();
+  await shakes(page, 'Select Address', () => next(page));
+
+  await chooseDestination(page);
+  await next(page);
+  await stepTwo(page).waitFor();
+  await page.getByText('Schedule').last().waitFor();
+  await page.getByText('Pasar Pagi').last().waitFor();
+});
+
+journey('A full day needs no destination, but consent', STEP_ONE, async ({ page }) => {
+  await chooseVan(page);
+  await chooseTime(page, '10 hours flat price');
+  await page.getByText('Select Address').waitFor({ state: 'detached' });
+  await next(page);
+  await page.getByText('Ten working hours inside the city.').waitFor();
+  await page.getByTestId('popup_first_btn').first().click();
+  await page.getByText('Ten working hours inside the city.').waitFor({ state: 'detached' });
+  await next(page);
+  await page.getByText('Continue').click();
+  await stepTwo(page).waitFor();
+});
+
+journey('The driver returns at a discount', STEP_ONE, async ({ page }) => {
+  await chooseVan(page);
+  await schedule(page);
+  await chooseDestination(page);
+  await page.getByText('Options').click();
+  await page.getByTestId('cb_return_discount').click();
+  await page.getByTestId('btn_close_options').click();
+  await page.getByText('driver returns to pickup').waitFor();
+  await next(page);
+  await stepTwo(page).waitFor();
+});
+
+journey('A pickup that nobody comes to is asked for again', STEP_ONE, async ({ page }) => {
+  await page.getByText('Economy').waitFor();
+  await page.evaluate(() => {
+    const data = { address: 'Bali Beach', latitude: -8.7, longitude: 115.2, countryCode: 'id' };
+    sandbox.openRoute('creation_stack', {
+      stack: 'FirstStepScreen',
+      firstStepParams: {
+        geoLocation: { data, key: 'location-picker-pickup', shouldCheckPickup: true },
+      },
+    });
+  });
+  const enterPickup = page.getByText('Enter Pickup Address');
+  await enterPickup.waitFor();
+  await page.getByText('Economy').waitFor({ state: 'detached' });
+  await page.getByText('Map of Service Areas').click();
+  await enterPickup.waitFor({ state: 'hidden' });
+  await page.getByTestId('backBtn').last().click();
+  await enterPickup.click();
+  await page.getByText('Pasar Pagi').first().click();
+  await page.getByText('Economy').waitFor();
+});
+
+journey('A lost network keeps the booking where it was', STEP_ONE, async ({ page }) => {
+  await chooseVan(page);
+  await schedule(page);
+  await chooseDestination(page);
+  await page.evaluate(() => sandbox.trouble({ offline: true }));
+  await next(page);
+  await page.getByText('Retry').waitFor();
+  await page.evaluate(() => sandbox.trouble({}));
+  await page.getByText('Retry').click();
+  await stepTwo(page).waitFor();
+  await requested(page, '/extra_services');
+});
