@@ -1,0 +1,146 @@
+import type { Page } from 'playwright-core';
+import { journey, requested } from './journey';
+
+const STEP_ONE = { frontPage: 0 } as const;
+const PICKUP = {
+  from: 'FTL_FIRST_STEP',
+  locationKey: 'location-picker-pickup',
+  locationIndex: -1,
+} as const;
+
+const box = (page: Page) => page.getByTestId('et_search').last();
+const places = (page: Page) => page.getByTestId('location_item');
+const place = (page: Page, text: string) => places(page).filter({ hasText: text });
+const onFirstStep = (page: Page, address: string) =>
+  page
+    .getByTestId('et_search')
+    .waitFor({ state: 'detached' })
+    .then(() => page.getByText(address).first().waitFor());
+
+const openPickup = async (page: Page) => {
+  await page.getByTestId('btn_next_step_1').waitFor();
+  await page.evaluate((params) => sandbox.openRoute('location_provider', params), PICKUP);
+  await box(page).waitFor();
+};
+
+journey('Four letters find an address', STEP_ONE, async ({ page }) => {
+  await page.getByText('Select Address').first().click();
+  await box(page).pressSequentially('mela');
+  await place(page, 'Jalan Melati 24').click();
+  await onFirstStep(page, 'Jalan Melati 24');
+});
+
+journey('An address is chosen by moving the map', STEP_ONE, async ({ page }) => {
+  await openPickup(page);
+  await page.getByTestId('btn_pin_on_map').click();
+  const address = page.getByTestId('map_address_bar').getByTestId('txt_location');
+  await address.filter({ hasText: 'Jakarta' }).waitFor();
+  const before = await address.textContent();
+  await page.getByTestId('drag_map_hint').waitFor();
+
+  await page.mouse.move(180, 300);
+  await page.mouse.down();
+  await page.mouse.move(60, 160, { steps: 6 });
+  await page.mouse.up();
+  await address.filter({ hasText: 'Locating' }).waitFor();
+  await page.getByTestId('drag_map_hint').waitFor({ state: 'detached' });
+  await address.filter({ hasText: 'Jakarta' }).waitFor();
+  const after = (await address.textContent()) ?? '';
+  if (after === before) throw new Error('The address did not follow the pin');
+  await page.getByTestId('btn_set_location').click();
+  await onFirstStep(page, after);
+});
+
+journey('A place that is not served is explained', STEP_ONE, async ({ page }) => {
+  await openPickup(page);
+  await box(page).fill('Darmo');
+  await places(page).first().click();
+  await page.getByText('Outside service area.').waitFor();
+  await page.getByTestId('btn_more_info').click();
+  const sheet = page.getByTestId('app_modal').filter({ hasText: 'Map of Service Areas' });
+  await sheet.waitFor();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+
+  // What is typed next has nothing to do with it.
+  await box(page).press('End');
+  await box(page).pressSequentially(' 1');
+  await page.getByText('Outside service area.').waitFor({ state: 'detached' });
+});
+
+journey('The list belongs to the text, however late answers come', STEP_ONE, async ({ page }) => {
+  await openPickup(page);
+  await page.evaluate(() =>
+    sandbox.trouble({ replies: [{ path: 'autocomplete?input=mela', delay: 3000 }] }),
+  );
+  await box(page).pressSequentially('mela');
+  await requested(page, 'contacts/search?search_text=mela');
+  await box(page).fill('braga');
+  await place(page, 'Braga').first().waitFor();
+  await page.waitForTimeout(3000);
+  if (await place(page, 'Melati').count()) throw new Error('An old answer took the list over');
+  await place(page, 'Braga').first().waitFor();
+});
+
+journey('A coordinate is looked up as one', STEP_ONE, async ({ page }) => {
+  await openPickup(page);
+  // There is no such latitude.
+  await box(page).fill('90.5,10');
+  await box(page).press('Enter');
+  await requested(page, 'geocode?country=id&address=90.5');
+  await page.getByTestId('location_loading').waitFor({ state: 'detached' });
+  await box(page).fill('10.5 106.7');
+  await page.waitForTimeout(1000);
+  await box(page).press('Enter');
+  await requested(page, 'geocode/reverse?country=id&latlng=10.5');
+  const hasSuggested = await page.evaluate(async () =>
+    JSON.stringify(await sandbox.tell('requests')).includes('autocomplete?input=10.5'),
+  );
+  if (hasSuggested) throw new Error('Suggestions were asked for');
+});
+
+journey('Without its location the phone still finds addresses', STEP_ONE, async ({ page }) => {
+  await openPickup(page);
+  await page.evaluate(() => sandbox.host.change({ location: 'denied' }));
+  await page.getByTestId('option-1').click();
+  await page.getByTestId('host_refuse').click();
+  await page.getByText('Can not detect your current location.').waitFor();
+  await box(page).fill('Melati');
+  await place(page, 'Jalan Melati 24').click();
+  await onFirstStep(page, 'Jalan Melati 24');
+});
+
+journey('Sea freight starts at a port, or at a saved location', STEP_ONE, async ({ page }) => {
+  const open = () =>
+    page.evaluate(() =>
+      sandbox.openRoute('location_provider', {
+        from: 'LCL',
+        locationIndex: -1,
+        lcl: { flow: 'create', isPickup: true, dropOff: null },
+      }),
+    );
+  const title = (text: string) =>
+    page.getByTestId('tv_title_bar').last().filter({ hasText: text }).waitFor();
+  await page.getByTestId('btn_next_step_1').waitFor();
+  await open();
+  await title('Pickup');
+  await page.getByTestId('tab_PORT').click();
+  await page.getByTestId('edt_search_port').fill('BELA');
+  await page.getByText('Trisakti', { exact: true }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Select Belawan' }).click();
+  await title('Destination');
+  await box(page).fill('Pettarani');
+  await places(page).first().click();
+  await box(page).waitFor({ state: 'detached' });
+
+  await open();
+  await box(page).fill('Mela');
+  await page.evaluate(() =>
+    sandbox.openRoute('location_provider', {
+      from: 'MY_LOCATION_SCREEN',
+      forLclCreation: true,
+      location: { address: 'Jalan Melati', latitude: -6.19, longitude: 106.83, countryCode: 'id' },
+    }),
+  );
+  await title('Destination');
+});
