@@ -40,7 +40,7 @@ export const settingsFor = (market: MarketCode, customer?: Customer, company?: C
   show_more_autocomplete_result: true,
   enable_full_day_megazone: true,
   full_day_megazone_main_radius: 40,
-  full_day_megazone_blog_link: 'https://example.com/full-day',
+  full_day_megazone_blog_link: '/pictures/pages/time-types/full_day',
   route_optimization_location_threshold: 3,
   allow_drop_off_inside_extend_area_for_immediate_booking: true,
   enable_parking_tolls_feature: true,

@@ -298,6 +298,28 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
           { item_type: 'vt_fd_content', content: 'Ten working hours inside the city.' },
         ],
       },
+      {
+        popup_type: 'vt_rt_pe',
+        icon: picture(model.picture),
+        popup_items: [
+          { item_type: 'vt_rt_pe_title', content: 'Return Discount' },
+          {
+            item_type: 'vt_rt_pe_content',
+            content: 'The driver brings back what was not delivered, at a lower price.',
+          },
+        ],
+      },
+      {
+        popup_type: 'vt_or_pe',
+        icon: picture(model.picture),
+        popup_items: [
+          { item_type: 'vt_or_pe_title', content: 'Optimize Route' },
+          {
+            item_type: 'vt_or_pe_content',
+            content: 'Your stops change places until the way through them is the shortest.',
+          },
+        ],
+      },
     ],
     popup_icon_url: picture(model.picture),
     popup_icon_s1_url: picture(model.picture),

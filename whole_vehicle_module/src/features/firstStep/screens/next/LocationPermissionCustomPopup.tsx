@@ -38,6 +38,7 @@ export const LocationPermissionCustomPopup = () => {
         rightButtonTitle={translate('settings')}
         onRightBtnPress={onGoToSettings}
         bodyStyle={{ paddingHorizontal: 0 }}
+        bodyContentStyle={{ paddingHorizontal: 12 }}
       />
     </BottomSheet>
   );

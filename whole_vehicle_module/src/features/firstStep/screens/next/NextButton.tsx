@@ -52,7 +52,7 @@ export const NextButton = () => {
   return (
     <View style={styles.row}>
       {isEditing && <BackButton />}
-      <Touchable onPress={next} style={[styles.button, styles.next]}>
+      <Touchable hitSlop={5} onPress={next} style={[styles.button, styles.next]}>
         <NormalText medium color={Colors.white} style={styles.label} testID="btn_next_step_1">
           {translate('next')}
         </NormalText>
