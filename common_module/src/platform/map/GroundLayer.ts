@@ -5,59 +5,52 @@ import { currentGround } from './ground';
 const SIZE = 256;
 /** Sharp on phones' screens, and between two zoom levels, where tiles are stretched. */
 const DENSITY = 2;
-/** Neighbours overlap a little: a stretched map would show its seams. */
-const OVERLAP = 1;
-/** What drawing may take of a frame, in ms, so that the map follows the finger. */
-const BUDGET = 4;
+/** More would be drawn in vain when the map is moved on. */
+const AT_ONCE = 3;
 
-type Job = { run: () => void; tile: HTMLElement };
+type Job = { tile: HTMLCanvasElement; coords: Coords; done: DoneCallback };
 
-/** Land, water and roads, drawn a few tiles at a time. */
+/** Land, water and roads. */
 export class GroundLayer extends GridLayer {
   private jobs: Job[] = [];
-  private frame = 0;
+  private drawing = 0;
 
   constructor(private styles: MapStyle[]) {
     super({ tileSize: SIZE, updateWhenIdle: false, updateWhenZooming: false, keepBuffer: 2 });
     this.on('tileunload', ({ tile }) => {
-      this.jobs = this.jobs.filter((job) => job.tile !== tile);
-    });
-    this.on('remove', () => {
-      cancelAnimationFrame(this.frame);
-      this.frame = 0;
-      this.jobs = [];
+      this.jobs = this.jobs.filter((job) => (job.tile as HTMLElement) !== tile);
     });
   }
 
-  protected override createTile({ x, y, z }: Coords, done: DoneCallback) {
-    const tile = document.createElement('div');
-    const canvas = document.createElement('canvas');
-    const length = SIZE + OVERLAP;
-    canvas.width = length * DENSITY;
-    canvas.height = length * DENSITY;
-    canvas.style.width = `${length}px`;
-    canvas.style.height = `${length}px`;
-    tile.append(canvas);
-    const run = () => {
-      const context = canvas.getContext('2d');
-      if (context) {
-        context.scale(DENSITY, DENSITY);
-        // The map goes round the world.
-        const across = 2 ** z;
-        const column = ((x % across) + across) % across;
-        currentGround().draw(context, { x: column, y, zoom: z }, SIZE, this.styles);
-      }
-      done(undefined, tile);
-    };
-    this.jobs.push({ run, tile });
-    if (!this.frame) this.frame = requestAnimationFrame(this.work);
+  protected override createTile(coords: Coords, done: DoneCallback) {
+    const tile = document.createElement('canvas');
+    this.jobs.push({ tile, coords, done });
+    // Leaflet wants the tile back before it is done.
+    queueMicrotask(this.work);
     return tile;
   }
 
-  private work = () => {
-    const start = performance.now();
-    do this.jobs.shift()?.run();
-    while (this.jobs.length && performance.now() - start < BUDGET);
-    this.frame = this.jobs.length ? requestAnimationFrame(this.work) : 0;
+  private work = async () => {
+    if (this.drawing >= AT_ONCE) return;
+    const job = this.jobs.shift();
+    if (!job) return;
+    this.drawing += 1;
+    const { tile, coords, done } = job;
+    // The map goes round the world.
+    const across = 2 ** coords.z;
+    const x = ((coords.x % across) + across) % across;
+    const place = { x, y: coords.y, zoom: coords.z };
+    const picture = await currentGround().draw(place, SIZE, DENSITY, this.styles);
+    this.drawing -= 1;
+    if (picture) {
+      Object.assign(tile, { width: picture.width, height: picture.height });
+      Object.assign(tile.style, {
+        width: `${picture.width / DENSITY}px`,
+        height: `${picture.height / DENSITY}px`,
+      });
+      tile.getContext('bitmaprenderer')?.transferFromImageBitmap(picture);
+    }
+    done(undefined, tile);
+    this.work();
   };
 }

@@ -1,70 +1,66 @@
-import { divIcon, LayerGroup, type Map as LeafletMap, type Marker, marker } from 'leaflet';
+import { DomUtil, Layer, type Map as LeafletMap } from 'leaflet';
 import { currentGround, type GroundLabel } from './ground';
 
 const LOOKS: Record<GroundLabel['look'], { size: number; css: string }> = {
   country: { size: 12, css: 'color:#8b9196;letter-spacing:1.5px;text-transform:uppercase' },
-  city: { size: 14, css: 'color:#4d5358;font-weight:500' },
+  city: { size: 14, css: 'color:#4d5358' },
   town: { size: 12, css: 'color:#767c81' },
 };
-const HALO = '0 0 2px #fff, 0 0 2px #fff, 0 0 3px #fff, 0 0 4px #fff';
+const TEXT =
+  'position:absolute;transform:translate(-50%,-50%);white-space:nowrap;paint-order:stroke;-webkit-text-stroke:3px rgba(255,255,255,.85);font-family:Roboto-Medium,Roboto,sans-serif';
 
-type Box = { x: number; y: number; halfWidth: number };
+/** Lines of text keep so far apart. */
 const LINE = 22;
+type Box = { x: number; y: number; halfWidth: number };
 
-/** Names of places. They keep their size while the ground is stretched. */
-export class LabelLayer extends LayerGroup {
-  private shown = new Map<GroundLabel, Marker>();
+/**
+ * Names of places, which keep their size while the ground is stretched. They share one element:
+ * markers would be moved one by one in every frame.
+ */
+export class LabelLayer extends Layer {
+  private board = document.createElement('div');
 
   override onAdd(map: LeafletMap) {
-    super.onAdd(map);
     const pane = map.getPane('labels') ?? map.createPane('labels');
     Object.assign(pane.style, { zIndex: '250', pointerEvents: 'none' });
-    map.on('moveend', this.place);
+    pane.append(this.board);
+    map.on('zoomstart', this.hide).on('moveend', this.place);
     this.place();
     return this;
   }
 
   override onRemove(map: LeafletMap) {
-    map.off('moveend', this.place);
-    return super.onRemove(map);
+    map.off('zoomstart', this.hide).off('moveend', this.place);
+    this.board.remove();
+    return this;
   }
+
+  private hide = () => {
+    this.board.style.visibility = 'hidden';
+  };
 
   private place = () => {
     const map = this._map;
-    const [zoom, view] = [map.getZoom(), map.getBounds().pad(0.4)];
+    const [zoom, view] = [map.getZoom(), map.getBounds().pad(0.5)];
     const taken: Box[] = [];
-    const wanted = currentGround().labels.filter(
+    const texts = currentGround().labels.flatMap(
       ({ name, latitude, longitude, from, to, look }) => {
-        if (zoom < from || zoom > to || !view.contains([latitude, longitude])) return false;
+        if (zoom < from || zoom > to || !view.contains([latitude, longitude])) return [];
+        const { size, css } = LOOKS[look];
         const { x, y } = map.latLngToLayerPoint([latitude, longitude]);
-        const halfWidth = (name.length * LOOKS[look].size * 0.62) / 2 + 4;
-        const isFree = taken.every(
-          (box) => Math.abs(box.y - y) > LINE || Math.abs(box.x - x) > box.halfWidth + halfWidth,
+        const halfWidth = (name.length * size * 0.62) / 2 + 4;
+        const isTaken = taken.some(
+          (box) => Math.abs(box.y - y) < LINE && Math.abs(box.x - x) < box.halfWidth + halfWidth,
         );
-        if (isFree) taken.push({ x, y, halfWidth });
-        return isFree;
+        if (isTaken) return [];
+        taken.push({ x, y, halfWidth });
+        const text = DomUtil.create('div');
+        text.textContent = name;
+        text.style.cssText = `${TEXT};left:${x}px;top:${y}px;font-size:${size}px;${css}`;
+        return text;
       },
     );
-    for (const [label, drawn] of this.shown) {
-      if (wanted.includes(label)) continue;
-      this.removeLayer(drawn);
-      this.shown.delete(label);
-    }
-    for (const label of wanted) {
-      if (this.shown.has(label)) continue;
-      const text = document.createElement('div');
-      const { size, css } = LOOKS[label.look];
-      text.textContent = label.name;
-      text.style.cssText = `position:absolute;transform:translate(-50%,-50%);white-space:nowrap;font:${size}px Roboto-Medium,Roboto,sans-serif;text-shadow:${HALO};${css}`;
-      const icon = divIcon({ html: text, className: '', iconSize: undefined });
-      const drawn = marker([label.latitude, label.longitude], {
-        icon,
-        pane: 'labels',
-        interactive: false,
-        keyboard: false,
-      });
-      this.shown.set(label, drawn);
-      this.addLayer(drawn);
-    }
+    this.board.replaceChildren(...texts);
+    this.board.style.visibility = 'visible';
   };
 }

@@ -123,7 +123,8 @@ export const MapView = (props: MapViewProps) => {
     map.on('dragstart', () => latest.current.onDragStart?.());
     map.on('drag', () => latest.current.onPanDrag?.());
     map.on('move', () => {
-      latest.current.onRegionChange?.(regionOf(map), { isGesture: !isOwnMove.current });
+      const { onRegionChange } = latest.current;
+      onRegionChange?.(regionOf(map), { isGesture: !isOwnMove.current });
     });
     map.on('moveend', () => {
       const isGesture = !isOwnMove.current;

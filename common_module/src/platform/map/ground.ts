@@ -17,16 +17,19 @@ export type Ground = {
   labels: GroundLabel[];
   /** Shown where nothing has been drawn yet. */
   background: (styles: MapStyle[]) => string;
-  /** Draws a tile of `size` by `size` units. */
+  /**
+   * Draws a tile of `size` by `size` points and a little of what lies to the right and below, with
+   * `density` pixels to the point.
+   */
   draw: (
-    canvas: CanvasRenderingContext2D,
     tile: GroundTile,
     size: number,
+    density: number,
     styles: MapStyle[],
-  ) => void;
+  ) => Promise<ImageBitmap | undefined>;
 };
 
-const BARE: Ground = { labels: [], background: () => '#f4f3ef', draw: () => undefined };
+const BARE: Ground = { labels: [], background: () => '#f4f3ef', draw: async () => undefined };
 
 let load = (): Ground => BARE;
 
