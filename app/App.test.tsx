@@ -69,6 +69,12 @@ describe('start', () => {
     expect(state().vehicle).toBe(vehicle);
     expect(state().setting.currentAreaId).toBe(setting.currentAreaId);
     expect(state().user.first_name).toBe('Sari');
+
+    // The host closes the view and opens it again, in the same run.
+    host.modules.HostBridge.getAllSettings = (answer: (text: string) => void) => answer('{');
+    await screen.unmount();
+    await render(<App {...host.launchValues(broken)} />);
+    expect(state().setting.serverConfig).toBe(setting.serverConfig);
   });
 
   test('shows only the inspector when asked for it', async () => {

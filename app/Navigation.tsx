@@ -59,14 +59,19 @@ export const applyLaunch = (launch: Launch) => {
   if (i18nInstance.language !== language) i18nInstance.changeLanguage(language);
 };
 
+/** What the host answered. When nothing in it can be read, what is known has to stay. */
+const readAnswer = <Answer extends object>(answer: unknown) => {
+  const record = readRecord<Answer>(answer);
+  return record && Object.keys(record).length > 0 ? record : undefined;
+};
+
 const loadServiceType = () => {
   const { dispatch, getState } = getStore();
   const known = getState().setting.currentAreaId;
   AppHostBridge.getCachedServiceType((answer) => {
-    const services = readRecord<CachedServiceType>(answer);
-    // Nothing readable in it: what is known stays. So does an area that was chosen meanwhile.
-    if (!services || Object.keys(services).length === 0) return;
-    if (getState().setting.currentAreaId !== known) return;
+    const services = readAnswer<CachedServiceType>(answer);
+    // An area that was chosen meanwhile stays, too.
+    if (!services || getState().setting.currentAreaId !== known) return;
     dispatch(updateAppCurrentAreaId(services.area_id));
     dispatch(updateAppCountryCode(services.country_code));
     dispatch(setServiceList(services));
@@ -81,7 +86,7 @@ const loadSettings = (launch: Launch) => {
     const { serverConfig } = getState().setting;
     dispatch(
       setInitData({
-        serverConfig: serverConfig === known ? readRecord<ServerConfig>(answer) : serverConfig,
+        serverConfig: (serverConfig === known && readAnswer<ServerConfig>(answer)) || serverConfig,
         appHeader: launch.header,
         frontPage:
           firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined,

@@ -12,14 +12,20 @@ export const EventHandler = () => {
 
     // The first event must find the routes ready.
     const timer = setTimeout(() => {
-      if (isFollowed) return;
+      console.log('=======EVENT LISTENER IS RUNNING==========');
+      if (isFollowed) {
+        console.log('=======EVENT LISTENER HAS BEEN RUNNING==========');
+        return;
+      }
       subscription = hostEvents().addListener('NativeCommunicationEvent', handleHostEvent);
       AppHostBridge.initFrontPageCompleted();
     }, 100);
 
     return () => {
       clearTimeout(timer);
-      subscription?.remove();
+      if (!subscription) return;
+      console.log('===== REMOVE NATIVE COMMUNICATION EVENT =====');
+      subscription.remove();
     };
   }, []);
 

@@ -131,6 +131,6 @@ export const handleHostEvent = (event: HostEvent | null | undefined) => {
     if (handle) handle(readRecord(payload) ?? {}, payload);
     else dispatch({ type, payload });
   } catch (error) {
-    console.warn(`The host event ${type} was not understood`, error);
+    console.warn('Catch Navigation Error', type, error);
   }
 };

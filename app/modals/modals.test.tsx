@@ -8,6 +8,7 @@ import type { FullScreenLayout, FullScreenViewName, ServerConfig } from '@common
 import { Toast } from '@common/ui/Toast';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import { FORMAT_TYPE, formatTime } from './formatTime';
 import { ModalCustomize } from './ModalCustomize';
 
@@ -30,8 +31,10 @@ const start = async (options?: Parameters<typeof openSandbox>[0]) => {
 
 test('one modal takes the place of another, and an unknown one shows nothing', async () => {
   const { show, shown } = await start();
+  const backButton = jest.spyOn(BackHandler, 'addEventListener');
   await show('LOADING');
   expect(screen.getByTestId('loading-fullscreen')).toBeTruthy();
+  expect(backButton.mock.lastCall?.[1]({} as never)).toBe(true);
   await show('SUPPORT_CONTACT');
   expect(screen.queryByTestId('loading-fullscreen')).toBeNull();
   expect(screen.getByText('Contact Support')).toBeTruthy();
