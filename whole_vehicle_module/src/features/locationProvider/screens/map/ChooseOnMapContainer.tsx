@@ -7,6 +7,7 @@ import { useAppChange } from '@common/utils/useAppChange';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
+import isEqual from 'lodash/isEqual';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -87,9 +88,16 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     if (!place) return;
     setErrorHidden(false);
     updateSelectedLocation(place);
-    if (isFullDay) markers.current?.hideRadius();
     const found = pointOf(place);
-    if (found) moveTo(found, zoom);
+    if (!found) return;
+    if (!zoom && isEqual(found, point)) {
+      // The map has nowhere to go, and so won't tell that it has come to rest.
+      markers.current?.setCenter(found);
+      markers.current?.showRadius();
+      return;
+    }
+    if (isFullDay) markers.current?.hideRadius();
+    moveTo(found, zoom);
   };
   useEffect(() => {
     if (!pinned) return;

@@ -1,0 +1,280 @@
+import { navigationRef } from '@common/navigation/navigation';
+import { onBackButton } from '@common/platform/backButton';
+import { providePhoneBook } from '@common/platform/phoneBook';
+import { setLCLLocationContacts } from '@common/state/actions';
+import { getStore } from '@common/state/store';
+import { recentStore } from '@common/utils/recentStore';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { addListener } from '@reduxjs/toolkit';
+import { openSandbox, renderScreen } from '@sandbox/testing';
+import { findPlaces } from '@sandbox/world/places';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import type { LocationProviderParams, PickedLocation } from '../types';
+import { LocationSearchingScreen } from './LocationSearchingScreen';
+
+const backListeners: (() => boolean)[] = [];
+jest.mock('@common/platform/backButton', () => ({ onBackButton: jest.fn() }));
+jest.mocked(onBackButton).mockImplementation((listener) => {
+  backListeners.push(listener);
+  return () => void backListeners.splice(backListeners.indexOf(listener), 1);
+});
+const pressBack = () => act(async () => backListeners.at(-1)?.());
+
+const at = (text: string): PickedLocation => {
+  const [place] = findPlaces(text);
+  if (!place) throw new Error(`No place is called ${text}`);
+  const { name: address, latitude, longitude, address_components: addressComponents } = place;
+  return { address, latitude, longitude, addressComponents, countryCode: 'id' };
+};
+const JAKARTA = at('melati menteng');
+const SURABAYA = at('darmo surabaya');
+const PICKUP = 'location-picker-pickup';
+const FIRST_STEP = { from: 'FTL_FIRST_STEP', locationKey: PICKUP, locationIndex: -1 } as const;
+
+const open = async (params: LocationProviderParams = FIRST_STEP, guest = false) => {
+  const all = openSandbox(guest ? { customer: null } : {});
+  providePhoneBook(async () => all.host.contact());
+  await renderScreen(<LocationSearchingScreen />, params);
+  await waitFor(() =>
+    expect(all.sandbox.requests.length + (guest ? 1 : 0)).toBeGreaterThanOrEqual(1),
+  );
+  const asked = () =>
+    all.sandbox.requests.flatMap(({ path }) => /autocomplete\?input=([^&]*)/.exec(path)?.[1] ?? []);
+  const tracked = () =>
+    all.host.callsOf('trackEvent').map(([event]) => (event as { eventName: string }).eventName);
+  return { ...all, asked, tracked };
+};
+const box = () => screen.getByTestId('et_search');
+const type = (text: string) => fireEvent.changeText(box(), text);
+const rows = () => screen.queryAllByTestId('tv_location_name').map((row) => row.props.children);
+const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+const shown = () => navigationRef.getCurrentRoute();
+
+describe('typing', () => {
+  test('searches from the fourth letter, once the customer pauses', async () => {
+    const { asked } = await open();
+    expect(screen.getByText('Recently used')).toBeTruthy();
+    await type('Mel');
+    expect(screen.queryByText('Recently used')).toBeNull();
+    await wait(800);
+    await type('Mela');
+    await wait(400);
+    await type('Melat');
+    await waitFor(() => expect(rows()[0]).toContain('Melati'));
+    expect(asked()).toEqual(['Melat']);
+
+    // Another word: the old list would mislead until the answer is there.
+    await type('Braga');
+    expect(rows()).toEqual([]);
+    expect(screen.queryByTestId('txt_no_results')).toBeNull();
+    // Taken back before the pause was over.
+    await type('Br');
+    await wait(900);
+    expect(asked()).toEqual(['Melat']);
+  });
+
+  test('nothing found is said, until the box is empty again', async () => {
+    await open();
+    await type('xyzxyz');
+    expect(await screen.findByTestId('txt_no_results')).toBeTruthy();
+    await type('');
+    expect(screen.queryByTestId('txt_no_results')).toBeNull();
+    expect(screen.getByText('Recently used')).toBeTruthy();
+  });
+
+  test('the first correction of a chosen address searches nothing', async () => {
+    const { asked } = await open({ ...FIRST_STEP, location: JAKARTA });
+    const address = String(JAKARTA.address);
+    expect(box().props.value).toBe(address);
+    await type(address.slice(0, -1));
+    await wait(800);
+    expect(asked()).toEqual([]);
+    expect(screen.getByText('Recently used')).toBeTruthy();
+    await type(address.slice(0, -2));
+    await waitFor(() => expect(asked()).toHaveLength(1));
+  });
+
+  test('without a network the dialog repeats the search', async () => {
+    const { sandbox, asked, store } = await open();
+    sandbox.trouble.offline = true;
+    await type('Melati');
+    const dialog = () => store.getState().vehicle.app.networkErrorModalProps;
+    await waitFor(() => expect(dialog().isVisible).toBe(true));
+    expect(asked()).toEqual([]);
+    sandbox.trouble.offline = false;
+    await act(async () => dialog().fn());
+    await waitFor(() => expect(rows()[0]).toContain('Melati'));
+  });
+});
+
+describe('back', () => {
+  test('hands a changed place back with its errors', async () => {
+    await open({ ...FIRST_STEP, location: JAKARTA });
+    await type('Darmo Surabaya');
+    await type('Darmo Surabaya 1');
+    await fireEvent.press(await screen.findByTestId('location_item'));
+    expect(await screen.findByText('Outside service area.')).toBeTruthy();
+    await pressBack();
+    expect(shown()).toMatchObject({
+      name: 'creation_stack',
+      params: { firstStepParams: { geoLocation: { key: PICKUP, data: { isOSAError: true } } } },
+    });
+  });
+
+  test('returns nothing once the address was cleared', async () => {
+    const { tracked } = await open({ ...FIRST_STEP, location: { ...SURABAYA, isOSAError: true } });
+    await fireEvent.press(screen.getByTestId('select_address_clear'));
+    expect(screen.queryByText('Outside service area.')).toBeNull();
+    expect(screen.getByText('Recently used')).toBeTruthy();
+    expect(tracked()).toContain('Clear Location');
+    await pressBack();
+    expect(shown()?.name).toBe('screen');
+  });
+
+  test('waits for what is under way, and first closes what lies over the picker', async () => {
+    const { store } = await open({ ...FIRST_STEP, location: { ...SURABAYA, isOSAError: true } });
+    await fireEvent.press(screen.getByTestId('btn_more_info'));
+    expect(store.getState().vehicle.app.osaModal).toMatchObject({
+      isVisible: true,
+      isPickup: true,
+    });
+    await pressBack();
+    expect(store.getState().vehicle.app.osaModal.isVisible).toBe(false);
+
+    await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+    await act(
+      async () => void store.dispatch({ type: 'locationProvider/setScreenLoading', payload: true }),
+    );
+    await pressBack();
+    expect(screen.getByTestId('choose_on_map', { includeHiddenElements: true })).toBeTruthy();
+    expect(shown()?.name).toBe('screen');
+  });
+});
+
+describe('the map', () => {
+  const region = (place: PickedLocation) => ({
+    latitude: place.latitude,
+    longitude: place.longitude,
+    latitudeDelta: 0.01,
+    longitudeDelta: 0.01,
+  });
+  const map = () => screen.getByTestId('choose_on_map');
+  const settle = (place: PickedLocation, isGesture: boolean) =>
+    act(() => map().props.onRegionChangeComplete(region(place), { isGesture }));
+  const drag = () => act(() => map().props.onPanDrag());
+  const address = () => within(screen.getByTestId('map_address_bar')).getByTestId('txt_location');
+
+  test('looks up the last place that the customer has moved it to', async () => {
+    const { sandbox } = await open({ ...FIRST_STEP, location: SURABAYA });
+    const lookUps = () => sandbox.requests.filter(({ path }) => path.includes('reverse'));
+    await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+    await settle(SURABAYA, true);
+    await settle(SURABAYA, false);
+    expect(getStore().getState().vehicle.locationProvider.isPining).toBe(false);
+
+    await drag();
+    expect(screen.queryByTestId('drag_map_hint')).toBeNull();
+    // The address is that of another place by now.
+    expect(screen.getByTestId('btn_set_location')).toBeDisabled();
+    await settle(at('braga bandung'), true);
+    expect(address()).toHaveTextContent('Locating');
+    await wait(800);
+    await drag();
+    await settle(JAKARTA, true);
+    await waitFor(() => expect(address()).toHaveTextContent(/Jakarta/), { timeout: 3000 });
+    expect(lookUps()).toHaveLength(1);
+
+    await fireEvent.press(screen.getByTestId('btn_set_location'));
+    await waitFor(() => expect(shown()?.name).toBe('creation_stack'));
+  });
+
+  test('a look-up that still waits ends with it', async () => {
+    const { sandbox } = await open({ ...FIRST_STEP, location: JAKARTA });
+    await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+    await drag();
+    await settle(SURABAYA, true);
+    await fireEvent.press(screen.getByTestId('map_address_bar'));
+    await wait(1600);
+    expect(sandbox.requests.some(({ path }) => path.includes('reverse'))).toBe(false);
+    expect(box().props.value).toBe(JAKARTA.address);
+  });
+});
+
+describe('a contact from the phone book', () => {
+  const pick = () => fireEvent.press(screen.getByTestId('option-3'));
+  const lcl = { flow: 'create', isPickup: false } as const;
+
+  test('belongs to the stop, whose typed address stays', async () => {
+    const { store } = await open({ ...FIRST_STEP, location: JAKARTA });
+    await type('Braga');
+    await pick();
+    await waitFor(() =>
+      expect(store.getState().vehicle.firstStep.pickupLocation).toMatchObject({
+        recipientName: 'Rina',
+        recipientPhone: '8155500042',
+      }),
+    );
+    expect(box().props.value).toBe('Braga');
+    await pressBack();
+    expect(shown()?.params).toMatchObject({
+      firstStepParams: { geoLocation: { data: { recipientPhone: '+628155500042' } } },
+    });
+  });
+
+  test.each([
+    ['+628162620042', '8162620042'],
+    ['8162620042', '8162620042'],
+  ])('goes to sea freight without its dial code: %s', async (phoneNumber, contactPhoneNumber) => {
+    const { host, store } = await open({ from: 'LCL', locationIndex: 0, lcl });
+    const effect = jest.fn();
+    store.dispatch(addListener({ actionCreator: setLCLLocationContacts, effect }));
+    host.modules.HostBridge.getPhoneNumberComponents = (
+      _: string,
+      callback: (answer: string) => void,
+    ) => callback(JSON.stringify({ phoneNumber, dialCode: '+62' }));
+    await pick();
+    await waitFor(() => expect(effect).toHaveBeenCalled());
+    expect(effect.mock.calls[0][0].payload).toEqual({
+      isPickup: false,
+      data: { contactPhoneNumber, contactName: 'Rina', dialCode: '62' },
+    });
+  });
+});
+
+test('a saved location that sea freight can’t check leaves the picker as it was', async () => {
+  const { sandbox } = await open({
+    from: 'LCL',
+    locationIndex: 0,
+    lcl: { flow: 'edit', isPickup: false, serviceType: 'D2D', pickup: { address: 'Jakarta' } },
+  });
+  sandbox.trouble.replies = [{ path: 'schedule/contract', status: 500 }];
+  await type('Pett');
+  const location = at('pettarani makassar');
+  await act(async () => {
+    navigationRef.setParams({
+      from: 'MY_LOCATION_SCREEN',
+      forLclCreation: true,
+      location,
+      lcl: undefined,
+      locationIndex: undefined,
+    } as never);
+  });
+  await waitFor(() =>
+    expect(sandbox.requests.some(({ path }) => path.includes('schedule/contract'))).toBe(true),
+  );
+  expect(screen.getByTestId('tv_title_bar')).toHaveTextContent('Destination');
+  expect(box().props.value).toBe('Pett');
+});
+
+beforeEach(() => AsyncStorage.clear());
+
+test('a guest sees the first four places of the device, and the rest on request', async () => {
+  for (const { name, latitude, longitude } of findPlaces('melati').slice(0, 5)) {
+    await recentStore.addRecentlyLocation({ address: name, latitude, longitude });
+  }
+  await open(FIRST_STEP, true);
+  await waitFor(() => expect(rows()).toHaveLength(4));
+  await fireEvent.press(screen.getByTestId('btn_show_more'));
+  expect(rows()).toHaveLength(5);
+  expect(screen.queryByTestId('btn_show_more')).toBeNull();
+});
