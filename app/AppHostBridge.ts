@@ -1,5 +1,5 @@
 import { NativeFunction } from '@common/host/NativeFunction';
-import { callHost } from '@common/platform/hostModules';
+import { tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import { switchAccountAction } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
@@ -9,14 +9,7 @@ import { withBearer } from './launchProps';
 
 type Answer = (answer: unknown) => void;
 
-// An operation that this host lacks must not stop the app.
-const call = (operation: string, ...args: unknown[]) => {
-  try {
-    callHost('HostBridge', operation, ...args);
-  } catch (error) {
-    console.warn(`The host did not take ${operation}`, error);
-  }
-};
+const call = (operation: string, ...args: unknown[]) => tellHost('HostBridge', operation, ...args);
 
 /** What the app shell asks of the host. Answers come later, as JSON text or as records. */
 export const AppHostBridge = {

@@ -1,4 +1,4 @@
-import { callHost, type HostModuleName } from '@common/platform/hostModules';
+import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, ServerConfig } from '@common/state/types';
 
@@ -17,27 +17,18 @@ export type ChatRequest = {
   recipientId?: Id;
 };
 
-// The host reports no failures, and a host without an operation must not stop the app.
-const tell = (module: HostModuleName, operation: string, ...args: unknown[]) => {
-  try {
-    callHost(module, operation, ...args);
-  } catch (error) {
-    console.warn(`The host did not take ${operation}`, error);
-  }
-};
-
 const ask = <Answer>(operation: string, ...args: unknown[]) =>
   new Promise<Answer>((resolve) => callHost('WholeVehicleModule', operation, ...args, resolve));
 
 /** The host's operations, each in the form that its platform takes. */
 export const NativeFunction = {
   exitRN: () => {
-    if (isIOS) tell('HostBridge', 'exitRN');
+    if (isIOS) tellHost('HostBridge', 'exitRN');
   },
 
   removeOutside: (bookingId?: Id) => {
-    if (isIOS) tell('WholeVehicleModule', 'removeOutside', bookingId);
-    else tell('WholeVehicleModule', 'removeOutside');
+    if (isIOS) tellHost('WholeVehicleModule', 'removeOutside', bookingId);
+    else tellHost('WholeVehicleModule', 'removeOutside');
   },
 
   /** One analytics event, for any tracker that the host forwards to. */
@@ -48,10 +39,10 @@ export const NativeFunction = {
   ) => {
     const source = isIOS && trackingSource === 'aws' ? 'pinpoint' : trackingSource;
     const event: TrackEventPayload = { eventName, eventData, trackingSource: source };
-    tell('HostBridge', 'trackEvent', isIOS ? event : JSON.stringify(event));
+    tellHost('HostBridge', 'trackEvent', isIOS ? event : JSON.stringify(event));
   },
 
-  openChatCS: () => tell('HostBridge', 'openChatCS'),
+  openChatCS: () => tellHost('HostBridge', 'openChatCS'),
 
   checkChannelExisted: (channel?: string): Promise<boolean> =>
     channel
@@ -65,11 +56,11 @@ export const NativeFunction = {
 
   openChat: ({ channel, booking, isInbound, contactChatType, recipientId }: ChatRequest) => {
     if (isIOS) {
-      tell('WholeVehicleModule', 'openChatScreen', channel, booking);
+      tellHost('WholeVehicleModule', 'openChatScreen', channel, booking);
     } else {
       const recipient = String(recipientId ?? '');
       const text = JSON.stringify(booking);
-      tell('WholeVehicleModule', 'openChatScreen', text, isInbound, contactChatType, recipient);
+      tellHost('WholeVehicleModule', 'openChatScreen', text, isInbound, contactChatType, recipient);
     }
   },
 
@@ -81,24 +72,29 @@ export const NativeFunction = {
 
   showLoginScreen: () => {
     // iOS can't present the screen while one of ours is still closing.
-    if (isIOS) setTimeout(() => tell('HostBridge', 'showLoginScreen'), 600);
-    else tell('HostBridge', 'showLoginScreen');
+    if (isIOS) setTimeout(() => tellHost('HostBridge', 'showLoginScreen'), 600);
+    else tellHost('HostBridge', 'showLoginScreen');
   },
 
   storeSettingsOnNative: (settings: ServerConfig, showPopups = false) => {
     if (isIOS) {
-      tell('HostBridge', 'updateSettings', settings, showPopups);
+      tellHost('HostBridge', 'updateSettings', settings, showPopups);
       return;
     }
     const text = JSON.stringify(settings);
-    tell('HostBridge', 'saveCachedSetting', text);
-    if (showPopups) tell('HostBridge', 'showForceUpdateAndRatingPopups', text);
+    tellHost('HostBridge', 'saveCachedSetting', text);
+    if (showPopups) tellHost('HostBridge', 'showForceUpdateAndRatingPopups', text);
   },
 
   switchAccount: (accountId: Id | null | undefined, atStep?: number | string) =>
-    tell('HostBridge', 'switchAccount', accountId, atStep),
+    tellHost('HostBridge', 'switchAccount', accountId, atStep),
 
   /** Tries a failed switch once more. The host spells its iOS operation differently. */
   switchAccountForNetworking: (accountId: Id | null | undefined, atStep?: number | string) =>
-    tell('HostBridge', isIOS ? 'switchAccountForNetWorking' : 'switchAccount', accountId, atStep),
+    tellHost(
+      'HostBridge',
+      isIOS ? 'switchAccountForNetWorking' : 'switchAccount',
+      accountId,
+      atStep,
+    ),
 };

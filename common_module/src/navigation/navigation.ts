@@ -1,5 +1,4 @@
-import { callHost } from '@common/platform/hostModules';
-import { isIOS } from '@common/platform/os';
+import { NativeFunction } from '@common/host/NativeFunction';
 import type { Id } from '@common/state/types';
 import {
   CommonActions,
@@ -144,13 +143,8 @@ export const useBackRN = () => {
   const navigation = useNavigation();
   return {
     goBack: () => {
-      if (navigation.canGoBack()) return navigation.goBack();
-      if (!isIOS) return;
-      try {
-        callHost('HostBridge', 'exitRN');
-      } catch {
-        // The host has already left.
-      }
+      if (navigation.canGoBack()) navigation.goBack();
+      else NativeFunction.exitRN();
     },
   };
 };

@@ -33,4 +33,13 @@ export const callHost = (
   return call(...args);
 };
 
+/** As above, for what may fail: the host reports nothing, and may be too old for an operation. */
+export const tellHost = (module: HostModuleName, operation: string, ...args: unknown[]) => {
+  try {
+    callHost(module, operation, ...args);
+  } catch (error) {
+    console.warn(`The host did not take ${operation}`, error);
+  }
+};
+
 export const hostEvents = (): HostEvents => host.events();

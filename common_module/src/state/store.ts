@@ -14,8 +14,6 @@ export const getStore = (): AppStore => {
   return current;
 };
 
-export const hasStore = () => current !== undefined;
-
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 

@@ -1,4 +1,4 @@
-import type { AsyncThunk, Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 
 export type Id = number | string;
 
@@ -145,8 +145,3 @@ export type ApiError = { message?: string; status?: number; errorCode?: Id; data
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 export type AppStore = Store<RootState> & { dispatch: AppDispatch };
 export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
-export type AppAsyncThunk<Result, Arg> = AsyncThunk<
-  Result,
-  Arg,
-  { state: RootState; dispatch: AppDispatch; rejectValue: ApiError }
->;
