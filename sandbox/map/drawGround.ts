@@ -147,10 +147,13 @@ export const drawGround = (
     stroke(colors.roadEdge, colors.road, width, () => {
       for (const town of near) town.streets.draw(...within(town), spacing, coarser, density);
     });
+  // From far away streets are a texture, not lines to follow.
+  canvas.globalAlpha = level < 11 ? 0.55 : 1;
   if (level >= 15) streets(0.1375, 4, 0.72, wide(3.4));
   if (level >= 13) streets(0.55, 4, 0.85, wide(4.4));
   if (level >= 10) streets(2.2, 4, 1, wide(8));
   if (level >= 9) streets(8.8, 99, 2, wide(10));
+  canvas.globalAlpha = 1;
 
   if (level >= 5) {
     stroke(colors.highwayEdge, colors.highway, wide(12), () => {

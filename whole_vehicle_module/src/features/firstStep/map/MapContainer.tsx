@@ -33,6 +33,9 @@ export const MapContainer = () => {
   const overlay = useRef<RouteOverlayHandle>(null);
   const movingTimer = useRef<Timer>(undefined);
   const lastZoom = useRef('');
+  const lastRegion = useRef<MapRegion>(undefined);
+  const height = useRef(0);
+  const isHeightKnown = useAppSelector(({ vehicle }) => vehicle.firstStep.mapHeight > 0);
   const wasShown = useRef(isShowMap);
 
   const showPosition = async () => {
@@ -57,12 +60,20 @@ export const MapContainer = () => {
     return () => clearTimeout(timer);
   }, [isShowMap]);
 
+  // A new booking forgets the map's measures, while the map stays as it is.
+  useEffect(() => {
+    if (isHeightKnown || !height.current) return;
+    dispatch(setFirstStepMapHeight(height.current));
+    if (isIOS && lastRegion.current) dispatch(updateFirstStepIOSDashLine(lastRegion.current));
+  }, [isHeightKnown]);
+
   const onRegionChangeComplete = (region: MapRegion) => {
     translateWithTiming(0);
     if (!isIOS) return;
     const zoom = calculateZoomLevel(region.longitudeDelta).toFixed(1);
     if (zoom !== lastZoom.current) dispatch(updateFirstStepIOSDashLine(region));
     lastZoom.current = zoom;
+    lastRegion.current = region;
     stopMovingTimer();
     setTimeout(() => dispatch(setIsMapMoving(false)), 100);
   };
@@ -77,7 +88,10 @@ export const MapContainer = () => {
       showsUserLocation={isPositionShown}
       onDragStart={() => translateWithTiming(100)}
       onRegionChangeComplete={onRegionChangeComplete}
-      onLayout={({ nativeEvent }) => dispatch(setFirstStepMapHeight(nativeEvent.layout.height))}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+        dispatch(setFirstStepMapHeight(height.current));
+      }}
       testID="first_step_map"
     >
       <PickupMarker data={pickup} />
