@@ -8,5 +8,5 @@ journey('A cancelled booking can be booked again', { lang: 'id' }, async ({ page
   await page.getByText('Rp 2.500').waitFor();
   await page.getByText(`#${CANCELLED}`).waitFor();
   await page.getByText('Pesanan Baru').click();
-  await page.getByText('New booking').waitFor();
+  await page.getByText('Langkah 1/3').waitFor();
 });

@@ -3,7 +3,7 @@ import { journey } from './journey';
 journey('The front page opens where it is on', {}, async ({ page, open }) => {
   await page.getByText('Portal').waitFor();
   await open({ frontPage: 0 });
-  await page.getByText('New booking').waitFor();
+  await page.getByText('New Booking', { exact: true }).waitFor();
 });
 
 journey('The host can open the recorded requests', { os: 'ios' }, async ({ page }) => {
@@ -28,12 +28,12 @@ journey('Broken launch values, answers and events stop nothing', {}, async ({ pa
   await open({
     launch: { header: broken, booking: broken, notification: broken, setting: broken },
   });
-  await page.getByText('New booking').waitFor();
+  await page.getByText('New Booking', { exact: true }).waitFor();
   await page.evaluate(() => {
     for (const type of ['COMMON/SET_USER_INFO', 'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING']) {
       sandbox.host.emit(type, '{"id');
       sandbox.host.emit(type);
     }
   });
-  await page.getByText('New booking').waitFor();
+  await page.getByText('New Booking', { exact: true }).waitFor();
 });

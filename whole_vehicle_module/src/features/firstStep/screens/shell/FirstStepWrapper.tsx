@@ -52,7 +52,7 @@ export const FirstStepWrapper = () => {
         headerShown: false,
         drawerStyle: { width: width / 1.2 },
         // Only the button opens it: a swipe from the edge would move the map.
-        swipeEdgeWidth: -100,
+        swipeEdgeWidth: 0,
         swipeEnabled: !globalVariableService.getIsTurnOnFP() && !isEditing,
       }}
       drawerContent={(drawer) => {
