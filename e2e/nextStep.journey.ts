@@ -7,11 +7,17 @@ const next = (page: Page) => page.getByTestId('btn_next_step_1').click();
 const chooseVan = (page: Page) => page.getByText('Van', { exact: true }).first().click();
 const stepTwo = (page: Page) => page.getByText('Step 2/3');
 
-const chooseTime = async (page: Page, type: string, time?: string) => {
+/** Tomorrow at half past nine, in the phone's own dialog. */
+const answerTime = async (page: Page) => {
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  await page.getByTestId('host_time_field').fill(`${tomorrow}T09:30`);
+  await page.getByTestId('host_time_ok').click();
+};
+
+const chooseTime = async (page: Page, type: string) => {
   await page.getByTestId('select_time').click();
   await page.getByText(type).click();
-  if (time) await page.getByTestId('host_time_field').fill(time);
-  await page.getByTestId('host_time_ok').click();
+  await answerTime(page);
 };
 const schedule = (page: Page) => chooseTime(page, 'Up to 30 days ahead');
 
@@ -45,13 +51,16 @@ journey('Next says what is missing, and leads on when nothing is', STEP_ONE, asy
   await chooseVan(page);
   await next(page);
   await page.getByText('Up to 30 days ahead').click();
-  await page.getByTestId('host_time_ok').click();
+  await answerTime(page);
   await shakes(page, 'Select Address', () => next(page));
 
   await chooseDestination(page);
   await next(page);
   await stepTwo(page).waitFor();
-  await page.getByText('Schedule').last().waitFor();
+  await page
+    .getByText(/^9:30, /)
+    .last()
+    .waitFor();
   await page.getByText('Pasar Pagi').last().waitFor();
 });
 
