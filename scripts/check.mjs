@@ -1,10 +1,12 @@
-// Checks everything: types, lint, unit tests, journeys in a browser, and the phones' bundles.
+// Checks everything: types, lint, unit tests, journeys in a browser, and the phones' bundles, which
+// also have to start.
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { bundle } from './bundle.mjs';
 import { walkFreshBuild } from './journeys.mjs';
+import { startPhone } from './phone.mjs';
 import { run } from './tools.mjs';
 
 const output = await mkdtemp(join(tmpdir(), 'check-'));
@@ -28,6 +30,8 @@ const STEPS = {
   Journeys: () => walkFreshBuild(),
   'Android bundle': async () => single(await bundle('android', output)),
   'iOS bundle': async () => single(await bundle('ios', output)),
+  'Android start': async () => single(await startPhone('android')),
+  'iOS start': async () => single(await startPhone('ios')),
 };
 
 const total = { passed: 0, failed: 0 };
@@ -54,7 +58,7 @@ try {
   await Promise.all([
     inTurn('Types', 'Lint', 'Unit tests'),
     inTurn('Journeys'),
-    inTurn('Android bundle', 'iOS bundle'),
+    inTurn('Android bundle', 'Android start', 'iOS bundle', 'iOS start'),
   ]);
 } finally {
   await rm(output, { recursive: true, force: true });
