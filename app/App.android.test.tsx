@@ -23,7 +23,7 @@ test('on Android the host gives missing headers, learns of the subscription, and
   const { serviceList } = rootStore.getState().vehicle.firstStep;
   await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: [] }));
   expect(openRoutes()).toEqual(['creation_stack']);
-  expect(navigationRef.getRootState().routes[0]?.params).toMatchObject({
+  expect(navigationRef.getRootState()?.routes[0]?.params).toMatchObject({
     newBooking: { locations: [] },
   });
   expect(rootStore.getState().vehicle.firstStep.serviceList).toBe(serviceList);

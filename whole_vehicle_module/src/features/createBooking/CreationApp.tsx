@@ -8,11 +8,13 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { delay } from '@vehicle/core/bookingConversion';
 import { LocationPermissionCustomPopup } from '@vehicle/features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from '@vehicle/features/firstStep/screens/shell/FirstStepWrapper';
+import type { FirstStepParams } from '@vehicle/features/locationProvider/types';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
 import { WebViewScreen, type WebViewScreenParams } from '@vehicle/ui/WebViewScreen';
-import { useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clearRouteCacheData } from '../firstStep/firstStepSlice';
 import { updateTally } from '../firstStep/tally';
@@ -21,13 +23,31 @@ import { type NewBookingRecord, prepareDataToDuplicateThunk, renewBooking } from
 import { checkOSAPickupThunk, updateFirstStepLocationThunk } from './pickedLocation';
 import { setVisitorThunk } from './visitor';
 
-const Stack = createNativeStackNavigator<{
+type Screens = {
   FirstStepScreen: CreationStackParams | undefined;
   BookingStepTwoScreen: undefined;
   WebViewScreen: WebViewScreenParams | undefined;
-}>();
+};
+const Stack = createNativeStackNavigator<Screens>();
 
-const TALLY_DELAY = 200;
+const SCREENS = {
+  FirstStepScreen: FirstStepWrapper,
+  BookingStepTwoScreen,
+  WebViewScreen,
+} satisfies Record<keyof Screens, ComponentType>;
+
+const isScreen = (name?: string): name is keyof Screens => name !== undefined && name in SCREENS;
+
+/** Puts a place that was picked for a stop into it, and brings the estimate up to date. */
+const takePlace =
+  (place: FirstStepParams['geoLocation']): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (place?.shouldCheckPickup) await dispatch(checkOSAPickupThunk(place.data));
+    else if (place) dispatch(updateFirstStepLocationThunk(place));
+    await delay(200);
+    dispatch(updateTally);
+    dispatch(clearRouteCacheData());
+  };
 
 /** What other screens and the host bring for the first step. */
 const receive =
@@ -36,18 +56,7 @@ const receive =
     if (stack !== CREATE_STACK.FIRST_STEP_SCREEN) return;
     const shown = innerScreen();
     if (shown && shown !== stack) openInnerScreen(stack);
-
-    const place = firstStepParams?.geoLocation;
-    if (place) {
-      if (place.shouldCheckPickup) dispatch(checkOSAPickupThunk(place.data));
-      else dispatch(updateFirstStepLocationThunk(place));
-    }
-    if (firstStepParams) {
-      setTimeout(() => {
-        dispatch(updateTally);
-        dispatch(clearRouteCacheData());
-      }, TALLY_DELAY);
-    }
+    if (firstStepParams) dispatch(takePlace(firstStepParams.geoLocation));
     if (duplicateBookingId) dispatch(prepareDataToDuplicateThunk(duplicateBookingId, true));
     if (newBooking) dispatch(renewBooking(newBooking as NewBookingRecord));
   };
@@ -67,16 +76,20 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
   return (
     <View style={styles.screen}>
       <Stack.Navigator
-        initialRouteName={(params?.stack as 'FirstStepScreen') ?? 'FirstStepScreen'}
+        initialRouteName={isScreen(params?.stack) ? params.stack : 'FirstStepScreen'}
         screenOptions={{
           headerShown: false,
           animation: 'slide_from_right',
           animationTypeForReplace: 'push',
         }}
       >
-        <Stack.Screen name="FirstStepScreen" component={FirstStepWrapper} initialParams={params} />
-        <Stack.Screen name="BookingStepTwoScreen" component={BookingStepTwoScreen} />
-        <Stack.Screen name="WebViewScreen" component={WebViewScreen} />
+        <Stack.Screen
+          name="FirstStepScreen"
+          component={SCREENS.FirstStepScreen}
+          initialParams={params}
+        />
+        <Stack.Screen name="BookingStepTwoScreen" component={SCREENS.BookingStepTwoScreen} />
+        <Stack.Screen name="WebViewScreen" component={SCREENS.WebViewScreen} />
       </Stack.Navigator>
       <LayerFullScreen />
       <LocationPermissionCustomPopup />

@@ -1,14 +1,18 @@
 import { updateFirstStepLocation } from '@common/state/actions';
+import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
 import { getCompanyId } from '@vehicle/features/firstStep/account';
 import { isValidPickup } from '@vehicle/features/firstStep/locationChecks';
 import { PICKUP_KEY } from '@vehicle/features/firstStep/locationKeys';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';
 
+const latestPickup = createLatest();
+
 /** Puts a chosen place into its stop. Some companies want every delivery proven. */
 export const updateFirstStepLocationThunk =
   ({ data, key }: { data: PickedLocation; key: string }): AppThunk =>
   (dispatch, getState) => {
+    if (key === PICKUP_KEY) latestPickup.cancel();
     const isPodDefault = getState().user.joinedCompany?.check_pod_by_default;
     const place = isPodDefault ? { ...data, needPod: true } : data;
     dispatch(updateFirstStepLocation({ data: place, key }));
@@ -18,6 +22,7 @@ export const updateFirstStepLocationThunk =
 export const checkOSAPickupThunk =
   (location: PickedLocation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const isNewest = latestPickup.begin();
     const { latitude = 0, longitude = 0, countryCode } = location;
     const company = getCompanyId(getState());
     const { isOSAError, isOutSideCountryErr } = await isValidPickup(
@@ -26,6 +31,8 @@ export const checkOSAPickupThunk =
       company,
       countryCode,
     );
+    // Another pickup has been chosen while this one was checked.
+    if (!isNewest()) return;
     const data = { ...location, isOSAError, isOutSideCountryErr };
     dispatch(updateFirstStepLocation({ data, key: PICKUP_KEY }));
   };
