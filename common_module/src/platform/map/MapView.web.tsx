@@ -120,7 +120,15 @@ export const MapView = (props: MapViewProps) => {
     map.createPane('views').style.zIndex = '600';
     drawn.current = map;
 
-    map.on('dragstart', () => latest.current.onDragStart?.());
+    // The customer takes over, also from a move of ours that is still going on.
+    const takeOver = () => {
+      isOwnMove.current = false;
+    };
+    frame.current.addEventListener('wheel', takeOver, { passive: true });
+    map.on('dragstart', () => {
+      takeOver();
+      latest.current.onDragStart?.();
+    });
     map.on('drag', () => latest.current.onPanDrag?.());
     map.on('move', () => {
       const { onRegionChange } = latest.current;
