@@ -2,7 +2,7 @@ import type { MapHandle } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react';
+import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHandle } from 'react';
 import { setIsMapMoving } from '../firstStepSlice';
 import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
 import { isLocated } from '../stops';
@@ -43,7 +43,10 @@ export const RouteOverlay = ({
   checkClearTimeout,
 }: RouteOverlayProps) => {
   const dispatch = useAppDispatch();
-  const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
+  // The list of stops is redrawn first: a row that was dropped must not wait for the map.
+  const dropOffs = useDeferredValue(
+    useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList),
+  );
   const isOptimizeRoute = useAppSelector(({ vehicle }) => vehicle.firstStep.isOptimizeRoute);
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const isMapMoving = useAppSelector(({ vehicle }) => vehicle.firstStep.isMapMoving);

@@ -30,8 +30,8 @@ type DropOffRowProps = {
 
 const Row = ({ data, index, totalLocation, isHasRoundTripLocation, drag }: DropOffRowProps) => {
   const { key } = data;
-  const { order, activeKey, activeIndex, hoverIndex, isDragging, dragY, isAutoScroll } = drag;
-  const { scrollYValue, fingerY, grabbedAt, getLastOffset, follow } = drag;
+  const { order, activeKey, activeIndex, hoverIndex, isDragging, dragY, isCopied } = drag;
+  const { isAutoScroll, scrollYValue, fingerY, grabbedAt, getLastOffset, follow } = drag;
   const { autoScroll, onLift, onDrop } = drag;
   const top = useSharedValue(index * SLOT);
   const lift = useSharedValue(1);
@@ -66,7 +66,6 @@ const Row = ({ data, index, totalLocation, isHasRoundTripLocation, drag }: DropO
       if (activeKey.get() !== key || !isDragging.get()) return;
       fingerY.set(absoluteY);
       const direction = follow();
-      top.set(activeIndex.get() * SLOT + dragY.get());
       const canScroll =
         direction < 0 ? scrollYValue.get() > 0 : scrollYValue.get() < getLastOffset() - 1;
       const scrolling = canScroll ? direction : 0;
@@ -96,8 +95,8 @@ const Row = ({ data, index, totalLocation, isHasRoundTripLocation, drag }: DropO
       transform: [{ translateY: top.get() }, { scale: lift.get() }],
       zIndex: isLifted ? 2 : 1,
       backgroundColor: isLifted ? Colors.white : 'transparent',
-      // While the list scrolls by itself, only the copy above it keeps to the finger.
-      opacity: isLifted && isAutoScroll.get() ? 0 : 1,
+      // The copy above the list follows the finger in its place.
+      opacity: isLifted && isDragging.get() && isCopied.get() ? 0 : 1,
     };
   });
 

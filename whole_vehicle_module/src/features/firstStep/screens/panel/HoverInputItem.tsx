@@ -2,38 +2,58 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Images } from '@vehicle/ui/images';
 import { CARD_PADDING, EXTRA_INPUT_HEIGHT } from '@vehicle/ui/layout';
+import { useLayoutEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { LOCATION_TYPE } from '../../locationKeys';
 import { LeftArrowGrayIcon } from './LocationPanelIcons';
-import { AddressText, addressBox, isInError, LocationIcon } from './LocationPickerInput';
+import {
+  AddressText,
+  addressBox,
+  isInError,
+  LocationIcon,
+  useIsFullDay,
+} from './LocationPickerInput';
 import { SLOT } from './reorder';
 import type { Drag } from './useReorder';
 
-type HoverInputItemProps = Pick<Drag, 'activeIndex' | 'scrollYValue' | 'isDragging' | 'dragY'>;
+type HoverInputItemProps = Pick<
+  Drag,
+  'activeIndex' | 'scrollYValue' | 'isDragging' | 'dragY' | 'isCopied'
+>;
 
-/** The dragged row, drawn once more over the list: it stays under the finger while that scrolls. */
+/**
+ * The dragged row, drawn over the list: it stays under the finger while that scrolls. Between drags
+ * it waits unseen, so that a lifted row has little left to draw.
+ */
 export const HoverInputItem = ({
   activeIndex,
   scrollYValue,
   isDragging,
   dragY,
+  isCopied,
 }: HoverInputItemProps) => {
   const stop = useAppSelector(({ vehicle }) => vehicle.firstStep.hoverLocation);
-  const place = useAnimatedStyle(() => ({
-    opacity: isDragging.get(),
-    transform: [
-      { translateY: dragY.get() + activeIndex.get() * SLOT - scrollYValue.get() + SLOT + 5 },
-      { scale: 1.05 },
-    ],
-  }));
-  if (!stop) return null;
-  const isWrong = isInError(stop);
+  const isOptional = useIsFullDay();
+  const isWrong = stop !== null && isInError(stop);
+
+  useLayoutEffect(() => {
+    isCopied.set(stop ? 1 : 0);
+  }, [stop]);
+
+  const place = useAnimatedStyle(() => {
+    const top = activeIndex.get() * SLOT - scrollYValue.get() + SLOT + 5;
+    return {
+      opacity: isDragging.get() && isCopied.get(),
+      transform: [{ translateY: isDragging.get() ? dragY.get() + top : 0 }, { scale: 1.05 }],
+    };
+  });
   return (
     <Animated.View style={[styles.item, place]} pointerEvents="none">
-      <LocationIcon type={stop.type} label={String(stop.index + 1)} />
+      <LocationIcon type={LOCATION_TYPE.DROP_OFF} label={stop ? String(stop.index + 1) : ''} />
       <View style={[addressBox.box, isWrong && addressBox.wrong, styles.area]}>
         <Image source={Images.dragIcon} tintColor={Colors.grassTwo} style={addressBox.handleIcon} />
-        <AddressText type={stop.type} address={stop.address} />
+        {stop && <AddressText address={stop.address} isOptional={isOptional} />}
         {isWrong && <Image source={Images.errorIcon} style={addressBox.errorIcon} />}
       </View>
       <LeftArrowGrayIcon />

@@ -22,12 +22,7 @@ export const LocationPickerCard = ({ data, isReturnDiscountChecked }: LocationPi
   const total = data.length;
   return (
     <View style={[styles.card, total > 0 && styles.padded]}>
-      <HoverInputItem
-        activeIndex={drag.activeIndex}
-        scrollYValue={drag.scrollYValue}
-        isDragging={drag.isDragging}
-        dragY={drag.dragY}
-      />
+      {total > 1 && <HoverInputItem {...drag} />}
       <Animated.ScrollView
         ref={list}
         onScroll={onScroll}

@@ -65,28 +65,27 @@ export const LocationIcon = ({ type, label }: { type: LocationType; label: strin
   );
 };
 
-const useIsFullDay = () =>
+/** Full-day bookings need no destination. */
+export const useIsFullDay = () =>
   useAppSelector(
     ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
   );
 
-export const AddressText = ({ type, address }: Pick<FirstStepLocation, 'type' | 'address'>) => {
-  const isOptional = useIsFullDay() && type !== LOCATION_TYPE.PICKUP;
-  const hint = isOptional ? 'textFullDayDropOffHint' : 'selectAddress';
-  return (
-    <NormalText
-      italic={!address}
-      size={INPUT_LOCATION_TEXT_SIZE}
-      color={address ? Colors.lightBlack : Colors.warmGrey}
-      maxFontSizeMultiplier={1.8}
-      numberOfLines={1}
-      style={styles.address}
-      testID="txt_location"
-    >
-      {address || translate(hint)}
-    </NormalText>
-  );
-};
+type AddressTextProps = { address?: string; isOptional: boolean; testID?: string };
+
+export const AddressText = ({ address, isOptional, testID }: AddressTextProps) => (
+  <NormalText
+    italic={!address}
+    size={INPUT_LOCATION_TEXT_SIZE}
+    color={address ? Colors.lightBlack : Colors.warmGrey}
+    maxFontSizeMultiplier={1.8}
+    numberOfLines={1}
+    style={styles.address}
+    testID={testID}
+  >
+    {address || translate(isOptional ? 'textFullDayDropOffHint' : 'selectAddress')}
+  </NormalText>
+);
 
 type LocationPickerInputProps = Position & {
   data: FirstStepLocation;
@@ -102,7 +101,7 @@ export const LocationPickerInput = ({
   gesture,
   ...position
 }: LocationPickerInputProps) => {
-  const { type, index, totalLocation = 1 } = position;
+  const { type, totalLocation = 1 } = position;
   const { key, address } = data;
   const dispatch = useAppDispatch();
   const { pickerErrStyle } = useMapValues();
@@ -118,7 +117,7 @@ export const LocationPickerInput = ({
 
   const box = (
     <Pressable
-      onPress={isReturn ? undefined : () => dispatch(chooseStop(data, index))}
+      onPress={isReturn ? undefined : () => dispatch(chooseStop(data))}
       // Whoever holds the row wants to drag it.
       onLongPress={hasHandle ? () => {} : undefined}
       delayLongPress={200}
@@ -131,7 +130,7 @@ export const LocationPickerInput = ({
       >
         {hasHandle && <Image source={Images.dragIcon} style={addressBox.handleIcon} />}
       </Animated.View>
-      <AddressText type={type} address={address} />
+      <AddressText address={address} isOptional={isFullDay && !isPickup} testID="txt_location" />
       {isWrong && <Image source={Images.errorIcon} style={addressBox.errorIcon} />}
     </Pressable>
   );
@@ -149,7 +148,7 @@ export const LocationPickerInput = ({
         isSelected={isSelected}
         onPress={(isOpen) => dispatch(setLocationSelected(isOpen ? '' : key))}
         isCanPickLocation={!isReturn}
-        onMyLocationPress={() => dispatch(chooseSavedLocation(data, index))}
+        onMyLocationPress={() => dispatch(chooseSavedLocation(data))}
         isCanRemove={isCanRemove}
         onRemove={() => dispatch(removeStop(data))}
       />

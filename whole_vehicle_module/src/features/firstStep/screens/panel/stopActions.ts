@@ -2,7 +2,7 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { checkBpUser } from '@common/state/business';
-import type { AppThunk, UserInfo } from '@common/state/types';
+import type { AppThunk, RootState, UserInfo } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { getDestinationLimit } from '@vehicle/features/createBooking/accountRules';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
@@ -84,9 +84,13 @@ export const removeStop =
       }),
     );
 
+/** -1 for the pickup, else the drop-off's position. */
+const getIndex = (state: RootState, { key }: FirstStepLocation) =>
+  state.vehicle.firstStep.locationPickerList.findIndex((stop) => stop.key === key);
+
 const openPicker =
-  (location: FirstStepLocation, locationIndex: number, isFetchCurrentLocation?: true): AppThunk =>
-  (dispatch) =>
+  (location: FirstStepLocation, isFetchCurrentLocation?: true): AppThunk =>
+  (dispatch, getState) =>
     dispatch(
       showChangeBookingRequirementIfNeeded(({ user }) => {
         const customer = {
@@ -100,7 +104,7 @@ const openPicker =
           from: 'FTL_FIRST_STEP',
           locationKey: location.key,
           location,
-          locationIndex,
+          locationIndex: getIndex(getState(), location),
           ...(isFetchCurrentLocation && { isFetchCurrentLocation }),
         });
       }),
@@ -108,26 +112,26 @@ const openPicker =
 
 /** A first look for the pickup asks for the location permission, and then starts from there. */
 export const chooseStop =
-  (stop: FirstStepLocation, index: number): AppThunk =>
+  (stop: FirstStepLocation): AppThunk =>
   (dispatch) => {
     if (stop.type === LOCATION_TYPE.RETURN_DISCOUNT) return;
-    const open = () => dispatch(openPicker(stop, index));
+    const open = () => dispatch(openPicker(stop));
     if (stop.type !== LOCATION_TYPE.PICKUP) return open();
-    const openHere = () => dispatch(openPicker(stop, index, true));
+    const openHere = () => dispatch(openPicker(stop, true));
     dispatch(showLocationPermissionPopupThunk(open, openHere, true));
   };
 
 export const chooseSavedLocation =
-  ({ key }: FirstStepLocation, index: number): AppThunk =>
-  (dispatch) =>
+  (stop: FirstStepLocation): AppThunk =>
+  (dispatch, getState) =>
     dispatch(
       showChangeBookingRequirementIfNeeded(() => {
         const open = () => {
           openRoute(Modules.GENERAL_MODULE, {
             stack: 'MyLocationScreen',
             navigateFrom: 'FirstStepScreen',
-            locationKey: key,
-            locationIndex: index,
+            locationKey: stop.key,
+            locationIndex: getIndex(getState(), stop),
           });
           dispatch(setLocationSelected(''));
         };

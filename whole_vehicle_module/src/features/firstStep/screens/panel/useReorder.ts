@@ -33,6 +33,8 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
   const hoverIndex = useSharedValue(-1);
   const isDragging = useSharedValue(0);
   const dragY = useSharedValue(0);
+  /** The floating copy of the dragged row is drawn. */
+  const isCopied = useSharedValue(0);
   /** The direction in which the list scrolls by itself, or 0. */
   const isAutoScroll = useSharedValue(0);
   const scrollYValue = useSharedValue(0);
@@ -141,6 +143,7 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
       hoverIndex,
       isDragging,
       dragY,
+      isCopied,
       isAutoScroll,
       scrollYValue,
       fingerY,
