@@ -13,6 +13,10 @@ config.watchFolders = [...(config.watchFolders ?? []), path.dirname(settingsFile
 const resolve = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'deployment-settings') return { type: 'sourceFile', filePath: settingsFile };
+  // The benchmark mounts a blank app in this one's place.
+  if (name === '@app/main' && process.env.APP_MAIN) {
+    return { type: 'sourceFile', filePath: path.resolve(__dirname, process.env.APP_MAIN) };
+  }
   return (resolve ?? context.resolveRequest)(context, name, platform);
 };
 

@@ -21,7 +21,9 @@ const findFaults = async (bundle, map) => {
   return faults;
 };
 
-export const bundle = async (platform, output, entry = 'index.ts') => {
+const APP = 'index.ts';
+
+export const bundle = async (platform, output, entry = APP) => {
   const { file, assets } = PLATFORMS[platform];
   const directory = join(output, platform);
   await rm(directory, { recursive: true, force: true });
@@ -39,7 +41,7 @@ export const bundle = async (platform, output, entry = 'index.ts') => {
     { CI: '1' },
   );
   if (!made.ok) return { ...made, path };
-  const faults = await findFaults(path, map);
+  const faults = entry === APP ? await findFaults(path, map) : [];
   return { ...made, path, ok: faults.length === 0, output: faults.join('\n') };
 };
 

@@ -23,8 +23,8 @@ export const run = (command, args, env = {}) =>
     );
   });
 
-export const exportWeb = (directory) =>
-  run('expo', ['export', '--platform', 'web', '--output-dir', directory], { CI: '1' });
+export const exportWeb = (directory, env = {}) =>
+  run('expo', ['export', '--platform', 'web', '--output-dir', directory], { CI: '1', ...env });
 
 const TYPES = {
   '.html': 'text/html',
