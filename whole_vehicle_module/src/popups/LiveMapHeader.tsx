@@ -6,6 +6,7 @@ import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
+import { useClockText } from '@vehicle/booking/hooks/useClockText';
 import { getInboundStatus, getStatusHeader } from '@vehicle/booking/status';
 import { getTallyStatus, isShowTallyView } from '@vehicle/booking/tallyStatus';
 import { closeLayer, openContactPopup } from '@vehicle/core/appSlice';
@@ -38,7 +39,10 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
   }, []);
 
   const { isInbound } = booking;
-  const status = isInbound ? getInboundStatus(booking) : getStatusHeader(booking);
+  const status = useClockText(() =>
+    isInbound ? getInboundStatus(booking) : getStatusHeader(booking),
+  );
+  const estimate = useClockText(() => getTallyStatus(booking));
   const hasEstimate = !isInbound && isShowTallyView(booking);
 
   return (
@@ -64,7 +68,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
             style={styles.centred}
             testID="topBarTitleLarge"
           >
-            {hasEstimate ? getTallyStatus(booking) : status}
+            {hasEstimate ? estimate : status}
           </Text>
         </View>
       }

@@ -1,7 +1,7 @@
 import { navigationRef, openRoute, openRoutes, resetRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { globalVariableService } from '@common/state/globalVariables';
-import { useAppSelector } from '@common/state/store';
+import { getStore } from '@common/state/store';
 
 const MY_BOOKINGS = {
   name: Modules.GENERAL_MODULE,
@@ -10,7 +10,6 @@ const MY_BOOKINGS = {
 
 /** Where back leads from the booking screens. */
 export const useBackDetail = () => {
-  const hasEvent = useAppSelector(({ vehicle }) => Boolean(vehicle.app.navigationEvent?.event));
   const home = globalVariableService.getIsTurnOnFP()
     ? Modules.PORTAL_MODULE
     : Modules.CREATION_STACK;
@@ -19,6 +18,8 @@ export const useBackDetail = () => {
     const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
     if (!routes) return;
     const [first = home] = openRoutes();
+    // Asked when it is pressed: the notification may have come while the screen was open.
+    const hasEvent = Boolean(getStore().getState().vehicle.app.navigationEvent?.event);
     const innerRoutes = (position: number) => routes.at(position)?.state?.routes ?? [];
 
     // Opened by a notification: the customer may never have seen what lies below.
