@@ -70,8 +70,11 @@ journey('A full day needs no destination, but consent', STEP_ONE, async ({ page 
   await page.getByText('Select Address').waitFor({ state: 'detached' });
   await next(page);
   await page.getByText('Ten working hours inside the city.').waitFor();
-  await page.getByTestId('popup_first_btn').first().click();
+  // The phone's back button closes the popup, and keeps the booking.
+  await page.keyboard.press('Escape');
   await page.getByText('Ten working hours inside the city.').waitFor({ state: 'detached' });
+  // Quick presses of Next count as one.
+  await page.waitForTimeout(1000);
   await next(page);
   await page.getByText('Continue').click();
   await stepTwo(page).waitFor();

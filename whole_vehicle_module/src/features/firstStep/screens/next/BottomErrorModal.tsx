@@ -6,6 +6,7 @@ import { useLocationProviderValues } from '@vehicle/features/locationProvider/Lo
 import { useLocationProviderBack } from '@vehicle/features/locationProvider/useLocationProviderBack';
 import { type ComponentProps, useSyncExternalStore } from 'react';
 import { BottomErrorContent } from './BottomErrorContent';
+import { useBackToClose } from './useBackToClose';
 import { useLinger } from './useLinger';
 
 const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
@@ -20,6 +21,7 @@ const Sheet = ({ screen, close, ...picker }: SheetProps) => {
   const isOnTop = useSyncExternalStore(onNavigation, topRoute) === screen;
   const visible = request.isVisible && isOnTop;
   const drawn = useLinger(visible ? request : undefined);
+  useBackToClose(visible, () => close());
   return (
     <AppModal visible={visible} onBackdropPress={request.isDistanceErr ? undefined : () => close()}>
       {drawn && <BottomErrorContent request={drawn} close={close} {...picker} />}

@@ -13,6 +13,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toggleComingServicePopup } from '../../firstStepSlice';
 import type { ServiceType } from '../../types';
+import { useBackToClose } from './useBackToClose';
 import { useLinger } from './useLinger';
 
 const Notice = ({ service, onClose }: { service?: ServiceType; onClose: () => void }) => {
@@ -61,6 +62,7 @@ export const FirstStepIsComingService = () => {
   const popup = useAppSelector(({ vehicle }) => vehicle.firstStep.comingServicePopup);
   const drawn = useLinger(popup.visible ? popup : undefined);
   const close = () => dispatch(toggleComingServicePopup({ visible: false }));
+  useBackToClose(popup.visible, close);
   return (
     <AppModal
       visible={popup.visible}

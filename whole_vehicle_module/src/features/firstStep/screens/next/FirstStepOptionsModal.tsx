@@ -17,6 +17,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { setIsShowMapOptions, setShowMap } from '../../firstStepSlice';
 import { onOptimizeRoute, onReturnDiscountCheck } from '../../routes';
 import { IconButton } from '../panel/buttons';
+import { useBackToClose } from './useBackToClose';
 import { useLinger } from './useLinger';
 
 type OptionName = 'show_map' | 'return_discount' | 'optimize_route';
@@ -187,6 +188,7 @@ export const FirstStepOptionsModal = () => {
   const isDrawn = useLinger(isOpen || undefined);
   const { bottom } = useSafeAreaInsets();
   const close = () => dispatch(setIsShowMapOptions(false));
+  useBackToClose(isOpen, close);
   return (
     <AppModal visible={isOpen} onBackdropPress={close}>
       {isDrawn && (

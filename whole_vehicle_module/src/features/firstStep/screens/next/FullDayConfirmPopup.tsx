@@ -4,6 +4,7 @@ import { AppModal } from '@common/ui/AppModal';
 import { FirstStepEyePopup } from '@vehicle/popups/FirstStepEyePopup';
 import { translate } from '@vehicle/translate';
 import { toggleFullDayConfirmPopup } from '../../firstStepSlice';
+import { useBackToClose } from './useBackToClose';
 import { useLinger } from './useLinger';
 
 /** Taps on the popup while it fades out find nothing to go on with. */
@@ -17,6 +18,8 @@ export const FullDayConfirmPopup = () => {
   const dispatch = useAppDispatch();
   const visible = useAppSelector(({ vehicle }) => vehicle.firstStep.fullDayConfirmPopup.visible);
   const isDrawn = useLinger(visible || undefined);
+  const close = () => dispatch(toggleFullDayConfirmPopup({ visible: false }));
+  useBackToClose(visible, close);
   return (
     <AppModal visible={visible} isFadedAnimation useDefaultBackdrop={false}>
       {isDrawn && (
@@ -25,7 +28,7 @@ export const FullDayConfirmPopup = () => {
           isShowButtons
           negativeText={translate('back')}
           positiveText={translate('btnContinue')}
-          onNegativePress={() => dispatch(toggleFullDayConfirmPopup({ visible: false }))}
+          onNegativePress={close}
           onPositivePress={() => dispatch(goOn)}
         />
       )}
