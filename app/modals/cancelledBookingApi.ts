@@ -1,3 +1,4 @@
+import { BOOKING_INCLUDE } from '@common/api/bookingInclude';
 import { Axios } from '@common/api/httpClient';
 import { env } from '@common/env';
 import type { Id } from '@common/state/types';
@@ -13,42 +14,10 @@ export type CancelledBooking = {
 };
 export type DriverAssignment = { driver_name?: string } | null;
 
-const INCLUDE = [
-  'vehicle_type',
-  'service_type',
-  'fleet_partner',
-  'driver.vehicles',
-  'vehicle',
-  'discount_code',
-  'discount_code_info',
-  'locations',
-  'locations.contact',
-  'booking_attachments',
-  'reimbursements',
-  'customer_cancel_log',
-  'settlements',
-  'require_signatures',
-  'tally_enabled',
-  'original_estimate_values',
-  'current_estimate_values',
-  'current_estimate_status',
-  'vehicle_type_threshold_early_delay_status',
-  'last_drop_off_arrived_at',
-  'tally_info',
-  'sub_account_tag',
-  'confirm_reimbursements',
-  'extra_requirements',
-  'badges',
-  'customer.show_phone_number_to_driver',
-  'locations.recipient_id',
-  'locations.recipient_avatar',
-  'locations.tally_info',
-];
-
 export const getCancelledBookingApi = async (bookingId: Id) => {
   const { object } = await Axios.request<{ object: CancelledBooking }>({
     url: `${env.CORE_SERVICE_V3}/bookings/${bookingId}`,
-    params: { include: INCLUDE },
+    params: { include: BOOKING_INCLUDE },
   });
   return object;
 };
