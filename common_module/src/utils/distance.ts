@@ -1,4 +1,4 @@
-type Point = { latitude: number; longitude: number };
+export type Point = { latitude: number; longitude: number };
 
 const EARTH_RADIUS = 6_371_000;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;

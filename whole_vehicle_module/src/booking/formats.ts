@@ -62,10 +62,10 @@ const CURRENCY_LOCALES = new Map<Text, string>([
 export const getLocaleStringBySymbolCurrency = (symbol: Text) =>
   CURRENCY_LOCALES.get(symbol) ?? 'id-ID';
 
-/** Throws for what is no number or no locale. */
+/** Throws for what is no number or no locale: the phones' own formatters may take the device's. */
 const formatNumber = (value: Amount, locale: string, maximumFractionDigits: number) => {
   const number = Number(value ?? Number.NaN);
-  if (Number.isNaN(number)) throw new Error('This is no number');
+  if (!locale || Number.isNaN(number)) throw new Error('This is no number of a market');
   // "ph" is no language: without the second choice it would take the device's.
   return new Intl.NumberFormat([locale, 'en-PH'], { maximumFractionDigits }).format(number);
 };

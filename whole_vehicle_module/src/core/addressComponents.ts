@@ -1,9 +1,9 @@
 import type { AddressComponent } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
+import { metresBetween, type Point } from '@common/utils/distance';
 import { translate } from '@vehicle/translate';
 
-type Point = { latitude: number; longitude: number };
 type WithComponents = { addressComponents?: AddressComponent[] | null };
 
 /** The parts that have a name in our texts. */
@@ -68,19 +68,6 @@ export const getValidCoordinate = (typed?: string | null) => {
     .map((part) => part.trim());
   const isPair = rest.length === 0 && LATITUDE.test(latitude) && LONGITUDE.test(longitude);
   return isPair ? `${latitude},${longitude}` : undefined;
-};
-
-const EARTH_RADIUS = 6_371_008;
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
-
-export const metresBetween = (one: Point, other: Point) => {
-  const halfSine = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
-  const square =
-    halfSine(one.latitude, other.latitude) +
-    Math.cos(radians(one.latitude)) *
-      Math.cos(radians(other.latitude)) *
-      halfSine(one.longitude, other.longitude);
-  return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(square));
 };
 
 export const isTheSameLocation = (one: Point, other: Point) => metresBetween(one, other) < 3;

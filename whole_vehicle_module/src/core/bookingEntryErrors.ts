@@ -6,9 +6,7 @@ import { delay } from './bookingConversion';
 import { BOOKING_ENTRY_ERROR_CODE } from './enums';
 import { ERROR_CODE } from './errors';
 import { LAYER_NAME } from './layerNames';
-
-/** Bookings of this account are suspended. */
-const SUSPENDED = 'ar_bp_snb';
+import { openRefusal, REFUSED_BOOKING } from './refusedBooking';
 
 /** The price that the customer saw no longer holds. */
 const PRICE_CODES = [
@@ -75,24 +73,9 @@ export const handleErrorBookingEntryApi = async (
         modalProps: { allowCloseByPressBack: true, turnOnAnimated: false },
       }),
     );
-  } else if (failure.status === 423 && popupType === SUSPENDED) {
-    const told: ServerPopup = {
-      popup_items: [{ item_type: 'content', content: failure.message }],
-      icon: '',
-      popup_type: SUSPENDED,
-    };
+  } else if (failure.status === 423 && popupType === REFUSED_BOOKING) {
     dispatch(fullViewScreenAction.hideAppLoading());
-    dispatch(
-      openLayer({
-        name: LAYER_NAME.FIRST_STEP_EYE_POPUP,
-        childProps: {
-          isShowButtons: true,
-          positiveText: translate('ok'),
-          data: suspendPopup ?? told,
-        },
-        modalProps: { turnOnAnimated: false, allowCollapse: false },
-      }),
-    );
+    dispatch(openRefusal(failure.message, suspendPopup));
   } else {
     dispatch(fullViewScreenAction.showError(message));
   }

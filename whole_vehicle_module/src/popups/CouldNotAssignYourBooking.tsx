@@ -4,10 +4,9 @@ import type { ApiError } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Toast } from '@common/ui/Toast';
 import { formatDayRange } from '@vehicle/booking/dates';
-import { openLayer } from '@vehicle/core/appSlice';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { showError } from '@vehicle/core/errors';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openRefusal } from '@vehicle/core/refusedBooking';
 import {
   cancelAndSave,
   cancelToEdit,
@@ -19,7 +18,6 @@ import {
 import { translate } from '@vehicle/translate';
 import { StyleSheet } from 'react-native';
 import { DialogV1, type DialogV1Props } from './DialogV1';
-import { REFUSED_BOOKING } from './FirstStepEyePopup';
 import { styles as buttons } from './styles';
 
 /** What can be tried, and whether customer service may be asked while it works. */
@@ -59,21 +57,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
     const { popupType: refusal } = data as { popupType?: string };
     if (!refusal) return;
     const known = popupsArea?.data?.find(({ popup_type }) => popup_type === refusal);
-    dispatch(
-      openLayer({
-        name: LAYER_NAME.FIRST_STEP_EYE_POPUP,
-        modalProps: { turnOnAnimated: false, allowCollapse: false },
-        childProps: {
-          isShowButtons: true,
-          positiveText: translate('ok'),
-          data: known ?? {
-            popup_type: REFUSED_BOOKING,
-            icon: '',
-            popup_items: [{ item_type: 'content', content: message }],
-          },
-        },
-      }),
-    );
+    dispatch(openRefusal(message, known));
   };
 
   const retry = async () => {

@@ -6,6 +6,7 @@ import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, View } from 'react-native';
+import { DialogButtons } from './DialogButtons';
 import { DriverLine } from './DriverLine';
 import { PopupSheet } from './PopupSheet';
 import { useCloseFirst } from './useCloseFirst';
@@ -82,22 +83,13 @@ export const DialogV1 = ({
   address,
   vehicle,
   driver,
-  firstTitleBtn,
-  onPressFirstBtn,
-  firstBtnContainerStyle,
-  firstBtnTextStyle,
-  secondTitleBtn,
-  onPressSecondBtn,
-  secondBtnContainerStyle,
-  secondBtnTextStyle,
   thirdTitleBtn,
   onPressThirdBtn,
   thirdBtnContainerStyle,
   thirdBtnTextStyle,
-  buttonGroupContainerStyle,
-  horizontalBtn = false,
   bottomLabel,
   bottomPadding = 30,
+  ...buttons
 }: DialogV1Props) => {
   const closeFirst = useCloseFirst(onClose);
   return (
@@ -115,28 +107,7 @@ export const DialogV1 = ({
       {customCenterView}
       {address ? <Pickup address={address} time={vehicle?.pickupTime} /> : null}
       {vehicle && <BookingCard vehicle={vehicle} driver={driver} />}
-      {firstTitleBtn || secondTitleBtn ? (
-        <View style={[styles.group, horizontalBtn && styles.row, buttonGroupContainerStyle]}>
-          {firstTitleBtn ? (
-            <Button
-              title={firstTitleBtn}
-              onPress={closeFirst(onPressFirstBtn)}
-              containerStyle={firstBtnContainerStyle}
-              textStyle={firstBtnTextStyle}
-              testID="popup_first_btn"
-            />
-          ) : null}
-          {secondTitleBtn ? (
-            <Button
-              title={secondTitleBtn}
-              onPress={closeFirst(onPressSecondBtn)}
-              containerStyle={secondBtnContainerStyle}
-              textStyle={secondBtnTextStyle}
-              testID="popup_second_btn"
-            />
-          ) : null}
-        </View>
-      ) : null}
+      <DialogButtons {...buttons} closeFirst={closeFirst} style={styles.group} />
       {thirdTitleBtn ? (
         <View style={styles.third}>
           <Button
@@ -196,7 +167,6 @@ const styles = StyleSheet.create({
   tile: { padding: 10, borderRadius: 4, backgroundColor: Colors.white },
   vehicle: { width: 73, height: 40 },
   group: { marginTop: 20, marginHorizontal: 20 },
-  row: { flexDirection: 'row' },
   third: { marginTop: 20 },
   bottomLabel: { paddingTop: 10, paddingHorizontal: 20, textAlign: 'center' },
 });

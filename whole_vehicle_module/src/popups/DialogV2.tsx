@@ -3,56 +3,23 @@ import type { ImageSource } from '@common/ui/Image';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
-import { Button } from '@vehicle/ui/Button';
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { type DialogButtonInputs, DialogButtons } from './DialogButtons';
 import { PopupBadge } from './PopupBadge';
 import { useCloseFirst } from './useCloseFirst';
 
-type DialogV2Props = {
+type DialogV2Props = DialogButtonInputs & {
   onClose: () => void;
   title?: string;
   subTitle?: string;
   mainIcon?: ReactNode | ImageSource;
-  firstTitleBtn?: string;
-  firstBtnContainerStyle?: StyleProp<ViewStyle>;
-  firstBtnTextStyle?: StyleProp<TextStyle>;
-  onPressFirstBtn?: () => void;
-  secondTitleBtn?: string;
-  secondBtnContainerStyle?: StyleProp<ViewStyle>;
-  secondBtnTextStyle?: StyleProp<TextStyle>;
-  onPressSecondBtn?: () => void;
-  buttonGroupContainerStyle?: StyleProp<ViewStyle>;
-  horizontalBtn?: boolean;
 };
 
 /** A green card with its buttons below it. They close the popup first, and act afterwards. */
-export const DialogV2 = ({
-  onClose,
-  title,
-  subTitle,
-  mainIcon,
-  firstTitleBtn,
-  firstBtnContainerStyle,
-  firstBtnTextStyle,
-  onPressFirstBtn,
-  secondTitleBtn,
-  secondBtnContainerStyle,
-  secondBtnTextStyle,
-  onPressSecondBtn,
-  buttonGroupContainerStyle,
-  horizontalBtn = false,
-}: DialogV2Props) => {
+export const DialogV2 = ({ onClose, title, subTitle, mainIcon, ...buttons }: DialogV2Props) => {
   const closeFirst = useCloseFirst(onClose);
-  const hasButtons = Boolean(firstTitleBtn || secondTitleBtn);
+  const hasButtons = Boolean(buttons.firstTitleBtn || buttons.secondTitleBtn);
   return (
     // Without a button, a tap on the dialog itself closes it.
     <Pressable
@@ -81,26 +48,7 @@ export const DialogV2 = ({
           ) : null}
         </ScrollView>
       </View>
-      <View style={[styles.buttons, horizontalBtn && styles.row, buttonGroupContainerStyle]}>
-        {firstTitleBtn ? (
-          <Button
-            title={firstTitleBtn}
-            onPress={closeFirst(onPressFirstBtn)}
-            containerStyle={firstBtnContainerStyle}
-            textStyle={firstBtnTextStyle}
-            testID="popup_first_btn"
-          />
-        ) : null}
-        {secondTitleBtn ? (
-          <Button
-            title={secondTitleBtn}
-            onPress={closeFirst(onPressSecondBtn)}
-            containerStyle={secondBtnContainerStyle}
-            textStyle={secondBtnTextStyle}
-            testID="popup_second_btn"
-          />
-        ) : null}
-      </View>
+      <DialogButtons {...buttons} closeFirst={closeFirst} style={styles.buttons} />
     </Pressable>
   );
 };
@@ -153,5 +101,4 @@ const styles = StyleSheet.create({
   noTitle: { height: 10 },
   subTitle: { paddingHorizontal: 20, textAlign: 'center', color: Colors.white },
   buttons: { marginTop: 10, marginHorizontal: 20 },
-  row: { flexDirection: 'row' },
 });

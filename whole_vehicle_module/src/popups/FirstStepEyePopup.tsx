@@ -3,6 +3,7 @@ import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import type { ImageSource } from '@common/ui/Image';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
+import { REFUSED_BOOKING } from '@vehicle/core/refusedBooking';
 import type { ServiceType, VehicleType } from '@vehicle/features/firstStep/types';
 import { Button } from '@vehicle/ui/Button';
 import { Images } from '@vehicle/ui/images';
@@ -17,9 +18,6 @@ import { PopupArea } from './DialogV2';
 import { DynamicText } from './DynamicText';
 import { PopupBadge } from './PopupBadge';
 import { ServiceInfo } from './ServiceInfo';
-
-/** The server's notice that a booking can't be created, or tried again. */
-export const REFUSED_BOOKING = 'ar_bp_snb';
 
 type Choice = {
   /** Wins over every other choice. */

@@ -2,7 +2,6 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
-import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
@@ -13,8 +12,7 @@ import { closeLayer, openContactPopup } from '@vehicle/core/appSlice';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { setTotalUnread } from '@vehicle/features/bookingDetail/bookingSlice';
-import { translate } from '@vehicle/translate';
-import { Images } from '@vehicle/ui/images';
+import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -81,18 +79,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
       }
       onBackPress={isOnTimeline ? () => dispatch(closeLayer()) : onBack}
       rightIconTestID="topBarContactLayout"
-      RightIcon={
-        <View accessibilityLabel={translate('customerService')}>
-          <Icons.CSIcon2 width={19} height={24} />
-          {hasUnread && (
-            <Image
-              source={Images.unreadMessageIcon}
-              style={styles.unread}
-              testID="img_unread_message"
-            />
-          )}
-        </View>
-      }
+      RightIcon={<SupportIcon hasUnread={hasUnread} />}
       onRightIconPress={() => dispatch(openContactPopup({ showFleetAndDriver: false }))}
     />
   );
@@ -100,5 +87,4 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
 
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
-  unread: { position: 'absolute', right: -8, bottom: -6, width: 16, height: 16 },
 });

@@ -34,6 +34,7 @@ export const NewDriverAssigned = ({ booking, onClose }: NewDriverAssignedProps) 
 
   const { locations, vehicle, driver, fleet_partner } = booking;
   const pickup = locations?.[0];
+  const pickupTime = pickup?.signature_updated_at || booking.pickup_time;
   const plate = vehicle?.plate_number || vehicle?.vehicle_attributes?.plate_number;
 
   return (
@@ -48,7 +49,7 @@ export const NewDriverAssigned = ({ booking, onClose }: NewDriverAssignedProps) 
           <Text size={16}>
             {translate('pickup')}:{' '}
             <Text size={16} bold>
-              {formatDayRange(pickup?.signature_updated_at || booking.pickup_time)}
+              {pickupTime ? formatDayRange(pickupTime) : ''}
             </Text>
           </Text>
           <Text size={16}>{getShortenAddress(pickup, addressParts)}</Text>

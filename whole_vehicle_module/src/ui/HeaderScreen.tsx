@@ -1,16 +1,14 @@
-import { Icons } from '@common/icons/Icons';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
-import { Image } from '@common/ui/Image';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, View } from 'react-native';
 import { EditModeLabel } from './EditModeLabel';
-import { Images } from './images';
 import { HEADER_HEIGHT } from './layout';
 import { NormalText } from './NormalText';
+import { SupportIcon } from './SupportIcon';
 
 const STEPS = new Map([
   ['step2', '2/3'],
@@ -64,18 +62,7 @@ export const HeaderScreen = ({
             </NormalText>
           </View>
         }
-        RightIcon={
-          <View accessibilityLabel={translate('customerService')}>
-            <Icons.CSIcon2 width={19} height={24} />
-            {hasUnread && (
-              <Image
-                source={Images.unreadMessageIcon}
-                style={styles.unread}
-                testID="img_unread_message"
-              />
-            )}
-          </View>
-        }
+        RightIcon={<SupportIcon hasUnread={hasUnread} />}
         onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
       />
       <View>
@@ -92,5 +79,4 @@ const styles = StyleSheet.create({
   bar: { height: HEADER_HEIGHT },
   titleContainer: { paddingVertical: 0 },
   centred: { textAlign: 'center' },
-  unread: { position: 'absolute', right: -8, bottom: -6, width: 16, height: 16 },
 });

@@ -1,6 +1,6 @@
 import { createAppThunk } from '@common/state/store';
+import { metresBetween } from '@common/utils/distance';
 import { recentStore } from '@common/utils/recentStore';
-import { metresBetween } from '@vehicle/core/addressComponents';
 import { getNetworkInfo } from '@vehicle/core/network';
 import pick from 'lodash/pick';
 import {
