@@ -59,7 +59,7 @@ const Row = ({ data, index, totalLocation, isHasRoundTripLocation, drag }: DropO
       grabbedAt.set(absoluteY + scrollYValue.get());
       isDragging.set(1);
       lift.set(withTiming(LIFTED, { duration: 100 }));
-      scheduleOnRN(onLift, data, slot);
+      scheduleOnRN(onLift, slot);
     },
     onUpdate: ({ absoluteY }) => {
       'worklet';

@@ -42,8 +42,11 @@ const useStopCount = () =>
       firstStep.locationPickerList.length + (firstStep.isReturnDiscount ? 1 : 0),
   );
 
-/** The panel's height: it follows the number of stops, and the customer slides it. */
-const usePanelTop = (stopCount: number) => {
+/**
+ * The panel's height: it follows the number of stops, and the customer slides it. `getBars` gives
+ * the height of what stands below the card.
+ */
+const usePanelTop = (stopCount: number, getBars: () => number) => {
   const { top: topInset, bottom } = useSafeAreaInsets();
   const measuredHeight = useAppSelector(({ setting }) => setting.deviceHeight);
   const containerHeight = (isIOS ? SCREEN_HEIGHT : measuredHeight) - topInset - HEADER_HEIGHT;
@@ -66,7 +69,8 @@ const usePanelTop = (stopCount: number) => {
 
   const onStartSlide = () => {
     'worklet';
-    slideStart.set(topValue.get());
+    // The bars hold a lower panel up as well: it has to follow the finger from where it is seen.
+    slideStart.set(Math.max(topValue.get(), Math.min(getBars(), threeInput)));
   };
   const onSlide = (translationY: number) => {
     'worklet';
@@ -95,20 +99,22 @@ const Panel = () => {
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const stopCount = useStopCount();
-  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount);
-  const { oneInput, twoInput, threeInput } = stops;
   const ongoingBookingHeightValue = useSharedValue(0);
+  const getBars = () => {
+    'worklet';
+    return tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
+  };
+  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount, getBars);
+  const { oneInput, twoInput, threeInput } = stops;
 
   const place = useAnimatedStyle(() => {
-    const bars =
-      tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
     const rise = interpolate(
       topValue.get(),
       [threeInput - 10, threeInput],
       [EXPANDED_Z_INDEX, MAP_Z_INDEX.PICKER],
       Extrapolation.CLAMP,
     );
-    return { top: clamp(topValue.get() - bars, 0, oneInput), zIndex: Math.round(rise) };
+    return { top: clamp(topValue.get() - getBars(), 0, oneInput), zIndex: Math.round(rise) };
   });
   const shade = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(
@@ -118,9 +124,7 @@ const Panel = () => {
     ),
   }));
   const aside = useAnimatedStyle(() => {
-    const bars =
-      tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
-    const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + bars;
+    const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + getBars();
     return { transform: [{ translateY: (translateValue.get() / 100) * distance }] };
   });
 

@@ -1,3 +1,4 @@
+import { useHeldScroll } from '@common/platform/heldScroll';
 import { getStore, useAppDispatch } from '@common/state/store';
 import { BUTTON_GROUP_HEIGHT } from '@vehicle/ui/layout';
 import { useLayoutEffect, useRef } from 'react';
@@ -14,10 +15,8 @@ import { moveStop } from './stopActions';
 export const SETTLE_MS = 150;
 const SCROLL_EVERY_MS = 500;
 
-const readKeys = () =>
-  getStore()
-    .getState()
-    .vehicle.firstStep.locationPickerList.map(({ key }) => key);
+const readStops = () => getStore().getState().vehicle.firstStep.locationPickerList;
+const readKeys = () => readStops().map(({ key }) => key);
 
 /**
  * The list of drop-offs and the one that is dragged through it. `order` says where each row is
@@ -42,6 +41,8 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
   const contentHeight = useSharedValue(0);
   const fingerY = useSharedValue(0);
   const grabbedAt = useSharedValue(0);
+
+  useHeldScroll(list, isDragging);
 
   const getLastOffset = () => {
     'worklet';
@@ -84,8 +85,10 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
     }, SCROLL_EVERY_MS);
   };
 
-  const onLift = (stop: FirstStepLocation, index: number) =>
-    dispatch(setHoverLocation({ ...stop, index }));
+  const onLift = (index: number) => {
+    const stop = readStops()[index];
+    if (stop) dispatch(setHoverLocation({ ...stop, index }));
+  };
 
   const rest = () => {
     activeKey.set('');
