@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+
+const openPage = async (page: Page, gallery: string, others: Record<string, string> = {}) => {
+  const address = new URL(process.env.APP_ADDRESS as string);
+  address.search = new URLSearchParams({ gallery, ...others }).toString();
+  await page.goto(address.href);
+  await page.getByTestId('gallery').waitFor();
+};
+
+/** A finger that touches down, moves, and rests before it is lifted: the browser flings nothing. */
+const slide = async (page: Page, x: number, from: number, steps: number[]) => {
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    screen.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x, y }],
+    });
+  await touch('touchStart', from);
+  for (const step of [...steps, ...steps.slice(-1)]) {
+    await touch('touchMove', from + step);
+    await page.waitForTimeout(50);
+  }
+  await touch('touchEnd');
+};
+
+journey('A sheet snaps back after 99 points and closes after 100', {}, async ({ page }) => {
+  await openPage(page, 'sheets');
+  const content = page.getByTestId('sheet_content');
+  await page.getByTestId('open_Sheet').tap();
+  await page.waitForTimeout(500);
+  const top = (await content.boundingBox())?.y ?? 0;
+
+  await slide(page, 180, top + 20, [20, 60, 99]);
+  await page.waitForTimeout(400);
+  if ((await content.boundingBox())?.y !== top) throw new Error('The sheet did not snap back');
+
+  await slide(page, 180, top + 20, [20, 60, 100]);
+  await content.waitFor({ state: 'detached' });
+});
+
+journey('A country is found by its dial code, or along the letters', {}, async ({ page }) => {
+  await openPage(page, 'countries');
+  await page.getByTestId('open_en').tap();
+  const rows = page.getByTestId(/^country_/);
+  await rows.first().waitFor();
+  const first = (await rows.allTextContents()).slice(0, 4).join();
+  const expected = 'Vietnam (+84),Indonesia (+62),Philippines (+63),Thailand (+66)';
+  if (first !== expected) throw new Error(`The list starts with ${first}`);
+
+  const index = await page.getByTestId('alphabet_index').boundingBox();
+  if (!index) throw new Error('The letters are missing');
+  const letter = (name: string) => 2 + 14 * (name.charCodeAt(0) - 64) + 7;
+  const inView = (code: string) =>
+    page.waitForFunction((id) => {
+      const top = document.querySelector(`[data-testid=${id}]`)?.getBoundingClientRect().top;
+      return top !== undefined && top > 100 && top < 400;
+    }, `country_${code}`);
+  await slide(page, index.x + 15, index.y + letter('B'), [letter('J') - letter('B')]);
+  await inView('JP');
+  await slide(page, index.x + 15, index.y + letter('J'), [letter('A') - letter('J')]);
+  await inView('AU');
+
+  await page.getByTestId('alphabet_search').fill('62');
+  // Found among all countries, not only among the common ones.
+  await page.getByTestId('country_JO').waitFor();
+  await page.getByTestId('country_ID').tap();
+  await page.getByTestId('chosen_en').filter({ hasText: 'ID' }).waitFor();
+});
+
+journey('A booker writes to the driver of a booking', {}, async ({ page }) => {
+  await openPage(page, 'contacts', { os: 'ios' });
+  await page.getByTestId('open_booker').tap();
+  await page.getByTestId('contact_row').first().filter({ hasText: 'Destination 1' }).waitFor();
+  await page.getByTestId('contact_other').tap();
+  await page.getByRole('button', { name: 'Chat, Driver' }).tap();
+  await page.getByTestId('chat_booker').filter({ hasText: 'production-123-45' }).waitFor();
+});
+
+journey("A tapped link closes the server's popup", {}, async ({ page }) => {
+  await openPage(page, 'eyePopup');
+  await page.getByTestId('open_English').tap();
+  await page.getByText('Rp 50.000', { exact: true }).waitFor();
+  await page.getByRole('link').tap();
+  await page.getByTestId('eye_popup').waitFor({ state: 'detached' });
+  await page.getByText('Tapped link: terms of service').waitFor();
+});
+
+journey('Photos open at the tapped one and close with a swipe', {}, async ({ page }) => {
+  await openPage(page, 'photos');
+  await page.getByTestId('open_Third').tap();
+  const isLarge = () =>
+    [...document.querySelectorAll('[data-testid=image_viewer_dots] > *')]
+      .map((dot) => `${dot.clientWidth} ${getComputedStyle(dot).backgroundColor}`)
+      .join() === '5 rgb(155, 153, 153),5 rgb(155, 153, 153),10 rgb(63, 174, 41)';
+  await page.waitForFunction(isLarge);
+  await slide(page, 180, 300, [20, 40, 60]);
+  await page.waitForTimeout(400);
+  await page.waitForFunction(isLarge);
+  await slide(page, 180, 300, [20, 60, 100]);
+  await page.getByTestId('image_viewer').waitFor({ state: 'detached' });
+});
