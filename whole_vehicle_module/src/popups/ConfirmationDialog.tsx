@@ -1,7 +1,9 @@
 import { openSystemSettings } from '@common/platform/systemSettings';
 import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { setIsShowPickupOSA } from '@vehicle/features/firstStep/firstStepSlice';
+import { isLocated } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { StyleSheet } from 'react-native';
@@ -10,14 +12,18 @@ import { CLOSING_MS } from './useCloseFirst';
 
 type ConfirmationDialogProps = { type?: 'GPS' | 'TIME_ZONE'; onClose: () => void };
 
+const askForPickup: AppThunk = (dispatch, getState) => {
+  if (!isLocated(getState().vehicle.firstStep.pickupLocation)) dispatch(setIsShowPickupOSA(true));
+};
+
 /** Booking needs the phone's position, or a clock that runs in the zone of its area. */
 export const ConfirmationDialog = ({ type, onClose }: ConfirmationDialogProps) => {
   const dispatch = useAppDispatch();
   const isTimeZone = type === 'TIME_ZONE';
 
-  // Without a position the first step asks for the pickup address.
+  // Without a position the first step asks for the pickup address, if it has none by then.
   const decline = () => {
-    if (!isTimeZone) setTimeout(() => dispatch(setIsShowPickupOSA(true)), CLOSING_MS);
+    if (!isTimeZone) setTimeout(() => dispatch(askForPickup), CLOSING_MS);
   };
 
   return (

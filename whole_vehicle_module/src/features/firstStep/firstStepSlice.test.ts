@@ -147,7 +147,17 @@ describe('a chosen place', () => {
     expect(choose(PICKUP_KEY, { recipientName: 'Rina' }, state).pickupLocation).toMatchObject({
       recipientName: 'Rina',
       isOutSideCountryErr: true,
+      isOSAError: true,
     });
+  });
+
+  test('brings the panel for pickups that are not served, and takes it away', () => {
+    const refused = choose(PICKUP_KEY, { ...place, isOSAError: true });
+    expect(refused.isShowPickupOSA).toBe(true);
+    expect(choose('location-picker-1', place, refused).isShowPickupOSA).toBe(true);
+    expect(choose(PICKUP_KEY, place, refused).isShowPickupOSA).toBe(false);
+    const again = { locations: [aStop(0)], serviceSelected: null, vehicleSelected: null };
+    expect(reduce(refused, setDuplicateValues(again)).isShowPickupOSA).toBe(false);
   });
 
   test('counts as a change, for the pickup only when it lies elsewhere both ways', () => {

@@ -359,7 +359,11 @@ export const firstStepSlice = createSlice({
       state.serviceSelected = payload.serviceSelected;
       state.vehicleSelected = payload.vehicleSelected;
       if (dropOffs.length) state.locationPickerList = dropOffs;
-      if (pickup) state.pickupLocation = pickup;
+      if (pickup) {
+        state.pickupLocation = pickup;
+        // That was about another pickup.
+        state.isShowPickupOSA = false;
+      }
       if (payload.roundTripDiscount) state.isReturnDiscount = true;
       state.bookingCreating = payload.bookingCreating ?? null;
     },
@@ -459,18 +463,30 @@ export const firstStepSlice = createSlice({
       })
       .addCase(updateFirstStepLocation, (state, { payload }) => {
         const { id, key: _, type, ...fields } = payload.data as Partial<FirstStepLocation>;
-        const { isDistanceErr, isOSAError, latitude, longitude } = fields;
-        const isPlace = latitude !== undefined && longitude !== undefined;
-        const place = { ...(isPlace && OUTDATED_FLAGS), ...fields, isDistanceErr, isOSAError };
+        const { latitude, longitude } = fields;
         const { pickupLocation, locationPickerList, returnDiscountLocation } = state;
+        const isPickup = payload.key === PICKUP_KEY;
+        const stop = isPickup
+          ? pickupLocation
+          : locationPickerList.find(({ key }) => key === payload.key);
+        if (!stop) return;
+
+        const isPlace = latitude !== undefined && longitude !== undefined;
+        // A contact is no other place: what is wrong with that one stays.
+        const isContact = !isPlace && !fields.address && fields.recipientName !== undefined;
+        const { isDistanceErr, isOSAError } = isContact ? stop : fields;
+        const place = { ...(isPlace && OUTDATED_FLAGS), ...fields, isDistanceErr, isOSAError };
         // With two stops alone, a leg of no length is the fault of both.
         const [onlyDropOff, ...others] = locationPickerList;
         const isPair = onlyDropOff !== undefined && others.length === 0;
 
-        if (payload.key === PICKUP_KEY) {
-          const isMoved =
-            latitude !== pickupLocation.latitude && longitude !== pickupLocation.longitude;
-          if (isPlace && isMoved) state.areLocationChanged = true;
+        if (isPickup) {
+          if (isPlace) {
+            const isMoved =
+              latitude !== pickupLocation.latitude && longitude !== pickupLocation.longitude;
+            if (isMoved) state.areLocationChanged = true;
+            state.isShowPickupOSA = Boolean(isOSAError || place.isOutSideCountryErr);
+          }
           setPickup(state, place);
           if (isPair) onlyDropOff.isDistanceErr = isDistanceErr;
           if (state.isReturnDiscount && returnDiscountLocation) {
@@ -478,8 +494,6 @@ export const firstStepSlice = createSlice({
           }
           return;
         }
-        const stop = locationPickerList.find(({ key }) => key === payload.key);
-        if (!stop) return;
         Object.assign(stop, place);
         if (isPair) pickupLocation.isDistanceErr = isDistanceErr;
         state.areLocationChanged = true;

@@ -3,7 +3,7 @@ import type { AppThunk } from '@common/state/types';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { getCompanyId } from '../firstStep/account';
-import { isValidDistance, isValidDropOff, isValidPickup } from '../firstStep/locationChecks';
+import { checkPickup, isValidDistance, isValidDropOff } from '../firstStep/locationChecks';
 import { PICKUP_KEY } from '../firstStep/locationKeys';
 import { countryOf } from './geocoding';
 import { getLocationIndex, getRoutePoints } from './routePoints';
@@ -47,7 +47,8 @@ const judge =
       const legs = { vehicle_type_id, company_id, locations_attributes: points, locationIndex };
       if (!(await isValidDistance(legs))) return { isDistanceErr: true };
     }
-    if (row < 0) return isValidPickup(latitude, longitude, company_id, countryCode);
+    // The first step warns of the pickup that it gets, not of one that was only looked at.
+    if (row < 0) return checkPickup(latitude, longitude, company_id, countryCode);
     if (!serviceSelected || !vehicleSelected || !timeTypeSelected) return FINE;
 
     const answer = await isValidDropOff(

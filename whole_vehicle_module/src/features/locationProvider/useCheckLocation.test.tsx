@@ -107,6 +107,8 @@ describe('for the first step', () => {
     await check(SURABAYA);
     expect(shown()?.name).toBe('location_provider');
     expect(picker.selectedLocation).toMatchObject({ isOSAError: true, hasError: true });
+    // The first step still has its own pickup.
+    expect(getStore().getState().vehicle.firstStep.isShowPickupOSA).toBe(false);
     expect(sandbox.requests.some(({ path }) => path.endsWith('/locations'))).toBe(false);
   });
 
