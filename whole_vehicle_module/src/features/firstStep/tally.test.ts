@@ -113,16 +113,19 @@ test.each([503, 500])('a refusal with %s keeps the estimate', async (status) => 
 });
 
 test('a long way is priced as one, and noted on the first step', async () => {
-  const { sandbox, update, firstStep } = open({ timeType: { type: 'schedule' } });
+  const { sandbox, dispatch, update, firstStep } = open({ timeType: { type: 'schedule' } });
   sandbox.trouble.replies = [{ path: CHECK!, body: { long_haul_address_valid: true } }];
   await update();
   expect(firstStep().longHaulAddressValid).toBe(true);
   expect(sandbox.requests.at(-1)?.path).toContain('v4/pricing/calculate');
+  dispatch(actions.setLocationPickerList([]));
+  await update();
+  expect(firstStep().longHaulAddressValid).toBe(false);
 });
 
 test('the full-day zone marks the rows that lie outside, past an empty one', async () => {
   const rows = [aStop(1, at(20)), aStop(2, EMPTY), aStop(3, at(60))];
-  const { sandbox, update, firstStep } = open({ timeType: FULL_DAY, dropOffs: rows });
+  const { sandbox, dispatch, update, firstStep } = open({ timeType: FULL_DAY, dropOffs: rows });
   const flags = () => firstStep().locationPickerList.map(({ isFMZErr }) => Boolean(isFMZErr));
   sandbox.trouble.replies = [{ path: CHECK!, body: { outside_list: [2] } }];
   await update();
@@ -130,6 +133,10 @@ test('the full-day zone marks the rows that lie outside, past an empty one', asy
   sandbox.trouble.replies = [{ path: CHECK!, body: { outside_list: [1] } }];
   await update();
   expect(flags()).toEqual([true, false, false]);
+  // Other time types have no zone.
+  dispatch(actions.setTimeTypeSelected({ type: 'now' }));
+  await update();
+  expect(flags()).toEqual([false, false, false]);
 });
 
 test('each analytics service gets the estimate in its own words', () => {

@@ -27,7 +27,11 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
   const { serviceAreaData, vehicleSelected, timeTypeSelected, pickupLocation } = firstStep;
   const stops = getLocatedStops(firstStep);
   const isFullDay = timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY;
-  if (stops.length < 2 && !(isFullDay && isLocated(pickupLocation))) return;
+  if (stops.length < 2 && !(isFullDay && isLocated(pickupLocation))) {
+    // The long route has gone with its stops.
+    if (firstStep.longHaulAddressValid) dispatch(setLongHaulAddressValid(false));
+    return;
+  }
 
   const isAreaOn = serviceAreaData?.settings?.enable_tally_and_transit_time;
   if (!vehicleSelected && isAreaOn) return void dispatch(fetchTally({}));
@@ -38,11 +42,16 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
     if (isAreaOn && vehicleSelected?.settings?.tally_enabled) {
       dispatch(fetchTally({ timeType: getPricedType(answer) }));
     }
+    // Another pickup has another zone, and other time types have none: stops that lay outside may lie
+    // inside now.
+    const current = getState().vehicle.firstStep;
+    const isMarked = [current.pickupLocation, ...current.locationPickerList].some(
+      (stop) => stop.isFMZErr,
+    );
+    if (isMarked) dispatch(setLocationsErr({ isFMZErr: false, forAll: true }));
     if (!isFullDay) return;
-    // Another pickup has another zone: stops that lay outside may lie inside now.
-    dispatch(setLocationsErr({ isFMZErr: false, forAll: true }));
     const outside = (answer?.outside_list ?? []).flatMap((position) => stops[position] ?? []);
-    const indexes = getRowIndexes(outside, getState().vehicle.firstStep);
+    const indexes = getRowIndexes(outside, current);
     if (indexes.length) dispatch(setLocationsErr({ isFMZErr: true, indexes }));
   } catch {
     // The estimate that is shown stays.
