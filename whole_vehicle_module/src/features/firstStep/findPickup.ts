@@ -19,14 +19,19 @@ import { type FoundPickup, OUTCOMES, OVERTAKEN } from './outcomes';
 import { isLocated } from './stops';
 import type { MapPoint } from './types';
 
-/** Whether no pickup has been chosen since, and no other booking has filled the form. */
-export const hasSamePickup = (before: RootState, after: RootState) => {
-  const [old, current] = [before.vehicle, after.vehicle].map(({ app, firstStep }) => {
-    const { address, latitude, longitude } = firstStep.pickupLocation;
-    return [address, latitude, longitude, app.bookingMode].join();
-  });
-  return old === current;
+const placeOf = ({ vehicle }: RootState) => {
+  const { address, latitude, longitude } = vehicle.firstStep.pickupLocation;
+  return [address, latitude, longitude].join();
 };
+
+/** Whether the step still starts where it did: else it is another booking by now. */
+export const startsAtSamePlace = (before: RootState, after: RootState) =>
+  placeOf(before) === placeOf(after);
+
+/** Whether no pickup has been chosen since, and no other booking is about to fill the form. */
+export const hasSamePickup = (before: RootState, after: RootState) =>
+  startsAtSamePlace(before, after) &&
+  before.vehicle.app.bookingMode === after.vehicle.app.bookingMode;
 
 /** Whether nothing has been chosen since: a pickup that was only found must not replace it. */
 const isUntouched = (before: RootState, after: RootState) =>

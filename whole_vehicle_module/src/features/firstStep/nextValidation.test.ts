@@ -3,6 +3,7 @@ import { openSandbox } from '@sandbox/testing';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { FIRST_STEP_MISSING } from './enums';
 import {
+  resetBookingCreationData,
   setLocationPickerList,
   setPickupLocation,
   setServiceList,
@@ -266,6 +267,23 @@ describe('the area', () => {
     });
     expect(firstStep.locationCorrection).toBeNull();
   });
+});
+
+test('an answer about stops that have been given up changes nothing', async () => {
+  const { store, sandbox } = openSandbox();
+  const { dispatch, getState } = store;
+  dispatch(setServiceSelected(aService()));
+  dispatch(setTimeTypeSelected({ type: 'now' }));
+  dispatch(setPickupLocation(aStop(0)));
+  dispatch(setLocationPickerList([aStop(1)]));
+  sandbox.trouble.replies = [
+    { path: 'check_locations', body: { change_longhaul_to_schedule: true } },
+  ];
+  const checked = dispatch(onFirstStepNext());
+  dispatch(resetBookingCreationData());
+  const fresh = getState().vehicle.firstStep;
+  expect((await checked).payload).toBe(NONE);
+  expect(getState().vehicle.firstStep).toEqual(fresh);
 });
 
 test.each([

@@ -8,6 +8,7 @@ import { handleErrorFirstStep } from '@vehicle/core/errors';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { getCompanyId } from './account';
 import { FIRST_STEP_MISSING } from './enums';
+import { startsAtSamePlace } from './findPickup';
 import {
   clearErrors,
   type FirstStepState,
@@ -197,13 +198,16 @@ export const onFirstStepNext = createAppThunk(
       vehicleId: vehicle.id,
       companyId: getCompanyId(state),
     });
+    // The customer has left meanwhile, or a link has brought another booking.
+    const isOvertaken = () => !startsAtSamePlace(state, getState());
+    if (isOvertaken()) return NONE;
     if (joined) {
       const indexes = rowsOf(joined.map((index) => stops[index + 1]));
       dispatch(setLocationsErr({ indexes, isDistanceErr: true }));
       return LOCATION;
     }
 
-    dispatch(clearErrors({ isOutSideCountryErr: false, isOSAError: false }));
+    dispatch(clearErrors({ isOutSideCountryErr: false, isOSAError: false, isFMZErr: false }));
     let answer: LocationCorrection;
     try {
       answer = (await checkFirstStepLocations(state)) ?? {};
@@ -211,6 +215,7 @@ export const onFirstStepNext = createAppThunk(
       handleErrorFirstStep((error as ApiError).status);
       return rejectWithValue(error as ApiError);
     }
+    if (isOvertaken()) return NONE;
     const answered = { dispatch, state, answer, stops, vehicle, timeType, rowsOf };
     for (const rule of RULES_OF_THE_ANSWER) {
       const outcome = rule(answered);

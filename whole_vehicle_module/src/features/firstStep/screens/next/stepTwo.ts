@@ -1,16 +1,19 @@
 import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
+import { startsAtSamePlace } from '../../findPickup';
 import { setNumberOfLocations } from '../../firstStepSlice';
 import { onPrepareToNext } from '../../prepareToNext';
 
 /** Loads what step two needs and opens it, if the customer still waits for it. */
 export const openStepTwo =
   (hasSignedIn: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const before = getState();
     const prepared = await dispatch(onPrepareToNext(hasSignedIn));
     if (!onPrepareToNext.fulfilled.match(prepared)) return;
-    if (innerScreen() !== CREATE_STACK.FIRST_STEP_SCREEN) return;
+    const isWaiting = innerScreen() === CREATE_STACK.FIRST_STEP_SCREEN;
+    if (!isWaiting || !startsAtSamePlace(before, getState())) return;
     dispatch(setNumberOfLocations());
     openInnerScreen(CREATE_STACK.BOOKING_STEP_TWO);
   };
