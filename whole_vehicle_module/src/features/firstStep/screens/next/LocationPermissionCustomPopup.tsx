@@ -5,6 +5,7 @@ import { DialogV1 } from '@common/ui/DialogV1';
 import { useIsFocused } from '@react-navigation/native';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
+import { useEffect } from 'react';
 
 /** The phone doesn't ask for its location any more: only its settings can allow it. */
 export const LocationPermissionCustomPopup = () => {
@@ -15,6 +16,10 @@ export const LocationPermissionCustomPopup = () => {
   // The first step has one of its own, also while the address picker covers it.
   const isFocused = useIsFocused();
   const close = () => dispatch(setVisibleLocationCustomPopup(false));
+  // Whoever leaves the screen has answered: it must not wait for the next one.
+  useEffect(() => {
+    if (isVisible && isFocused) return () => void close();
+  }, [isVisible, isFocused]);
   const onGoToSettings = () => {
     close();
     openAppSettings();

@@ -1,9 +1,14 @@
+import { openRoutes } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useFocusEffect } from '@react-navigation/native';
-import { clearVisitorId } from '@vehicle/core/appSlice';
+import { clearVisitorId, resetLayer, setOSAModalShow } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { LayerRequest } from '@vehicle/core/types';
 import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingSlice';
 import { useCallback, useEffect, useRef } from 'react';
 import { resetBookingCreationData, setOngoingBooking } from '../../firstStepSlice';
@@ -11,6 +16,20 @@ import { getAppSettings } from '../../getAppSettings';
 import { cancelPrefill } from './prefill';
 
 const reloadSettings = () => void getStore().dispatch(getAppSettings({}));
+
+const OWN_POPUPS: LayerRequest['name'][] = [
+  LAYER_NAME.CONFIRMATION_DIALOG,
+  LAYER_NAME.DATE_TIME_PICKER,
+  LAYER_NAME.CHANGING_BOOKING_DETAILS,
+  LAYER_NAME.FIRST_STEP_EYE_POPUP,
+];
+
+/** The next screen that draws popups would show them: what they ask is about the first step. */
+const closePopups: AppThunk = (dispatch, getState) => {
+  const { layerFullScreen, osaModal } = getState().vehicle.app;
+  if (OWN_POPUPS.includes(layerFullScreen.name)) dispatch(resetLayer());
+  if (osaModal.isVisible) dispatch(setOSAModalShow({ isVisible: false }));
+};
 
 /** What runs when the first step opens, is returned to, and closes. */
 export const useFirstStepPreparationHooks = (onCreate: () => void) => {
@@ -24,6 +43,9 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
       const isLoaded = isFirstTime.current && !globalVariableService.getIsTurnOnFP();
       isFirstTime.current = false;
       if (!isLoaded) reloadSettings();
+      return () => {
+        if (openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE) getStore().dispatch(closePopups);
+      };
     }, []),
   );
 
@@ -32,6 +54,7 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
     if (getState().vehicle.app.bookingMode === BOOKING_MODE.CREATE) onCreate();
     return () => {
       cancelPrefill();
+      dispatch(closePopups);
       dispatch(clearVisitorId());
       dispatch(clearStepTwoData());
       dispatch(resetBookingCreationData());
