@@ -11,6 +11,7 @@ import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingS
 import { GlobalEnv } from '@vehicle/features/createBooking/GlobalEnv';
 import { useWindowDimensions } from 'react-native';
 import { resetBookingCreationData } from '../../firstStepSlice';
+import { getCustomerEarliestBooking } from '../../loadServices';
 import { FirstStepScreen } from './FirstStepScreen';
 import { fetchLastCompletedBooking } from './prefill';
 import { useFirstStepPreparationHooks } from './useFirstStepPreparationHooks';
@@ -41,6 +42,8 @@ export const FirstStepWrapper = () => {
     dispatch(setBookingMode(BOOKING_MODE.CREATE));
     dispatch(clearStepTwoData());
     dispatch(resetBookingCreationData());
+    // The booking that is under way goes on.
+    dispatch(getCustomerEarliestBooking());
     dispatch(fetchLastCompletedBooking);
   };
   const onPreChangeAccount = (proceed: () => void) =>
