@@ -13,10 +13,13 @@ const Root = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
 const Nothing = () => null;
 
-const show = (route: string, screen: string) =>
+const show = (route: string, screen: string, above?: string) =>
   render(
     <Provider store={getStore()}>
-      <NavigationContainer ref={navigationRef}>
+      <NavigationContainer
+        ref={navigationRef}
+        initialState={above ? { routes: [{ name: route }, { name: above }] } : undefined}
+      >
         <Root.Navigator>
           <Root.Screen name={route}>
             {() => (
@@ -25,6 +28,7 @@ const show = (route: string, screen: string) =>
               </Inner.Navigator>
             )}
           </Root.Screen>
+          {above && <Root.Screen name={above} component={Nothing} />}
         </Root.Navigator>
         <AppController />
       </NavigationContainer>
@@ -48,6 +52,13 @@ test.each([
   const { isUserChanged } = firstStep;
   expect({ isUserChanged, layer: app.layerFullScreen.name }).toEqual(expected);
   expect(sandbox.requests.some(({ path }) => path.includes('company_id'))).toBe(false);
+});
+
+test('a guest who signs in from another screen changes the booking under it', async () => {
+  const { store } = openSandbox();
+  await show('creation_stack', 'FirstStepScreen', 'location_provider');
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
 });
 
 test('an id that only changes its form is the same customer', async () => {

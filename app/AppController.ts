@@ -22,9 +22,11 @@ const SCREENS_WITH_PRICE: (string | undefined)[] = [
 const applyNewAccount =
   (screen: string | undefined): AppThunk =>
   (dispatch, getState) => {
-    const isCreating = openRoutes().at(-1) === Modules.CREATION_STACK;
-    if (isCreating) dispatch(changeUserAtStepOne(true));
+    const routes = openRoutes();
+    // Also under another screen: guests sign in from the address picker.
+    if (routes.includes(Modules.CREATION_STACK)) dispatch(changeUserAtStepOne(true));
     dispatch(fullViewScreenAction.hideAppLoading());
+    const isCreating = routes.at(-1) === Modules.CREATION_STACK;
     if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
       dispatch(openLayer({ name: LAYER_NAME.UPDATE_PRICE, modalProps: { turnOnAnimated: false } }));
     }
