@@ -164,6 +164,7 @@ const MOODS = {
   Slow: { delay: 4000 },
   'Out of order': { unevenness: 5000 },
   'Signed out (401)': { status: 401 },
+  'Forbidden (403)': { status: 403 },
   'Broken (500)': { status: 500 },
   'Closed (503)': { status: 503 },
 };
