@@ -1,3 +1,4 @@
+import { getStore } from '@common/state/store';
 import type { ImageSource } from '@common/ui/Image';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
@@ -14,7 +15,11 @@ import { styles as buttons } from './styles';
 type Plain = { title: string; text?: string; icon?: ReactNode | ImageSource };
 type PlainDialogs = { [Name in LAYER_NAME]?: (inputs: LayerProps<Name>) => Plain };
 
-const price = (amount: number | undefined) => formatPriceByCountryV2(amount, undefined, false);
+/** Booking detail opens these, for the booking that it shows. */
+const price = (amount: number | undefined) => {
+  const { detail } = getStore().getState().vehicle.booking;
+  return formatPriceByCountryV2(amount, detail?.country_code?.toLowerCase(), false);
+};
 
 /**
  * The popups that have no view of their own yet: they say what they are about, and can be closed.
