@@ -1,5 +1,4 @@
 import { CheckBox } from '@common/ui/CheckBox';
-import { LeftTextBlock } from './LeftTextBlock';
 import { RowBand } from './RowBand';
 import { styles, type VehicleRowProps } from './styles';
 
@@ -12,31 +11,21 @@ type RowWithCheckBoxProps = VehicleRowProps & {
 
 /** The box always answers a press; the rest of the row only with `touchRow`. */
 export const RowWithCheckBox = ({
-  title,
-  price,
-  description,
-  onPressEyeIcon,
   isChecked,
   disableCheckBox,
   forceBorderColor,
   forceBgColor,
-  ...band
+  ...row
 }: RowWithCheckBoxProps) => (
-  <RowBand {...band}>
-    <LeftTextBlock
-      title={title}
-      price={price}
-      description={description}
-      onPressEyeIcon={onPressEyeIcon}
-    />
+  <RowBand {...row}>
     <CheckBox
       checked={isChecked}
       disabled={disableCheckBox}
-      onPress={band.onPressRow}
+      onPress={row.onPressRow}
       forceBorderColor={forceBorderColor}
       forceBgColor={forceBgColor}
       wrapperStyle={styles.checkedBoxContainer}
-      accessibilityLabel={title}
+      accessibilityLabel={row.title}
       testID="check_box"
     />
   </RowBand>

@@ -1,28 +1,17 @@
 import { Counter, type CounterProps } from './Counter';
-import { LeftTextBlock } from './LeftTextBlock';
 import { RowBand } from './RowBand';
 import type { VehicleRowProps } from './styles';
 
 export const RowWithCounter = ({
-  title,
-  price,
-  description,
-  onPressEyeIcon,
   selectedAmount,
   descreaseAmount,
   inscreaseAmount,
   maximum,
   minimun,
   disabled,
-  ...band
+  ...row
 }: VehicleRowProps & CounterProps) => (
-  <RowBand {...band}>
-    <LeftTextBlock
-      title={title}
-      price={price}
-      description={description}
-      onPressEyeIcon={onPressEyeIcon}
-    />
+  <RowBand {...row}>
     <Counter
       selectedAmount={selectedAmount}
       descreaseAmount={descreaseAmount}

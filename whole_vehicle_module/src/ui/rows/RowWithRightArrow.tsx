@@ -2,7 +2,6 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { StyleSheet, View } from 'react-native';
 import { NormalText } from '../NormalText';
-import { LeftTextBlock } from './LeftTextBlock';
 import { RowBand } from './RowBand';
 import type { VehicleRowProps } from './styles';
 
@@ -18,10 +17,6 @@ type RowWithRightArrowProps = Omit<VehicleRowProps, 'wrapperStyle' | 'touchRow'>
 
 /** A choice that is made elsewhere: the row shows it and leads there. */
 export const RowWithRightArrow = ({
-  title,
-  price,
-  description,
-  onPressEyeIcon,
   iconLabel,
   iconLabelColor = Colors.grassFive,
   hideArrow = false,
@@ -29,21 +24,15 @@ export const RowWithRightArrow = ({
   mediumRightText = false,
   txtRightTestID,
   arrowTestID,
-  ...band
+  ...row
 }: RowWithRightArrowProps) => (
-  <RowBand {...band} touchRow>
-    <LeftTextBlock
-      title={title}
-      price={price}
-      description={description}
-      onPressEyeIcon={onPressEyeIcon}
-    />
+  <RowBand {...row} touchRow>
     <View
       accessible
       accessibilityRole="button"
-      accessibilityLabel={[title, iconLabel].filter(Boolean).join(', ')}
+      accessibilityLabel={[row.title, iconLabel].filter(Boolean).join(', ')}
       accessibilityActions={ACTIVATE}
-      onAccessibilityAction={band.onPressRow}
+      onAccessibilityAction={row.onPressRow}
       style={own.right}
     >
       <NormalText
