@@ -100,3 +100,52 @@ journey('Photos open at the tapped one and close with a swipe', {}, async ({ pag
   await slide(page, 180, 300, [20, 60, 100]);
   await page.getByTestId('image_viewer').waitFor({ state: 'detached' });
 });
+
+/** Texts of which a part lies outside the screen, or outside a box that hides what leaves it. */
+const findCutTexts = () => {
+  const cut: string[] = [];
+  const isCut = (from: number, to: number, low: number, high: number) =>
+    (from < low - 2 || to > high + 2) && to > low && from < high;
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  for (let text = texts.nextNode(); text; text = texts.nextNode()) {
+    const range = document.createRange();
+    range.selectNodeContents(text);
+    const { left, right, top, bottom, width } = range.getBoundingClientRect();
+    let found = isCut(left, right, 0, window.innerWidth);
+    for (let box = text.parentElement; box && !found; box = box.parentElement) {
+      const { overflowX, overflowY } = getComputedStyle(box);
+      if (overflowY === 'auto' || overflowY === 'scroll') break;
+      const edge = box.getBoundingClientRect();
+      found =
+        (overflowX !== 'visible' && isCut(left, right, edge.left, edge.right)) ||
+        (overflowY !== 'visible' && isCut(top, bottom, edge.top, edge.bottom));
+    }
+    if (width && found) cut.push(text.textContent ?? '');
+  }
+  return cut;
+};
+
+journey('Large text fits the smallest phone', {}, async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const seen = {
+    texts: '',
+    controls: '',
+    frame: '',
+    layers: '',
+    pickers: 'open_ios',
+    overlays: 'open_Fading',
+    imagePicker: 'open_Thai',
+    dialogs: 'open_V1 id',
+    eyePopup: 'open_English',
+    countries: 'open_en',
+    contacts: 'open_booker',
+  };
+  const cut: string[] = [];
+  for (const [name, opener] of Object.entries(seen)) {
+    await openPage(page, name, { text: '1.3' });
+    if (opener) await page.getByTestId(opener).tap();
+    await page.waitForTimeout(opener ? 800 : 200);
+    cut.push(...(await page.evaluate(findCutTexts)).map((text) => `${name}: ${text}`));
+  }
+  if (cut.length) throw new Error(cut.join('\n'));
+});

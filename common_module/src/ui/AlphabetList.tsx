@@ -65,6 +65,10 @@ export const AlphabetList = <Row,>({
   useEffect(() => {
     setShowNewLocationBtn?.(hasRows);
   }, [sections, searchText]);
+  // The first match is in sight, however far the list was scrolled.
+  useEffect(() => {
+    list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
+  }, [searchText]);
 
   const hasHeader = (section: AlphabetSection<Row>) =>
     searchText === '' && (!!renderSectionHeader || hasSectionHeader(section));

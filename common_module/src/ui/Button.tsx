@@ -91,7 +91,7 @@ export const Button = (props: ButtonProps) => {
         accessibilityLabel={isText ? String(title) : undefined}
         activeOpacity={0.7}
         {...rest}
-        accessibilityState={{ ...rest.accessibilityState, disabled: !!disabled, busy: loading }}
+        aria-busy={loading}
         disabled={disabled || loading}
         style={[
           panelOf(props, theme),

@@ -23,7 +23,7 @@ export const ButtonGroup = ({
         <TouchableOpacity
           key={title}
           accessibilityRole="radio"
-          accessibilityState={{ checked }}
+          aria-checked={checked}
           onPress={() => onPress?.(index)}
           style={[styles.button, index > 0 && styles.divided, checked && styles.chosen]}
         >

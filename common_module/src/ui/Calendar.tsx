@@ -17,6 +17,7 @@ export type CalendarProps = {
 };
 
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
+const FULL_DATE = { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric' } as const;
 
 /** One month at a time, weeks from Sunday. */
 export const Calendar = ({
@@ -89,8 +90,8 @@ export const Calendar = ({
               <TouchableOpacity
                 key={offset}
                 accessibilityRole="button"
-                accessibilityLabel={named(day, { dateStyle: 'full' })}
-                accessibilityState={{ selected, disabled }}
+                accessibilityLabel={named(day, FULL_DATE)}
+                aria-selected={selected}
                 disabled={disabled}
                 onPress={() => choose(day)}
                 style={[styles.day, selected && styles.selected]}

@@ -97,7 +97,8 @@ export const CheckBox = (props: CheckBoxProps) => {
         accessible
         accessibilityRole="checkbox"
         accessibilityLabel={isText ? String(title) : props.accessibilityLabel}
-        accessibilityState={{ checked, disabled }}
+        aria-checked={checked}
+        aria-disabled={disabled}
         accessibilityActions={ACTIVATE}
         onAccessibilityAction={disabled ? undefined : onPress}
         style={[iconRight ? styles.boxAfter : styles.boxBefore, props.wrapperStyle]}

@@ -16,6 +16,7 @@ import {
 } from './contactRules';
 import { SafeAreaView } from './SafeAreaView';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
+import { spoken } from './spoken';
 import { Text } from './Text';
 
 export type ContactDialogProps = {
@@ -29,8 +30,19 @@ export type ContactDialogProps = {
   unreadMsgByChannel?: UnreadByChannel | null;
 };
 
-const FreeSpace = ({ onPress }: { onPress: () => void }) => (
-  <Pressable accessible={false} onPress={onPress} style={styles.freeSpace} testID="contact_close" />
+type FreeSpaceProps = { onPress: () => void; isFirst?: boolean };
+
+/** Around the rows. One of them is the way out for a screen reader. */
+const FreeSpace = ({ onPress, isFirst = false }: FreeSpaceProps) => (
+  <Pressable
+    accessible={isFirst}
+    accessibilityRole="button"
+    accessibilityLabel={spoken('close')}
+    aria-hidden={!isFirst}
+    onPress={onPress}
+    style={styles.freeSpace}
+    testID="contact_close"
+  />
 );
 
 type OtherHeaderProps = { title: string; isExpanded: boolean; onPress: () => void };
@@ -38,7 +50,7 @@ type OtherHeaderProps = { title: string; isExpanded: boolean; onPress: () => voi
 const OtherHeader = ({ title, isExpanded, onPress }: OtherHeaderProps) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ expanded: isExpanded }}
+    aria-expanded={isExpanded}
     onPress={onPress}
     style={styles.otherHeader}
     testID="contact_other"
@@ -92,7 +104,7 @@ export const ContactDialog = ({
   const hasOthers = otherRows.length > 0 && !isInbound && !showFleetAndDriver;
   return (
     <SafeAreaView style={styles.dialog} testID="popup_view">
-      <FreeSpace onPress={onClose} />
+      <FreeSpace onPress={onClose} isFirst />
       {rows.map((row) => (
         <ContactRow key={row.mainText} row={row} unreadMsgByChannel={unreadMsgByChannel} />
       ))}

@@ -72,9 +72,13 @@ export const CountryItem = ({ data, onPress, isSelected, showSeparator }: Countr
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${name} ${dial_code}`}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={() => onPress(data)}
-      style={[styles.row, showSeparator && styles.separator]}
+      style={({ pressed }) => [
+        styles.row,
+        showSeparator && styles.separator,
+        pressed && styles.pressed,
+      ]}
       testID={`country_${code}`}
     >
       <HostImage name={getFlagFromCountryCode(code)} resizeMode="stretch" style={styles.flag} />
@@ -96,7 +100,7 @@ export const FooterButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
-    style={styles.footer}
+    style={({ pressed }) => [styles.footer, pressed && styles.pressed]}
     testID="all_countries"
   >
     <Text h5 color={Colors.grass}>
@@ -201,6 +205,7 @@ const styles = StyleSheet.create({
     paddingRight: 38,
   },
   separator: line,
+  pressed: { backgroundColor: Colors.whiteFive },
   flag: { width: 34, height: 20, borderWidth: 1, borderColor: Colors.whiteSeven },
   // Two lines of a long name fit the row.
   name: { flex: 1, marginHorizontal: Dimension.D3, lineHeight: 17 },

@@ -65,7 +65,7 @@ export const Dropdown = ({
     <View ref={header} collapsable={false}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ disabled, expanded: Boolean(place) }}
+        aria-expanded={Boolean(place)}
         activeOpacity={0.7}
         disabled={disabled}
         onPress={open}

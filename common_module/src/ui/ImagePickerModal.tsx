@@ -1,4 +1,6 @@
+import { useContext } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BottomSheet } from './BottomSheet';
 import { Colors } from './colors';
 import { responsiveHeight } from './sizes';
@@ -29,10 +31,11 @@ export const ImagePickerModal = ({
   onOpenLibrary,
   dialogText = DEFAULT_TEXTS,
 }: ImagePickerModalProps) => {
+  const bottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   if (!visible) return null;
   return (
     <BottomSheet allowCollapse visible onClose={onClose}>
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { paddingBottom: 24 + bottom }]}>
         <Text bold size={20} style={styles.centred}>
           {dialogText.title}
         </Text>
@@ -67,7 +70,6 @@ const styles = StyleSheet.create({
   sheet: {
     padding: 16,
     paddingTop: 20,
-    paddingBottom: 24,
     gap: 20,
     backgroundColor: 'white',
     borderTopLeftRadius: 12,

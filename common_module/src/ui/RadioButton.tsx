@@ -42,14 +42,16 @@ export const circleColors = (
 
 export const RadioButton = (props: RadioButtonProps) => {
   const theme = useTheme();
-  const { checked = false, disabled = false, title, size = theme.checkBox.size } = props;
+  const { checked = false, disabled = false, title } = props;
+  const size = props.size ?? theme.checkBox.size;
   const { ring, dot } = circleColors(props, theme);
   const isText = typeof title === 'string' || typeof title === 'number';
 
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={props.onPress}
       style={[styles.row, props.containerStyle, disabled && props.disabledContainerStyle]}

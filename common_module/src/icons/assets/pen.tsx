@@ -10,9 +10,16 @@ export const Canvas = ({
   grid: [gridWidth, gridHeight],
   width = gridWidth,
   height = gridHeight,
-  viewBox = `0 0 ${gridWidth} ${gridHeight}`,
+  viewBox,
   ...canvas
-}: CanvasProps) => <Svg width={width} height={height} viewBox={viewBox} {...canvas} />;
+}: CanvasProps) => (
+  <Svg
+    width={width}
+    height={height}
+    viewBox={viewBox ?? `0 0 ${gridWidth} ${gridHeight}`}
+    {...canvas}
+  />
+);
 
 export const ROUND = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
