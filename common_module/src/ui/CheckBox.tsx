@@ -1,37 +1,15 @@
-import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type ControlProps, ControlTitle, isText } from './ControlTitle';
 import { Colors } from './colors';
 import { CheckedIcon } from './drawings';
-import { Text } from './Text';
-import { useTheme } from './theme';
 
-export type CheckBoxProps = {
-  checked?: boolean;
-  disabled?: boolean;
-  onPress?: () => void;
-  testID?: string;
+export type CheckBoxProps = ControlProps & {
   labelTestID?: string;
-  title?: ReactNode;
   /** For a box whose text stands elsewhere. */
   accessibilityLabel?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  disabledTitleStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  disabledContainerStyle?: StyleProp<ViewStyle>;
   wrapperStyle?: StyleProp<ViewStyle>;
   /** The box stands after the title. */
   iconRight?: boolean;
-  checkedIcon?: ReactNode;
-  uncheckedIcon?: ReactNode;
-  checkedColor?: string;
-  uncheckedColor?: string;
   checkedStrokeColor?: string;
   /** These two hold in every state, disabled included. */
   forceBorderColor?: string;
@@ -60,25 +38,16 @@ export const boxColors = ({
 };
 
 export const CheckBox = (props: CheckBoxProps) => {
-  const { checkBox, color } = useTheme();
   const { checked = false, disabled = false, onPress, title, iconRight = false } = props;
-  const isText = typeof title === 'string' || typeof title === 'number';
   const custom = checked ? props.checkedIcon : props.uncheckedIcon;
-
-  const titleView = isText ? (
-    <Text
+  const titleView = (
+    <ControlTitle
+      title={title}
+      disabled={disabled}
+      titleStyle={props.titleStyle}
+      disabledTitleStyle={props.disabledTitleStyle}
       testID={props.labelTestID}
-      style={[
-        styles.title,
-        { fontSize: checkBox.fontSize, color: disabled ? color.warmGrey : checkBox.fontColor },
-        props.titleStyle,
-        disabled && props.disabledTitleStyle,
-      ]}
-    >
-      {title}
-    </Text>
-  ) : (
-    title
+    />
   );
 
   return (
@@ -96,7 +65,7 @@ export const CheckBox = (props: CheckBoxProps) => {
       <View
         accessible
         accessibilityRole="checkbox"
-        accessibilityLabel={isText ? String(title) : props.accessibilityLabel}
+        accessibilityLabel={isText(title) ? String(title) : props.accessibilityLabel}
         aria-checked={checked}
         aria-disabled={disabled}
         accessibilityActions={ACTIVATE}
@@ -119,7 +88,6 @@ const ACTIVATE = [{ name: 'activate' }];
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
   boxBefore: { marginRight: 10 },
   boxAfter: { marginLeft: 10 },
   box: {

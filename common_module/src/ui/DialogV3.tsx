@@ -1,38 +1,32 @@
 import { isValidElement, type ReactNode, useContext } from 'react';
-import {
-  Modal,
-  type ModalProps,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Button } from './Button';
 import { Colors } from './colors';
+import type { DialogV1Props } from './DialogV1';
 import { KarvellonIcon } from './drawings';
 import { IconBadge } from './IconBadge';
 import { shadowStyle } from './sizes';
 import { Text } from './Text';
 import { useTheme } from './theme';
 
-export type DialogV3Props = {
-  isVisible?: boolean;
-  animationType?: ModalProps['animationType'];
+export type DialogV3Props = Pick<
+  DialogV1Props,
+  | 'isVisible'
+  | 'animationType'
+  | 'icon'
+  | 'removeBody'
+  | 'bodyStyle'
+  | 'title'
+  | 'titleStyle'
+  | 'description'
+  | 'descriptionStyle'
+> & {
   /** Called for the system's back button only; tapping the dimmed area does nothing. */
   onBackdropPress?: () => void;
   backgroundColor?: string;
-  icon?: ReactNode;
-  removeBody?: boolean;
   /** Takes the place of the texts and the button, if it is an element. */
   body?: ReactNode;
-  bodyStyle?: StyleProp<ViewStyle>;
-  title?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  description?: string;
-  descriptionStyle?: StyleProp<TextStyle>;
   buttonTitle?: string;
   onButtonPress?: () => void;
   buttonDisabled?: boolean;

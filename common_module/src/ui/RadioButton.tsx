@@ -1,33 +1,12 @@
-import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Text } from './Text';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { type ControlProps, ControlTitle } from './ControlTitle';
 import { type Theme, useTheme } from './theme';
 
-export type RadioButtonProps = {
-  checked?: boolean;
-  disabled?: boolean;
-  onPress?: () => void;
-  testID?: string;
-  title?: ReactNode;
-  titleStyle?: StyleProp<TextStyle>;
-  disabledTitleStyle?: StyleProp<TextStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  disabledContainerStyle?: StyleProp<ViewStyle>;
+export type RadioButtonProps = ControlProps & {
   /** Diameter of the circle. */
   size?: number;
-  checkedColor?: string;
-  uncheckedColor?: string;
   /** Inside of the circle. */
   customBgColor?: string;
-  checkedIcon?: ReactNode;
-  uncheckedIcon?: ReactNode;
 };
 
 export const circleColors = (
@@ -45,7 +24,6 @@ export const RadioButton = (props: RadioButtonProps) => {
   const { checked = false, disabled = false, title } = props;
   const size = props.size ?? theme.checkBox.size;
   const { ring, dot } = circleColors(props, theme);
-  const isText = typeof title === 'string' || typeof title === 'number';
 
   return (
     <TouchableOpacity
@@ -82,23 +60,12 @@ export const RadioButton = (props: RadioButtonProps) => {
           )}
         </View>
       )}
-      {isText ? (
-        <Text
-          style={[
-            styles.title,
-            {
-              fontSize: theme.checkBox.fontSize,
-              color: disabled ? theme.color.warmGrey : theme.checkBox.fontColor,
-            },
-            props.titleStyle,
-            disabled && props.disabledTitleStyle,
-          ]}
-        >
-          {title}
-        </Text>
-      ) : (
-        title
-      )}
+      <ControlTitle
+        title={title}
+        disabled={disabled}
+        titleStyle={[styles.title, props.titleStyle]}
+        disabledTitleStyle={props.disabledTitleStyle}
+      />
     </TouchableOpacity>
   );
 };
@@ -106,5 +73,5 @@ export const RadioButton = (props: RadioButtonProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   circle: { borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { marginLeft: 10, flexShrink: 1 },
+  title: { marginLeft: 10 },
 });
