@@ -8,6 +8,7 @@ import { employeeOf, personOf } from '@sandbox/world/people';
  *   frontPage=0|1   user=person|employee|none   company=0|1|2 (the employee's first or second)
  *   location=granted|denied|blocked   what the phone knows of its location permission
  *   launch={"navigationConfig": {...}}   further launch values, as JSON
+ *   text=1.3   the size of the phone's texts
  *   world=NAME   a back end of one's own   port=4010   where it answers
  */
 export const query = new URLSearchParams(location.search);
