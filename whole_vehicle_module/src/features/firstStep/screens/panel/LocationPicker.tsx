@@ -14,7 +14,9 @@ import Animated, {
   Extrapolation,
   interpolate,
   interpolateColor,
+  type SharedValue,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
@@ -43,10 +45,10 @@ const useStopCount = () =>
   );
 
 /**
- * The panel's height: it follows the number of stops, and the customer slides it. `getBars` gives
- * the height of what stands below the card.
+ * The panel's height: it follows the number of stops, and the customer slides it. `barsHeight` is
+ * that of what stands below the card.
  */
-const usePanelTop = (stopCount: number, getBars: () => number) => {
+const usePanelTop = (stopCount: number, barsHeight: SharedValue<number>) => {
   const { top: topInset, bottom } = useSafeAreaInsets();
   const measuredHeight = useAppSelector(({ setting }) => setting.deviceHeight);
   const containerHeight = (isIOS ? SCREEN_HEIGHT : measuredHeight) - topInset - HEADER_HEIGHT;
@@ -70,7 +72,7 @@ const usePanelTop = (stopCount: number, getBars: () => number) => {
   const onStartSlide = () => {
     'worklet';
     // The bars hold a lower panel up as well: it has to follow the finger from where it is seen.
-    slideStart.set(Math.max(topValue.get(), Math.min(getBars(), threeInput)));
+    slideStart.set(Math.max(topValue.get(), Math.min(barsHeight.get(), threeInput)));
   };
   const onSlide = (translationY: number) => {
     'worklet';
@@ -100,11 +102,11 @@ const Panel = () => {
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const stopCount = useStopCount();
   const ongoingBookingHeightValue = useSharedValue(0);
-  const getBars = () => {
-    'worklet';
-    return tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get();
-  };
-  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount, getBars);
+  // A value, not a function: animated styles follow only the values that they name themselves.
+  const barsHeight = useDerivedValue(
+    () => tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get(),
+  );
+  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount, barsHeight);
   const { oneInput, twoInput, threeInput } = stops;
 
   const place = useAnimatedStyle(() => {
@@ -114,7 +116,7 @@ const Panel = () => {
       [EXPANDED_Z_INDEX, MAP_Z_INDEX.PICKER],
       Extrapolation.CLAMP,
     );
-    return { top: clamp(topValue.get() - getBars(), 0, oneInput), zIndex: Math.round(rise) };
+    return { top: clamp(topValue.get() - barsHeight.get(), 0, oneInput), zIndex: Math.round(rise) };
   });
   const shade = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(
@@ -124,7 +126,7 @@ const Panel = () => {
     ),
   }));
   const aside = useAnimatedStyle(() => {
-    const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + getBars();
+    const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + barsHeight.get();
     return { transform: [{ translateY: (translateValue.get() / 100) * distance }] };
   });
 

@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+
+const NEAR = 'Pasar Pagi';
+const FAR = 'Gudang';
+
+const choose = async (page: Page, place: string) => {
+  await page.getByText('Select Address').first().click();
+  await page.getByText(place).first().click();
+  await page.getByTestId('rcv_locations').getByText(place).waitFor();
+};
+
+/** Holds a row until it lifts, and drags it down by so many points. */
+const drag = async (page: Page, text: string, distance: number) => {
+  const phone = await page.context().newCDPSession(page);
+  const box = await page.getByText(text).boundingBox();
+  assert(box);
+  const [x, start] = [box.x + 20, box.y + box.height / 2];
+  const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
+  await touch('touchStart', start);
+  await page.waitForTimeout(350);
+  for (let y = 0; y <= distance; y += 5) await touch('touchMove', start + y);
+  await page.waitForTimeout(100);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+};
+
+/** The estimate's distance, once it is another. */
+const otherDistance = async (page: Page, before: string) => {
+  const distance = page.getByTestId('tv_tally_distance').filter({ hasNotText: before });
+  await distance.waitFor();
+  return (await distance.textContent()) ?? '';
+};
+
+const readRows = async (page: Page) => {
+  const list = page.getByTestId('rcv_locations');
+  const [labels, addresses] = await Promise.all([
+    list.getByTestId('txt_pl_location').allTextContents(),
+    list.getByTestId('txt_location').allTextContents(),
+  ]);
+  return labels.map((label, row) => `${label} ${addresses[row]}`).slice(1);
+};
+
+journey('Stops are added, removed and dragged', { frontPage: 0 }, async ({ page }) => {
+  await page.getByTestId('tv_service_type').first().click();
+  const add = page.getByTestId('btn_add_stop');
+  await add.click();
+  await add.click();
+  await page.getByTestId('img_open_arrow').last().click();
+  await page.getByTestId('img_remove_location').click();
+  await page.getByTestId('img_remove_location').waitFor({ state: 'detached' });
+  assert.deepEqual(await readRows(page), ['1 Select Address', '2 Select Address']);
+
+  await choose(page, NEAR);
+  const one = await otherDistance(page, '-');
+  await choose(page, FAR);
+  const both = await otherDistance(page, one);
+  await drag(page, NEAR, 60);
+  await otherDistance(page, both);
+  const [first, second] = await readRows(page);
+  assert.match(first ?? '', new RegExp(`^1 ${FAR}`));
+  assert.match(second ?? '', new RegExp(`^2 ${NEAR}`));
+});
+
+journey('Both stops stand above an ongoing booking', { frontPage: 0 }, async ({ page }) => {
+  await page.getByTestId('btn_ongoing_booking').waitFor();
+  await page.waitForFunction(() => {
+    const find = (text: string) =>
+      [...document.querySelectorAll('*')].findLast(({ textContent }) => textContent === text);
+    const [row, footer] = [find('Select Address'), find('Options')];
+    return row && footer && row.getBoundingClientRect().bottom < footer.getBoundingClientRect().top;
+  });
+});
