@@ -17,7 +17,8 @@ catalog.get('/customers/settings', (c) => {
 
   const country = (c.req.header('country-code') ?? '').toUpperCase();
   const market = country in MARKETS ? (country as MarketCode) : (customer?.country_code ?? 'ID');
-  return c.json({ ...settingsFor(market, customer, company), ...c.env.world.settings });
+  const settings = settingsFor(market, customer, company, c.req.header('accept-language'));
+  return c.json({ ...settings, ...c.env.world.settings });
 });
 
 const pointOf = (c: Context): Point => ({

@@ -117,7 +117,10 @@ export const createHost = ({
     screen: null as 'login' | 'outside' | 'location' | 'time' | null,
     time: null as TimeQuestion | null,
     location,
-    settings: { ...settingsFor(market, customer ?? undefined), turn_on_front_page: frontPage },
+    settings: {
+      ...settingsFor(market, customer ?? undefined, undefined, language),
+      turn_on_front_page: frontPage,
+    },
   };
   let waitingForLogin: Callback[] = [];
 

@@ -1,8 +1,14 @@
+import { dynamicTexts } from './dynamicTexts';
 import { MARKETS, type MarketCode } from './markets';
 import type { Company, Customer } from './people';
 
 /** The settings that the catalogue service holds for a customer and the company she acts for. */
-export const settingsFor = (market: MarketCode, customer?: Customer, company?: Company) => ({
+export const settingsFor = (
+  market: MarketCode,
+  customer?: Customer,
+  company?: Company,
+  language?: string,
+) => ({
   current_country_code: market,
   turn_on_front_page: true,
   joined_companies: (customer?.companies ?? []).map(({ id, name }, index) => ({
@@ -48,11 +54,7 @@ export const settingsFor = (market: MarketCode, customer?: Customer, company?: C
   allow_add_funds_for_bp: true,
   enable_send_cargo_tab: market === 'PH',
   maritime_ph_jotform_link: market === 'PH' ? '/pictures/pages/send-cargo' : '',
-  dynamic_texts: {
-    service_notes_fpr: {
-      text: 'The price of this route is fixed. Tolls, parking and waiting time are included.',
-    },
-  },
+  dynamic_texts: dynamicTexts(language),
 });
 
 export type Settings = ReturnType<typeof settingsFor>;
