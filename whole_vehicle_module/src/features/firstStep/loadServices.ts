@@ -1,6 +1,6 @@
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
-import type { Id } from '@common/state/types';
+import type { AppThunk, Id } from '@common/state/types';
 import { createSilentThunk, updateServiceArea } from '@vehicle/core/appThunks';
 import { getCompanyId, isSameAccount } from './account';
 import {
@@ -10,7 +10,15 @@ import {
   getServicesDataApi,
 } from './api';
 import { OUTCOMES, OVERTAKEN } from './outcomes';
+import { isLocated } from './stops';
 import type { MapPoint } from './types';
+
+/** Something about the pickup's area could not be loaded. */
+let isIncomplete = false;
+const noteFailure = () => {
+  isIncomplete = true;
+  return undefined;
+};
 
 const latestArea = createLatest();
 
@@ -19,7 +27,7 @@ export const getServiceAreaData = createAppThunk(
   OUTCOMES.getServiceAreaData.type,
   async (areaId: Id) => {
     const isNewest = latestArea.begin();
-    const reply = await getServiceAreaDataApi(areaId).catch(() => undefined);
+    const reply = await getServiceAreaDataApi(areaId).catch(noteFailure);
     return isNewest() ? (reply?.object ?? null) : OVERTAKEN;
   },
 );
@@ -34,8 +42,9 @@ export const getServicesData = createAppThunk(
     const { isOSAError, isOutSideCountryErr } = getState().vehicle.firstStep.pickupLocation;
     if (isOSAError || isOutSideCountryErr) return;
 
+    isIncomplete = false;
     const company_id = getCompanyId(getState());
-    const reply = await getServicesDataApi({ ...place, company_id }).catch(() => undefined);
+    const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
     if (!isNewest()) return OVERTAKEN;
     if (!reply) return;
 
@@ -50,6 +59,13 @@ export const getServicesData = createAppThunk(
     return { serviceList: data ?? [], serviceSetting };
   },
 );
+
+/** The network was away for a while: now there may be services, and an estimate. */
+export const loadMissingServices: AppThunk = (dispatch, getState) => {
+  const { pickupLocation } = getState().vehicle.firstStep;
+  const { latitude: lat, longitude: lng } = pickupLocation;
+  if (isIncomplete && isLocated(pickupLocation)) dispatch(getServicesData({ lat, lng }));
+};
 
 /** The area that serves a point, if there is one. Never fails. */
 export const getCurrentArea = createAppThunk(

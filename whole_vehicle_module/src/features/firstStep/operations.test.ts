@@ -16,7 +16,7 @@ import {
   setVehicleSelected,
 } from './firstStepSlice';
 import { aQuickChoice, aService, aStop, aVehicle } from './fixtures';
-import { getCustomerEarliestBooking, getServicesData } from './loadServices';
+import { getCustomerEarliestBooking, getServicesData, loadMissingServices } from './loadServices';
 import { checkLoginBeforeNextToStep2 } from './loginGate';
 import { trackNextButtonPress } from './nextTracking';
 import { onPrepareToNext } from './prepareToNext';
@@ -176,6 +176,16 @@ describe('services', () => {
     sandbox.trouble.status = 500;
     await dispatch(getServicesData(near(HERE)));
     expect(firstStep().serviceList).toBe(serviceList);
+
+    // They are asked for again, once, when there is an answer to be had.
+    sandbox.trouble.status = null;
+    dispatch(setPickupLocation({ latitude: BANDUNG?.latitude, longitude: BANDUNG?.longitude }));
+    dispatch(loadMissingServices);
+    await settled();
+    expect(firstStep().serviceSetting?.area_id).toBe(BANDUNG?.id);
+    const asked = paths().length;
+    dispatch(loadMissingServices);
+    expect(paths()).toHaveLength(asked);
 
     await settled();
     const before = paths().length;

@@ -13,9 +13,14 @@ import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingS
 import { useCallback, useEffect, useRef } from 'react';
 import { resetBookingCreationData, setOngoingBooking } from '../../firstStepSlice';
 import { getAppSettings } from '../../getAppSettings';
+import { loadMissingServices } from '../../loadServices';
 import { cancelPrefill } from './prefill';
 
-const reloadSettings = () => void getStore().dispatch(getAppSettings({}));
+const reload = () => {
+  const { dispatch } = getStore();
+  dispatch(getAppSettings({}));
+  dispatch(loadMissingServices);
+};
 
 const OWN_POPUPS: LayerRequest['name'][] = [
   LAYER_NAME.CONFIRMATION_DIALOG,
@@ -35,14 +40,14 @@ const closePopups: AppThunk = (dispatch, getState) => {
 export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isFirstTime = useRef(true);
 
-  useAppChange({ onActiveCallback: reloadSettings });
+  useAppChange({ onActiveCallback: reload });
 
   useFocusEffect(
     useCallback(() => {
       // Without a front page, the launch has just loaded them.
       const isLoaded = isFirstTime.current && !globalVariableService.getIsTurnOnFP();
       isFirstTime.current = false;
-      if (!isLoaded) reloadSettings();
+      if (!isLoaded) reload();
       return () => {
         if (openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE) getStore().dispatch(closePopups);
       };
