@@ -57,6 +57,16 @@ test('a picked address takes the place of all that was typed, also of a late ans
   expect(sandbox.requests).toHaveLength(asked);
 });
 
+test('the parts are those of the last address, however late an earlier answer comes', async () => {
+  const { store, state, look, sandbox } = open();
+  sandbox.trouble.replies.push({ path: 'geocode', delay: 60, times: 1 });
+  const late = look();
+  const payload = { document_return_address: { address_1: OFFICE.name } };
+  store.dispatch({ type: 'app/setServerConfig', payload });
+  await Promise.all([look(), late]);
+  expect(state()).toEqual({ addressComponents: OFFICE.address_components });
+});
+
 test('a saved location replaces a contact from the phone', () => {
   const { store, state } = open();
   store.dispatch(setPhoneContact({ phoneNumber: '812' }));
