@@ -6,7 +6,7 @@ import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { searchChanged } from './locationProviderSlice';
+import { mapOpened, searchChanged } from './locationProviderSlice';
 import { locationProviderData } from './recentPlaces';
 import type { LclLocationParams, LocationProviderParams, PickedLocation } from './types';
 
@@ -27,6 +27,8 @@ export type LocationProviderValues = {
   contentHeight: number;
   recentlyList: PickedLocation[];
   updateRecentlyList: (places: PickedLocation[]) => void;
+  /** They are still on their way. */
+  isRecentlyListAwaited: boolean;
   /** Only for sea freight. */
   lclData?: LclLocationParams;
   /** The port that the sea-freight booking starts at. */
@@ -48,6 +50,8 @@ const checkAgain = ({ location, lcl }: LocationProviderParams): PickedLocation |
   return lazyAddressErr ? { ...location, lazyAddressErr } : location;
 };
 
+const NONE: PickedLocation[] = [];
+
 /** What the screens of one open picker share. */
 export const LocationContextProvider = ({ children }: { children: ReactNode }) => {
   const params = useLocationProviderScreenParams();
@@ -57,11 +61,11 @@ export const LocationContextProvider = ({ children }: { children: ReactNode }) =
   const deviceHeight = useAppSelector(({ setting }) => setting.deviceHeight);
   const [selectedLocation, updateSelectedLocation] = useState(() => checkAgain(params));
   const [showMap, setShowMap] = useState(false);
-  const [recentlyList, setRecentlyList] = useState<PickedLocation[]>([]);
+  const [recentlyList, setRecentlyList] = useState<PickedLocation[]>();
 
   const toggleShowMap = (isShown: boolean) => {
-    // The pin is gone, and an address for it must not replace what is chosen next.
-    if (!isShown) dispatch(searchChanged());
+    // Without its pin, an address for it must not replace what is chosen next.
+    dispatch(isShown ? mapOpened() : searchChanged());
     setShowMap(isShown);
   };
   const updateRecentlyList = (places: PickedLocation[]) => {
@@ -77,8 +81,9 @@ export const LocationContextProvider = ({ children }: { children: ReactNode }) =
         showMap,
         toggleShowMap,
         contentHeight: (isIOS ? height : deviceHeight) - HEADER_HEIGHT - top,
-        recentlyList,
+        recentlyList: recentlyList ?? NONE,
         updateRecentlyList,
+        isRecentlyListAwaited: !recentlyList,
         lclData: params.lcl,
         portIdSelected: params.lcl?.isPickup ? params.lcl.pickup?.portId : undefined,
       }}

@@ -9,7 +9,7 @@ import type { MapPoint } from '../firstStep/types';
 import { countryOf } from './geocoding';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';
-import { isAwaited } from './search';
+import { isAwaited, tellFailure } from './search';
 import type { LclAddress, LclLocationParams, LclServiceType, PickedLocation, Port } from './types';
 
 // The sea-freight booking form takes its two ends from these.
@@ -114,8 +114,8 @@ export const checkForBooking =
     value: PickedLocation,
     lcl: LclLocationParams = {},
   ): AppThunk<Promise<PickedLocation | undefined>> =>
-  (dispatch) =>
-    dispatch(
+  async (dispatch) => {
+    const request = dispatch(
       checkLclLLocation({
         value,
         extraValue: lcl.isPickup ? lcl.dropOff : lcl.pickup,
@@ -124,9 +124,11 @@ export const checkForBooking =
         contractId: lcl.editData?.contractDetailId,
         isPickup: lcl.isPickup,
       }),
-    )
-      .unwrap()
-      .catch(() => undefined);
+    );
+    const checked = await request.unwrap().catch(() => undefined);
+    if (!checked) dispatch(tellFailure(request.requestId, 'textErrorSomethingWentWrong'));
+    return checked;
+  };
 
 /** Gives a checked place to the sea-freight booking form. */
 export const handToBookingForm =

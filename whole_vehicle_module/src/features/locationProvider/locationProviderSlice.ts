@@ -5,6 +5,7 @@ import { LclLocationProviderThunkActions } from './lclLocation';
 import {
   enterPlacesSearch,
   getAddressAutocomplete,
+  getDevicePosition,
   getLocationDetail,
   getPlaceDetail,
   onPinMap,
@@ -52,11 +53,15 @@ const initialState: LocationProviderState = {
   placeRequest: '',
 };
 
+const uncover = (state: LocationProviderState) => {
+  state.screenLoading = false;
+  state.isEntering = false;
+};
+
 /** The newest look-up is the one that counts, and takes the older one's loading layer away. */
 const awaitPlace = (state: LocationProviderState, requestId: string) => {
   state.placeRequest = requestId;
-  state.screenLoading = false;
-  state.isEntering = false;
+  uncover(state);
 };
 
 const { checkLclLLocation } = LclLocationProviderThunkActions;
@@ -100,6 +105,8 @@ export const locationProviderSlice = createSlice({
       const metres = payload.latitudeDelta * 111 * 1000;
       state.dashLineScaleIOS = state.mapHeight ? (10 * metres) / state.mapHeight : 25;
     },
+    /** The customer looks for the place on the map: one that is on its way isn't wanted any more. */
+    mapOpened: (state) => awaitPlace(state, ''),
     /** The customer has typed on, or left the map: answers to what was asked before are dropped. */
     searchChanged: (state) => {
       awaitPlace(state, '');
@@ -139,6 +146,7 @@ export const locationProviderSlice = createSlice({
         if (state.placeRequest === meta.requestId) state.screenLoading = false;
       })
       .addCase(getLocationDetail.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
+      .addCase(getDevicePosition.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
 
       .addCase(enterPlacesSearch.pending, (state, { meta }) => {
         awaitPlace(state, meta.requestId);
@@ -150,13 +158,13 @@ export const locationProviderSlice = createSlice({
         if (state.placeRequest !== meta.requestId) return;
         state.showEmptyPlaces = true;
         state.showMoreHelp = true;
-        if (!payload) awaitPlace(state, '');
+        if (!payload) uncover(state);
       })
       .addCase(enterPlacesSearch.rejected, (state, { meta }) => {
         if (state.placeRequest !== meta.requestId) return;
         state.showEmptyPlaces = true;
         state.showMoreHelp = false;
-        awaitPlace(state, '');
+        uncover(state);
       })
 
       .addCase(onPinMap.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
@@ -171,7 +179,7 @@ export const locationProviderSlice = createSlice({
         state.screenLoading = true;
       })
       .addMatcher(isChecked, (state, { meta }) => {
-        if (state.placeRequest === meta.requestId) awaitPlace(state, '');
+        if (state.placeRequest === meta.requestId) uncover(state);
       }),
 });
 
@@ -186,5 +194,6 @@ export const {
   setIsPining,
   setProviderMapHeight,
   updateDashLineScaleIOS,
+  mapOpened,
   searchChanged,
 } = locationProviderSlice.actions;

@@ -4,7 +4,12 @@ import { LocationProviderThunkAction } from './operations';
 
 const { checkLogin } = LocationProviderThunkAction;
 
-beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick'] }));
+// The gate remembers the last press of the test before.
+let now = 0;
+beforeEach(() => {
+  now += 60_000;
+  jest.useFakeTimers({ now, doNotFake: ['queueMicrotask', 'nextTick'] });
+});
 afterEach(() => {
   jest.runAllTimers();
   jest.useRealTimers();

@@ -1,10 +1,12 @@
 import { createUuid } from '@common/platform/uuid';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id, RootState, ServerConfig } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
 import { createAction } from '@reduxjs/toolkit';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { createSilentThunk } from '@vehicle/core/appThunks';
 import { getCountryCodeFromComponents } from '@vehicle/core/bookingConversion';
+import { translate } from '@vehicle/translate';
 import { getCompanyId } from '../firstStep/account';
 import {
   addressAutocompleteApi,
@@ -12,6 +14,7 @@ import {
   getPlaceDetailApi,
   myLocationSearchApi,
 } from '../firstStep/api';
+import { getCurrentLocation } from '../firstStep/location';
 import type { MapPoint } from '../firstStep/types';
 import { countryOf, getLocationData, toPlace } from './geocoding';
 import type { PickedLocation } from './types';
@@ -21,6 +24,13 @@ const stateOf = ({ vehicle }: RootState) => vehicle.locationProvider;
 /** Whether the customer still waits for this answer, and has not typed on or moved the pin. */
 export const isAwaited = (state: RootState, requestId: string) =>
   stateOf(state).placeRequest === requestId;
+
+/** Says that a place can't be had, unless the customer has gone on without it. */
+export const tellFailure =
+  (requestId: string, reason: 'textNoResults' | 'textErrorSomethingWentWrong'): AppThunk =>
+  (_, getState) => {
+    if (isAwaited(getState(), requestId)) Toast.show(translate(reason));
+  };
 
 // --- The search session: it is paid for as one, from the first letter to the chosen place ---
 
@@ -154,6 +164,15 @@ export const getLocationDetail = createAppThunk(
       addressComponents,
       countryCode: countryOf(addressComponents),
     };
+  },
+);
+
+/** Where the device is, if it can be told. Null when the customer has not waited for it. */
+export const getDevicePosition = createAppThunk(
+  'LOCATION_PROVIDER/GET_DEVICE_POSITION',
+  async (_: undefined, { getState, requestId }): Promise<{ position?: MapPoint } | null> => {
+    const position = await getCurrentLocation();
+    return isAwaited(getState(), requestId) ? { position } : null;
   },
 );
 

@@ -5,7 +5,7 @@ import { useLocationProviderScreenParams, useLocationProviderValues } from './Lo
 import { checkForBooking, goOnAfterPickup, handToBookingForm, toLclAddress } from './lclLocation';
 import { setIsEntering, setScreenLoading } from './locationProviderSlice';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';
-import { enterPlacesSearch } from './search';
+import { enterPlacesSearch, tellFailure } from './search';
 import type { PickedLocation } from './types';
 import {
   isForDocumentReturn,
@@ -79,15 +79,16 @@ export const useCheckLocation = () => {
     preventGoBack = false,
   }: SearchEntry) => {
     const coordinate = getValidCoordinate(input);
-    const place = await dispatch(
+    const request = dispatch(
       enterPlacesSearch({
         input: coordinate ?? input,
         isCoordinate: Boolean(coordinate),
         isCurrentLocation,
         isLCL: Boolean(lclData),
       }),
-    ).unwrap();
-    if (!place) return;
+    );
+    const place = await request.unwrap();
+    if (!place) return void dispatch(tellFailure(request.requestId, 'textNoResults'));
     callback?.(place);
     if (lclData) await checkLCLLocation(place, isCurrentLocation);
     else await checkAndSetResultForPreScreen({ ...place, preventGoBack });

@@ -1,8 +1,10 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { onBackButton } from '@common/platform/backButton';
 import { providePhoneBook } from '@common/platform/phoneBook';
+import { type Position, providePosition } from '@common/platform/position';
 import { setLCLLocationContacts } from '@common/state/actions';
 import { getStore } from '@common/state/store';
+import { Toast } from '@common/ui/Toast';
 import { recentStore } from '@common/utils/recentStore';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { addListener } from '@reduxjs/toolkit';
@@ -49,6 +51,15 @@ const type = (text: string) => fireEvent.changeText(box(), text);
 const rows = () => screen.queryAllByTestId('tv_location_name').map((row) => row.props.children);
 const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 const shown = () => navigationRef.getCurrentRoute();
+const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+beforeEach(() => toast.mockClear());
+
+/** From now on the device takes its time to find out where it is, until the result is called. */
+const slowPosition = () => {
+  const waiting: ((position: Position) => void)[] = [];
+  providePosition(() => new Promise((resolve) => waiting.push(resolve)));
+  return () => act(async () => waiting[0]?.(JAKARTA as Position));
+};
 
 describe('typing', () => {
   test('searches from the fourth letter, once the customer pauses', async () => {
@@ -104,6 +115,42 @@ describe('typing', () => {
     sandbox.trouble.offline = false;
     await act(async () => dialog().fn());
     await waitFor(() => expect(rows()[0]).toContain('Melati'));
+  });
+});
+
+describe('what takes time', () => {
+  test('shows that it is on its way', async () => {
+    const { sandbox } = await open();
+    await waitFor(() => expect(screen.queryByTestId('list_loading')).toBeNull());
+    sandbox.trouble.replies = [{ path: 'autocomplete', delay: 300 }];
+    await type('Melati');
+    expect(screen.getByTestId('waiting')).toBeTruthy();
+    await waitFor(() => expect(rows()[0]).toContain('Melati'), { timeout: 3000 });
+    expect(screen.queryByTestId('waiting')).toBeNull();
+  });
+
+  test.each([
+    ['typed on', () => type('Braga')],
+    ['opened the map', () => fireEvent.press(screen.getByTestId('btn_pin_on_map'))],
+  ])('does not take the place of what the customer has %s for', async (_, goOn) => {
+    const { sandbox } = await open();
+    const tell = slowPosition();
+    await fireEvent.press(screen.getByTestId('option-1'));
+    expect(screen.getByTestId('waiting')).toBeTruthy();
+    await goOn();
+    await tell();
+    expect(sandbox.requests.some(({ path }) => path.includes('reverse'))).toBe(false);
+  });
+
+  test('and fails is told', async () => {
+    const { sandbox } = await open();
+    sandbox.trouble.replies = [{ path: 'place/details', status: 500 }];
+    await type('Melati');
+    await fireEvent.press((await screen.findAllByTestId('location_item'))[0] as never);
+    await waitFor(() => expect(toast).toHaveBeenCalledWith('Oops something went wrong'));
+    await fireEvent(box(), 'submitEditing', { nativeEvent: { text: 'Nowhere at all' } });
+    await waitFor(() => expect(toast).toHaveBeenCalledWith('No results, try again.'));
+    expect(getStore().getState().vehicle.locationProvider.screenLoading).toBe(false);
   });
 });
 
@@ -200,6 +247,35 @@ describe('the map', () => {
   });
 });
 
+test.each([
+  ['moved', () => act(() => screen.getByTestId('choose_on_map').props.onPanDrag())],
+  ['closed', () => fireEvent.press(screen.getByTestId('map_address_bar'))],
+])('a map that was %s meanwhile does not jump to the device', async (_, goOn) => {
+  await open({ ...FIRST_STEP, location: SURABAYA });
+  await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+  const tell = slowPosition();
+  await fireEvent.press(await screen.findByTestId('btn_current_location'));
+  await goOn();
+  await tell();
+  expect(getStore().getState().vehicle.locationProvider.isPining).toBe(false);
+});
+
+test('an open picker that is asked for another address starts afresh', async () => {
+  await open({ ...FIRST_STEP, location: { ...SURABAYA, isOSAError: true } });
+  await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+  await act(async () => {
+    const request = { from: 'DOCUMENT_RETURN_SCREEN_STEP_TWO', location: JAKARTA };
+    navigationRef.setParams({
+      ...request,
+      locationKey: undefined,
+      locationIndex: undefined,
+    } as never);
+  });
+  expect(screen.getByTestId('tv_title_bar')).toHaveTextContent('Document Return');
+  expect(screen.queryByTestId('choose_on_map')).toBeNull();
+  expect(box().props.value).toBe(JAKARTA.address);
+});
+
 describe('a contact from the phone book', () => {
   const pick = () => fireEvent.press(screen.getByTestId('option-3'));
   const lcl = { flow: 'create', isPickup: false } as const;
@@ -262,6 +338,7 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
   await waitFor(() =>
     expect(sandbox.requests.some(({ path }) => path.includes('schedule/contract'))).toBe(true),
   );
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('Oops something went wrong'));
   expect(screen.getByTestId('tv_title_bar')).toHaveTextContent('Destination');
   expect(box().props.value).toBe('Pett');
 });
@@ -269,12 +346,17 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
 beforeEach(() => AsyncStorage.clear());
 
 test('a guest sees the first four places of the device, and the rest on request', async () => {
-  for (const { name, latitude, longitude } of findPlaces('melati').slice(0, 5)) {
-    await recentStore.addRecentlyLocation({ address: name, latitude, longitude });
+  for (const { name, latitude, longitude, place_id: placeId } of findPlaces('melati').slice(0, 5)) {
+    await recentStore.addRecentlyLocation({ address: name, latitude, longitude, placeId });
   }
-  await open(FIRST_STEP, true);
+  const { sandbox } = await open(FIRST_STEP, true);
   await waitFor(() => expect(rows()).toHaveLength(4));
   await fireEvent.press(screen.getByTestId('btn_show_more'));
   expect(rows()).toHaveLength(5);
   expect(screen.queryByTestId('btn_show_more')).toBeNull();
+
+  // All that is known of it was kept.
+  await fireEvent.press(screen.getAllByTestId('location_item')[0] as never);
+  await waitFor(() => expect(shown()?.name).toBe('creation_stack'));
+  expect(sandbox.requests.some(({ path }) => path.includes('details'))).toBe(false);
 });

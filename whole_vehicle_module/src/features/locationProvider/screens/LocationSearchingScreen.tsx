@@ -2,6 +2,8 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { NavigationRouteContext, type RouteProp, useRoute } from '@react-navigation/native';
+import isEqual from 'lodash/isEqual';
+import omit from 'lodash/omit';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -19,24 +21,32 @@ import { TextSearchingProvider } from './search/TextSearchingProvider';
 
 type PickerRoute = RouteProp<{ location_provider: LocationProviderParams }>;
 
+/** Whether both ask for the same stop, and not just for the device's position as well. */
+const isSameRequest = (one: PickerRoute, other: PickerRoute) =>
+  isEqual(omit(one.params, 'isFetchCurrentLocation'), omit(other.params, 'isFetchCurrentLocation'));
+
 /**
- * The saved locations answer a sea-freight picker by opening it with parameters of their own. It
- * stays what it was opened as, and keeps what was typed: the place may be refused.
+ * An open picker can be asked for something else: `visit` counts that, for nothing may be left of
+ * the earlier request. But the saved locations answer a sea-freight picker in this way. It stays
+ * what it was opened as, and keeps what was typed: the place may be refused.
  */
 const useOpenedRoute = () => {
   const route = useRoute<PickerRoute>();
-  const [opened, setOpened] = useState(route);
+  const [opened, setOpened] = useState({ route, visit: 0 });
   const { forLclCreation, location } = route.params;
-  const answer = forLclCreation && opened.params.lcl ? location : undefined;
-  if (route !== opened && !answer) setOpened(route);
-  return { route: answer ? opened : route, answer };
+  const answer = forLclCreation && opened.route.params.lcl ? location : undefined;
+  if (route !== opened.route && !answer) {
+    const visit = isSameRequest(route, opened.route) ? opened.visit : opened.visit + 1;
+    setOpened({ route, visit });
+  }
+  return { ...opened, answer };
 };
 
 /** Finds one place, for whichever form has asked for it. */
 export const LocationSearchingScreen = () => {
   const dispatch = useAppDispatch();
   const { top, bottom } = useSafeAreaInsets();
-  const { route, answer } = useOpenedRoute();
+  const { route, visit, answer } = useOpenedRoute();
 
   useEffect(() => {
     if (answer) dispatch(checkLocationFromMyLocationThunk(answer, route.params.lcl));
@@ -45,12 +55,12 @@ export const LocationSearchingScreen = () => {
     return () => {
       dispatch(clearLocationProviderData());
     };
-  }, []);
+  }, [visit]);
 
   return (
     <NavigationRouteContext.Provider value={route}>
       <View style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
-        <LocationContextProvider>
+        <LocationContextProvider key={visit}>
           <LocationProviderHeader />
           <LocationProviderContent />
           <BottomErrorModal screen="location_provider" />

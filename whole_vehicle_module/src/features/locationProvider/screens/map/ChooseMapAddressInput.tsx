@@ -1,4 +1,4 @@
-import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { translate } from '@vehicle/translate';
@@ -10,11 +10,16 @@ import { openSavedLocationForm } from '../../useLocationProviderBack';
 import { getMapError } from '../locationErrors';
 import { ErrorBox } from './ErrorBox';
 
+type ChooseMapAddressInputProps = {
+  isErrorHidden: boolean;
+  /** The address is looked up. */
+  isWaiting: boolean;
+};
+
 /** The address under the pin. A press leads back to the search. */
-export const ChooseMapAddressInput = ({ isErrorHidden }: { isErrorHidden: boolean }) => {
+export const ChooseMapAddressInput = ({ isErrorHidden, isWaiting }: ChooseMapAddressInputProps) => {
   const params = useLocationProviderScreenParams();
   const { selectedLocation, toggleShowMap } = useLocationProviderValues();
-  const isPining = useAppSelector(({ vehicle }) => vehicle.locationProvider.isPining);
   const dispatch = useAppDispatch();
   const isWrong = !isErrorHidden && Boolean(getMapError(selectedLocation, params));
 
@@ -43,16 +48,16 @@ export const ChooseMapAddressInput = ({ isErrorHidden }: { isErrorHidden: boolea
         </TouchableOpacity>
         <NormalText
           size={16}
-          italic={isPining}
-          color={isPining ? Colors.graySix : Colors.lightBlack}
+          italic={isWaiting}
+          color={isWaiting ? Colors.graySix : Colors.lightBlack}
           numberOfLines={3}
           accessibilityLiveRegion="polite"
           style={styles.text}
           testID="txt_location"
         >
-          {isPining ? translate('textLocating') : selectedLocation?.address}
+          {isWaiting ? translate('textLocating') : selectedLocation?.address}
         </NormalText>
-        {isPining && <ActivityIndicator size={30} color={Colors.grassFive} />}
+        {isWaiting && <ActivityIndicator size={30} color={Colors.grassFive} />}
       </Pressable>
       <ErrorBox isHidden={isErrorHidden} />
     </View>

@@ -26,7 +26,7 @@ import {
   setProviderMapHeight,
   updateDashLineScaleIOS,
 } from '../../locationProviderSlice';
-import { onPinMap } from '../../search';
+import { onPinMap, tellFailure } from '../../search';
 import type { PickedLocation } from '../../types';
 import { ChooseMapAddressInput } from './ChooseMapAddressInput';
 import { ChooseMapMarkers, type ChooseMapMarkersHandle } from './ChooseMapMarkers';
@@ -60,12 +60,15 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   const markers = useRef<ChooseMapMarkersHandle>(null);
   /** The point whose address is wanted; another one makes its look-up pointless. */
   const wanted = useRef<MapPoint>(undefined);
+  /** Asks where the device is. Where the customer moves the map meanwhile, the map stays. */
+  const question = useRef<object>(undefined);
   const isPositioned = useRef(false);
   const lastSpan = useRef('');
   const [pinned, setPinned] = useState<MapPoint>();
   const [isDragging, setDragging] = useState(false);
   const [isMoved, setMoved] = useState(false);
   const [isErrorHidden, setErrorHidden] = useState(false);
+  const [isLocating, setLocating] = useState(false);
   const [isPositionShown, setPositionShown] = useState(false);
   const [start] = useState(() => pointOf(selectedLocation));
 
@@ -84,8 +87,10 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     wanted.current = point;
     const { isLostConnection } = await checkNetworkToShowPopup(() => handleData(point, zoom));
     if (isLostConnection || wanted.current !== point) return;
-    const place = await dispatch(onPinMap({ value: point, isLCL: Boolean(lclData) })).unwrap();
-    if (!place) return;
+    const request = dispatch(onPinMap({ value: point, isLCL: Boolean(lclData) }));
+    const place = await request.unwrap();
+    if (wanted.current !== point) return;
+    if (!place) return void dispatch(tellFailure(request.requestId, 'textNoResults'));
     setErrorHidden(false);
     updateSelectedLocation(place);
     const found = pointOf(place);
@@ -109,8 +114,21 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     setPinned(undefined);
     wanted.current = undefined;
   };
+  const stopLocating = () => {
+    question.current = undefined;
+    setLocating(false);
+  };
+  const locate = async (onAnswer: (position?: MapPoint) => unknown) => {
+    const mine = {};
+    question.current = mine;
+    setLocating(true);
+    const position = await getCurrentLocation();
+    if (question.current === mine) await onAnswer(position);
+    if (question.current === mine) stopLocating();
+  };
   const handlePin = ({ latitude, longitude }: MapPoint) => {
     dispatch(setIsPining(true));
+    stopLocating();
     stopLookUp();
     setPinned({ latitude, longitude });
   };
@@ -118,14 +136,9 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   useEffect(() => {
     checkLocationPermissionToShowCurrentLocation();
     const timer = start && setTimeout(() => moveTo(start, STREETS), 100);
-    let isOpen = true;
-    if (!start) {
-      getCurrentLocation().then((position) => {
-        if (isOpen && position) handleData(position, STREETS);
-      });
-    }
+    if (!start) locate((position) => position && handleData(position, STREETS));
     return () => {
-      isOpen = false;
+      question.current = undefined;
       clearTimeout(timer);
       wanted.current = undefined;
     };
@@ -137,6 +150,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     setErrorHidden(true);
     if (isFullDay) markers.current?.hideRadius();
     // The address that is on its way belongs to where the pin was.
+    stopLocating();
     stopLookUp();
     if (isPining) dispatch(setIsPining(true));
   };
@@ -155,17 +169,18 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     lastSpan.current = span;
   };
 
-  const showCurrentLocation = async () => {
-    const position = await getCurrentLocation();
-    if (!position) return Toast.show(translate('canNotDetectLocation'));
-    // Without a place so far, half a continent is shown.
-    moveTo(position, selectedLocation ? undefined : STREETS);
-    if (isFullDay) markers.current?.hideRadius();
-    setErrorHidden(true);
-    handlePin(position);
-  };
-  const onCurrentLocation = () =>
+  const showCurrentLocation = () =>
+    locate((position) => {
+      if (!position) return Toast.show(translate('canNotDetectLocation'));
+      // Without a place so far, half a continent is shown.
+      moveTo(position, selectedLocation ? undefined : STREETS);
+      if (isFullDay) markers.current?.hideRadius();
+      setErrorHidden(true);
+      handlePin(position);
+    });
+  const onCurrentLocation = () => {
     dispatch(showLocationPermissionPopupThunk(showCurrentLocation, showCurrentLocation));
+  };
 
   const span = start ? 0.012 : 50;
   return (
@@ -201,11 +216,15 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
         <SetButton
           location={selectedLocation}
           isWaiting={isPining || isDragging}
+          isLocating={isLocating}
           onCurrentLocation={onCurrentLocation}
         />
         <ErrorBox isHidden={isErrorHidden} forLazy />
       </View>
-      <ChooseMapAddressInput isErrorHidden={isErrorHidden} />
+      <ChooseMapAddressInput
+        isErrorHidden={isErrorHidden}
+        isWaiting={isPining || (isLocating && !selectedLocation)}
+      />
     </View>
   );
 };

@@ -1,5 +1,4 @@
 import { Colors } from '@common/ui/colors';
-import { Image } from '@common/ui/Image';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
@@ -10,6 +9,7 @@ import type { LocationProviderParams, PickedLocation } from '../../types';
 import { useCheckLocation } from '../../useCheckLocation';
 import { useGPSCheck } from '../../useGPSCheck';
 import { isForDocumentReturn } from '../../useLocationProviderBack';
+import { WaitingImage } from '../Waiting';
 
 const labelOf = ({ from, locationIndex }: LocationProviderParams) => {
   if (isForDocumentReturn(from)) return translate('btnSetLocation');
@@ -21,10 +21,17 @@ type SetButtonProps = {
   location: PickedLocation | null;
   /** The address under the pin isn't known yet. */
   isWaiting: boolean;
+  /** Where the device is isn't known yet. */
+  isLocating: boolean;
   onCurrentLocation: () => void;
 };
 
-export const SetButton = ({ location, isWaiting, onCurrentLocation }: SetButtonProps) => {
+export const SetButton = ({
+  location,
+  isWaiting,
+  isLocating,
+  onCurrentLocation,
+}: SetButtonProps) => {
   const params = useLocationProviderScreenParams();
   const { checkLocation } = useCheckLocation();
   const { isGPSEnabled } = useGPSCheck();
@@ -33,7 +40,14 @@ export const SetButton = ({ location, isWaiting, onCurrentLocation }: SetButtonP
     <View style={styles.place}>
       {isGPSEnabled && (
         <IconButton
-          icon={<Image source={Images.currentLocationBorderless} style={styles.icon} />}
+          icon={
+            <WaitingImage
+              isWaiting={isLocating}
+              source={Images.currentLocationBorderless}
+              style={styles.icon}
+              waitingStyle={styles.waiting}
+            />
+          }
           onPress={onCurrentLocation}
           activeOpacity={0.7}
           accessibilityLabel={translate('textCurrentLocation')}
@@ -60,6 +74,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', left: 10, right: 10, bottom: 10 },
   current: { position: 'absolute', top: -48, left: -5 },
   icon: { width: 45, height: 45 },
+  waiting: { borderRadius: 23, backgroundColor: Colors.white },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

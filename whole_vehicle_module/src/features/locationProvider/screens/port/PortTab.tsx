@@ -8,6 +8,7 @@ import { ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react
 import { getPortsApi } from '../../lclApi';
 import type { Port } from '../../types';
 import { noOutline } from '../noOutline';
+import { WaitingRow } from '../Waiting';
 import { Island } from './Island';
 import { filterPorts, groupByIsland } from './islands';
 
@@ -53,7 +54,7 @@ const PortSearch = ({ onChange }: { onChange: (text: string) => void }) => {
 
 /** The ports that sea freight starts at, by island. */
 export const PortTab = () => {
-  const [ports, setPorts] = useState<Port[]>([]);
+  const [ports, setPorts] = useState<Port[]>();
   const [typed, setTyped] = useState('');
   const [wanted, setWanted] = useState('');
   useEffect(() => {
@@ -70,9 +71,10 @@ export const PortTab = () => {
 
   return (
     <View style={styles.panel}>
-      {ports.length > FEW && <PortSearch onChange={setTyped} />}
+      {ports && ports.length > FEW && <PortSearch onChange={setTyped} />}
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" testID="ports">
-        {groupByIsland(filterPorts(ports, wanted)).map((island) => (
+        {!ports && <WaitingRow />}
+        {groupByIsland(filterPorts(ports ?? [], wanted)).map((island) => (
           <Island key={island.islandId} data={island} />
         ))}
       </ScrollView>

@@ -5,8 +5,8 @@ import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { findPlace } from '../../findPlace';
 import { setScreenLoading } from '../../locationProviderSlice';
-import { getLocationDetail, getPlaceDetail } from '../../search';
 import type { PickedLocation } from '../../types';
 import { useCheckLocation } from '../../useCheckLocation';
 import { openSavedLocationForm } from '../../useLocationProviderBack';
@@ -15,42 +15,26 @@ import { openSavedLocationForm } from '../../useLocationProviderBack';
 export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
   const { checkLocation } = useCheckLocation();
   const dispatch = useAppDispatch();
-  const { recentId, placeId, contactId, source, locationName, address } = entry;
-
-  const getDetail = (id: string) =>
-    dispatch(getPlaceDetail({ placeId: id, source }))
-      .unwrap()
-      .catch(() => null);
-
-  /** A suggestion has no more than a name. */
-  const getLocation = async () => {
-    if (recentId) return entry;
-    if (placeId) return getDetail(placeId);
-    if (!contactId) return entry;
-    const answer = dispatch(getLocationDetail(contactId)).unwrap();
-    dispatch(setScreenLoading(true));
-    const saved = await answer;
-    if (!saved) dispatch(setScreenLoading(false));
-    return saved;
-  };
+  const { contactId, locationName, address } = entry;
 
   const onItemPress = async () => {
-    const location = await getLocation();
+    const location = await dispatch(findPlace(entry, onItemPress));
+    if (!location) return;
     const { isLostConnection } = await checkNetworkToShowPopup(onItemPress);
     if (isLostConnection) {
       dispatch(setScreenLoading(false));
       return;
     }
-    if (!location) return;
     // The contact belonged to another booking.
     const { recipientPhone: _phone, recipientName: _name, ...place } = location;
     await checkLocation(place);
   };
 
   const addMyLocation = async () => {
-    const location = placeId && !recentId ? await getDetail(placeId) : entry;
+    const location = await dispatch(findPlace(entry, addMyLocation));
+    if (!location) return;
     dispatch(setScreenLoading(false));
-    if (location) dispatch(openSavedLocationForm(location));
+    dispatch(openSavedLocationForm(location));
   };
 
   return (

@@ -1,19 +1,20 @@
 import { Colors } from '@common/ui/colors';
-import { Image } from '@common/ui/Image';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { WaitingImage } from '../Waiting';
 import { useQuickOptions } from './useQuickOptions';
 
 /** Places that need no typing. */
 export const Options = () => {
-  const { onCurrentLocation, onSavedLocations, onPhoneContacts } = useQuickOptions();
+  const { isLocating, onCurrentLocation, onSavedLocations, onPhoneContacts } = useQuickOptions();
   const options = [
     {
       id: 'option-1',
       text: translate('textCurrentLocation'),
       icon: Images.currentLocationGreenIcon,
+      isWaiting: isLocating,
       onPress: onCurrentLocation,
     },
     {
@@ -38,7 +39,7 @@ export const Options = () => {
         keyboardShouldPersistTaps="always"
         contentContainerStyle={styles.row}
       >
-        {options.map(({ id, text, icon, onPress }) => (
+        {options.map(({ id, text, icon, isWaiting = false, onPress }) => (
           <TouchableOpacity
             key={id}
             onPress={onPress}
@@ -47,7 +48,8 @@ export const Options = () => {
             style={styles.chip}
             testID={id}
           >
-            <Image
+            <WaitingImage
+              isWaiting={isWaiting}
               source={icon}
               tintColor={Colors.grassFive}
               resizeMode="contain"

@@ -5,7 +5,6 @@ import { readPosition } from '@common/platform/position';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
-import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { getValidCoordinate } from '@vehicle/core/addressComponents';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
@@ -29,6 +28,7 @@ import { getTrackedStop } from '../../useLocationProviderBack';
 import { ErrorNotice } from '../ErrorNotice';
 import { getSearchError } from '../locationErrors';
 import { noOutline } from '../noOutline';
+import { WaitingImage } from '../Waiting';
 import { toNearPoint } from './nearPoint';
 import { useTextSearchingValues } from './TextSearchingProvider';
 
@@ -71,7 +71,8 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
   /** What the suggestions were searched for. */
   const searchedText = useRef('');
   const [text, setText] = useState(selectedLocation?.address ?? '');
-  const [awaited, setAwaited] = useState<{ text: string } | null>(null);
+  /** The text whose suggestions are awaited, and how long the customer may still type on. */
+  const [awaited, setAwaited] = useState<{ text: string; pause: number } | null>(null);
   const [textHeight, setTextHeight] = useState(0);
 
   const write = (next: string) => {
@@ -106,7 +107,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
 
   const callGetAutocompleteApi = async (wanted: string) => {
     const { isLostConnection } = await checkNetworkToShowPopup(() =>
-      callGetAutocompleteApi(wanted),
+      setAwaited({ text: wanted, pause: 0 }),
     );
     if (isLostConnection || currentText.current !== wanted) return;
     const places = await dispatch(
@@ -116,13 +117,16 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
         isLCL: Boolean(lclData),
       }),
     ).unwrap();
-    if (!places) return;
+    if (!places || currentText.current !== wanted) return;
     searchedText.current = wanted;
     updateAutocompletes(places);
   };
   useEffect(() => {
     if (!awaited) return;
-    const timer = setTimeout(() => callGetAutocompleteApi(awaited.text), SEARCH_AFTER);
+    const timer = setTimeout(async () => {
+      await callGetAutocompleteApi(awaited.text);
+      setAwaited((latest) => (latest === awaited ? null : latest));
+    }, awaited.pause);
     return () => clearTimeout(timer);
   }, [awaited]);
 
@@ -140,7 +144,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
     if (!isAkin(next, searchedText.current)) clearSuggestions();
     if (isTooShort(next)) return;
     if (getValidCoordinate(next)) return clearSuggestions();
-    if (!showMap && isTyping.current) setAwaited({ text: next });
+    if (!showMap && isTyping.current) setAwaited({ text: next, pause: SEARCH_AFTER });
     isTyping.current = true;
   };
 
@@ -169,7 +173,8 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
   return (
     <View style={styles.box}>
       <View style={[styles.row, error && styles.wrong]}>
-        <Image
+        <WaitingImage
+          isWaiting={awaited !== null}
           source={Images.locationSearchIcon}
           tintColor={lclData && Colors.grassFive}
           resizeMode="contain"

@@ -1,30 +1,36 @@
 import { CommonMoengage } from '@common/analytics/moengage';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { Image } from '@common/ui/Image';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
 import { type ImageRequireSource, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { getCurrentLocation } from '../../../firstStep/location';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
-import { getAddressAutocomplete } from '../../search';
+import { getAddressAutocomplete, getDevicePosition } from '../../search';
 import { getTrackedStop } from '../../useLocationProviderBack';
+import { WaitingImage } from '../Waiting';
 import { toNearPoint } from './nearPoint';
 import { useTextSearchingValues } from './TextSearchingProvider';
 
-type OptionProps = { icon: ImageRequireSource; text: string; onPress: () => void; testID: string };
+type OptionProps = {
+  icon: ImageRequireSource;
+  isWaiting?: boolean;
+  text: string;
+  onPress: () => void;
+  testID: string;
+};
 
-const Option = ({ icon, text, onPress, testID }: OptionProps) => (
+const Option = ({ icon, isWaiting = false, text, onPress, testID }: OptionProps) => (
   <TouchableOpacity
     onPress={onPress}
     accessibilityRole="button"
     style={styles.option}
     testID={testID}
   >
-    <Image
+    <WaitingImage
+      isWaiting={isWaiting}
       source={icon}
       tintColor={Colors.lightBlack}
       resizeMode="contain"
@@ -50,18 +56,22 @@ export const SearchHelps = ({ canShowMore, currentText }: SearchHelpsProps) => {
       vehicle.locationProvider.showMoreHelp,
   );
 
+  const [isLocating, setLocating] = useState(false);
+
   const onShowMorePress = async () => {
     const { isLostConnection } = await checkNetworkToShowPopup(onShowMorePress);
     if (isLostConnection) return;
     const input = currentText.current;
     if (!lclData) CommonMoengage.trackGetGoogleResults({ value: input, ...getTrackedStop(params) });
-    const position = await getCurrentLocation();
+    setLocating(true);
+    const answer = await dispatch(getDevicePosition()).unwrap();
+    setLocating(false);
     // Typed on meanwhile: there will be other suggestions.
-    if (currentText.current !== input) return;
+    if (!answer) return;
     const places = await dispatch(
       getAddressAutocomplete({
         input,
-        currentLocation: toNearPoint(position),
+        currentLocation: toNearPoint(answer.position),
         isShowMore: true,
         isLoading: true,
         isLCL: Boolean(lclData),
@@ -88,6 +98,7 @@ export const SearchHelps = ({ canShowMore, currentText }: SearchHelpsProps) => {
         <>
           <Option
             icon={Images.helpShowMoreIcon}
+            isWaiting={isLocating}
             text={translate('showMoreAddressResult')}
             onPress={onShowMorePress}
             testID="btn_show_more_results"

@@ -7,6 +7,7 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { TextButton } from '../../../firstStep/screens/panel/buttons';
 import { useLocationProviderValues } from '../../LocationContext';
 import type { PickedLocation } from '../../types';
+import { WaitingRow } from '../Waiting';
 import { AutocompleteItem } from './AutocompleteItem';
 import { SearchHelps } from './SearchHelps';
 import { useTextSearchingValues } from './TextSearchingProvider';
@@ -33,7 +34,7 @@ type SearchResultListProps = {
 };
 
 export const SearchResultList = ({ currentText, isRecent }: SearchResultListProps) => {
-  const { recentlyList } = useLocationProviderValues();
+  const { recentlyList, isRecentlyListAwaited } = useLocationProviderValues();
   const { autocompletes } = useTextSearchingValues();
   const [isExpanded, setExpanded] = useState(false);
   const recent = isExpanded ? recentlyList : recentlyList.slice(0, FIRST_SHOWN);
@@ -54,7 +55,9 @@ export const SearchResultList = ({ currentText, isRecent }: SearchResultListProp
           </NormalText>
         ) : undefined
       }
-      ListEmptyComponent={isRecent ? undefined : ListEmptyComponent}
+      ListEmptyComponent={
+        isRecent ? isRecentlyListAwaited ? <WaitingRow /> : undefined : ListEmptyComponent
+      }
       ListFooterComponentStyle={styles.footer}
       ListFooterComponent={
         <>

@@ -2,18 +2,19 @@ import { CommonMoengage } from '@common/analytics/moengage';
 import { pushRoute } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
-import { useAppDispatch } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useCountryCode } from '../../../createBooking/accountRules';
 import { setPhoneContact } from '../../../documentReturn/documentReturnSlice';
-import { getCurrentLocation, showLocationPermissionPopupThunk } from '../../../firstStep/location';
+import { showLocationPermissionPopupThunk } from '../../../firstStep/location';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
 import { checkLogin } from '../../loginGate';
+import { getDevicePosition } from '../../search';
 import { useCheckLocation } from '../../useCheckLocation';
 import { isForDocumentReturn } from '../../useLocationProviderBack';
 
@@ -37,8 +38,20 @@ export const useQuickOptions = () => {
   const countryCode = useCountryCode();
   const dispatch = useAppDispatch();
 
+  const [positionRequest, setPositionRequest] = useState('');
+  const isLocating = useAppSelector(
+    ({ vehicle }) =>
+      positionRequest !== '' && vehicle.locationProvider.placeRequest === positionRequest,
+  );
+
   const enterCurrentLocation = async (preventGoBack: boolean) => {
-    const position = await getCurrentLocation();
+    const request = dispatch(getDevicePosition());
+    setPositionRequest(request.requestId);
+    const answer = await request.unwrap();
+    setPositionRequest('');
+    // What the customer has typed or chosen meanwhile counts.
+    if (!answer) return;
+    const { position } = answer;
     if (!position) return Toast.show(translate('canNotDetectLocation'));
     const input = `${position.latitude},${position.longitude}`;
     await enterSearch({ input, isCurrentLocation: true, preventGoBack });
@@ -114,5 +127,5 @@ export const useQuickOptions = () => {
     );
   };
 
-  return { onCurrentLocation, onSavedLocations, onPhoneContacts };
+  return { isLocating, onCurrentLocation, onSavedLocations, onPhoneContacts };
 };

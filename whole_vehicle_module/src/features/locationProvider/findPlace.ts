@@ -1,0 +1,30 @@
+import type { AppThunk } from '@common/state/types';
+import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { setScreenLoading } from './locationProviderSlice';
+import { getLocationDetail, getPlaceDetail, isAwaited, tellFailure } from './search';
+import type { PickedLocation } from './types';
+
+/**
+ * The whole place behind a row of the list: a suggestion has no more than a name. The loading layer
+ * stays, for what follows. Without a result the customer has been told, or has gone on.
+ */
+export const findPlace =
+  (entry: PickedLocation, retry: () => void): AppThunk<Promise<PickedLocation | undefined>> =>
+  async (dispatch, getState) => {
+    const { latitude, longitude, placeId, contactId, source } = entry;
+    if ((latitude && longitude) || !(placeId || contactId)) return entry;
+
+    const request = placeId
+      ? dispatch(getPlaceDetail({ placeId, source }))
+      : dispatch(getLocationDetail(contactId ?? ''));
+    dispatch(setScreenLoading(true));
+    const place = await request.unwrap().catch(() => null);
+    if (place) return place;
+    if (!isAwaited(getState(), request.requestId)) return;
+
+    dispatch(setScreenLoading(false));
+    const { isLostConnection } = await checkNetworkToShowPopup(retry);
+    if (!isLostConnection) {
+      dispatch(tellFailure(request.requestId, 'textErrorSomethingWentWrong'));
+    }
+  };
