@@ -23,6 +23,10 @@ test('a booking’s stops come back with their own keys', () => {
     extraRequirementLocations: [{ extra_requirement_id: 5, selected_amount: 2 }],
   });
   expect(getLocationsFromBooking(null)).toEqual([]);
+
+  const unsaved = locations.map(({ id: _, ...location }) => location);
+  const keys = getLocationsFromBooking({ locations: unsaved }).map(({ key }) => key);
+  expect(new Set(keys).size).toBe(3);
 });
 
 test.each([

@@ -26,8 +26,9 @@ export const convertToLocationFirstStep = (
   const isPickup = index === 0;
   return {
     id: location.id,
-    // The second hyphen sets these keys apart from those of stops that are added by hand.
-    key: isPickup ? PICKUP_KEY : `${PREFIX_DROP_OFF_KEY}-${location.id}`,
+    // The second hyphen sets these keys apart from those of stops that are added by hand. Links
+    // bring stops without an id.
+    key: isPickup ? PICKUP_KEY : `${PREFIX_DROP_OFF_KEY}-${location.id ?? index}`,
     type: isPickup ? LOCATION_TYPE.PICKUP : LOCATION_TYPE.DROP_OFF,
     recipientName: location.recipient_name || location.recipient_name_original || undefined,
     recipientPhone: location.recipient_phone ?? undefined,

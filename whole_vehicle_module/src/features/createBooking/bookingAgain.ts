@@ -20,11 +20,15 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { fetchBooking } from '@vehicle/features/bookingDetail/api';
 import { getLastCompletedBooking } from '@vehicle/features/firstStep/findPickup';
 import {
+  clearRouteCacheData,
   setDuplicateValues,
+  setReturnDiscountCheck,
   setReturnDiscountLocation,
+  updateRoundTripRoute,
 } from '@vehicle/features/firstStep/firstStepSlice';
 import { getServicesData } from '@vehicle/features/firstStep/loadServices';
 import { isLocated } from '@vehicle/features/firstStep/stops';
+import { updateTally } from '@vehicle/features/firstStep/tally';
 import type {
   ExtraRequirementLocation,
   FirstStepLocation,
@@ -266,6 +270,12 @@ export const renewBooking =
         record.service_type?.id || record.service_type_id || record.preServiceTypeId;
       const vehicleId =
         record.vehicle_type?.id || record.vehicle_type_id || record.preVehicleTypeId;
+      if (locations.length) {
+        // The step may hold an earlier route, and a way back to where that began.
+        dispatch(setReturnDiscountCheck(false));
+        dispatch(updateRoundTripRoute(null));
+        dispatch(clearRouteCacheData());
+      }
       dispatch(
         setDuplicateValues({
           timeTypeSelected: getLinkedTime(record),
@@ -283,6 +293,7 @@ export const renewBooking =
       if (record.round_trip_discount) {
         dispatch(setReturnDiscountLocation({ limit: getDestinationLimit() }));
       }
+      dispatch(updateTally);
 
       const upgrade = Number(record.upgradeOption);
       if (upgrade) {

@@ -343,6 +343,8 @@ describe('booking again', () => {
 
   test('from a link fills the first step and chooses the extra that it offers', async () => {
     const { dispatch, booking, firstStep, source, isLoading } = openWith();
+    dispatch(first.setReturnDiscountLocation({ limit: 15 }));
+    dispatch(first.setReturnDiscountCheck(true));
     await dispatch(
       renewBooking({
         locations: source.locations,
@@ -355,6 +357,7 @@ describe('booking again', () => {
     );
     expect(firstStep()).toMatchObject({
       pickupLocation: { address: source.locations[0]?.name },
+      returnDiscountLocation: null,
       serviceSelected: { id: 1103 },
       vehicleSelected: { id: 11031 },
       timeTypeSelected: {
