@@ -1,5 +1,3 @@
-import { openRoutes } from '@common/navigation/navigation';
-import { Modules } from '@common/navigation/routes';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -44,26 +42,27 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
 
   useFocusEffect(
     useCallback(() => {
-      // Without a front page, the launch has just loaded them.
-      const isLoaded = isFirstTime.current && !globalVariableService.getIsTurnOnFP();
+      const isOpening = isFirstTime.current;
       isFirstTime.current = false;
-      if (!isLoaded) reload();
-      return () => {
-        if (openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE) getStore().dispatch(closePopups);
-      };
+      // Without a front page, the launch has just loaded them.
+      if (!isOpening || globalVariableService.getIsTurnOnFP()) reload();
+
+      // A push opens the step under a booking: it may ask for the phone's location, so it waits.
+      const { bookingMode } = getStore().getState().vehicle.app;
+      if (isOpening && bookingMode === BOOKING_MODE.CREATE) onCreate();
     }, []),
   );
 
-  useEffect(() => {
-    const { dispatch, getState } = getStore();
-    if (getState().vehicle.app.bookingMode === BOOKING_MODE.CREATE) onCreate();
-    return () => {
+  useEffect(
+    () => () => {
+      const { dispatch } = getStore();
       cancelPrefill();
       dispatch(closePopups);
       dispatch(clearVisitorId());
       dispatch(clearStepTwoData());
       dispatch(resetBookingCreationData());
       dispatch(setOngoingBooking(null));
-    };
-  }, []);
+    },
+    [],
+  );
 };
