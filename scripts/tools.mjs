@@ -28,6 +28,7 @@ export const exportWeb = (directory, env = {}) =>
 
 const TYPES = {
   '.html': 'text/html',
+  '.css': 'text/css',
   '.js': 'text/javascript',
   '.svg': 'image/svg+xml',
   '.png': 'image/png',
