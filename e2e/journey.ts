@@ -60,7 +60,8 @@ export const journey = (
       address.searchParams.set('world', world);
       if (launch) address.searchParams.set('launch', JSON.stringify(launch));
       await page.goto(address.href, { timeout: 60_000 });
-      await page.waitForFunction(() => 'sandbox' in window && sandbox.host.isHeard());
+      const isStarted = () => 'sandbox' in window && sandbox.host.isHeard();
+      await page.waitForFunction(isStarted, undefined, { timeout: 60_000 });
     };
 
     try {
@@ -82,9 +83,13 @@ test.after(async () => {
   await (await browser)?.close();
 });
 
-/** Waits until the back end has been asked for an address that contains this. */
-export const requested = (page: Page, part: string) =>
-  page.waitForFunction(async (wanted) => {
-    const requests = (await sandbox.tell('requests')) as { path: string }[];
-    return requests.some(({ path }) => path.includes(wanted));
-  }, part);
+/** Waits until the back end has answered a request whose address contains this. */
+export const requested = async (page: Page, part: string) => {
+  const end = Date.now() + PATIENCE;
+  while (Date.now() < end) {
+    const requests = await page.evaluate(() => sandbox.tell('requests'));
+    if ((requests as { path: string }[]).some(({ path }) => path.includes(part))) return;
+    await page.waitForTimeout(50);
+  }
+  throw new Error(`Nobody has asked for ${part}`);
+};

@@ -81,6 +81,9 @@ describe('typing', () => {
     // Taken back before the pause was over.
     await type('Br');
     await wait(900);
+    // A position is looked up when it is entered.
+    await type('10.5 106.7');
+    await wait(900);
     expect(asked()).toEqual(['Melat']);
   });
 
