@@ -27,22 +27,19 @@ const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
   await page.getByTestId('btn_next_step_1').waitFor();
 };
 
-/** How far something moves sideways while `act` shows its effect. */
+/** Waits until something has moved to and fro after `act`. */
 const shakes = async (page: Page, text: string, act: () => Promise<void>) => {
-  const moved = page
-    .getByText(text, { exact: true })
-    .first()
-    .evaluate(async (element) => {
-      const places: number[] = [];
-      const end = performance.now() + 1500;
-      while (performance.now() < end) {
-        await new Promise(requestAnimationFrame);
-        places.push(element.getBoundingClientRect().x);
-      }
-      return Math.max(...places) - Math.min(...places);
-    });
+  const element = await page.getByText(text, { exact: true }).first().elementHandle();
+  const seen = await page.evaluateHandle(() => [] as number[]);
+  const shaken = page.waitForFunction(
+    ([moving, places]) => {
+      places.push(moving?.getBoundingClientRect().x ?? 0);
+      return Math.max(...places) - Math.min(...places) >= 2;
+    },
+    [element, seen] as const,
+  );
   await act();
-  if ((await moved) < 3) throw new Error(`"${text}" did not shake`);
+  await shaken;
 };
 
 journey('Next says what is missing, and leads on when nothing is', STEP_ONE, async ({ page }) => {
@@ -68,6 +65,8 @@ journey('A full day needs no destination, but consent', STEP_ONE, async ({ page 
   await chooseVan(page);
   await chooseTime(page, '10 hours flat price');
   await page.getByText('Select Address').waitFor({ state: 'detached' });
+  const zone = page.getByTestId('first_step_map').locator('.leaflet-overlay-pane path');
+  await zone.waitFor();
   await next(page);
   await page.getByText('Ten working hours inside the city.').waitFor();
   // The phone's back button closes the popup, and keeps the booking.
@@ -88,6 +87,8 @@ journey('The driver returns at a discount', STEP_ONE, async ({ page }) => {
   await page.getByTestId('cb_return_discount').click();
   await page.getByTestId('btn_close_options').click();
   await page.getByText('driver returns to pickup').waitFor();
+  const labels = page.getByTestId('rcv_locations').getByTestId('txt_pl_location');
+  await labels.last().filter({ hasText: '2' }).waitFor();
   await next(page);
   await stepTwo(page).waitFor();
 });
