@@ -41,7 +41,14 @@ export const GroupIconButton = ({
         style={styles.arrow}
         testID={isSelected ? 'img_close_arrow' : 'img_open_arrow'}
       />
-      <Animated.View style={[styles.group, motion.change, { width: isSelected ? width : 0 }]}>
+      <Animated.View
+        style={[
+          styles.group,
+          isDrawn && styles.folding,
+          motion.change,
+          { width: isSelected ? width : 0 },
+        ]}
+      >
         {isDrawn && isCanPickLocation && (
           <Animated.View style={motion.arrival}>
             <IconButton
@@ -70,5 +77,6 @@ export const GroupIconButton = ({
 const styles = StyleSheet.create({
   // As high as its row: a thumb finds it.
   arrow: { height: 40, justifyContent: 'center', paddingHorizontal: 6, marginHorizontal: -6 },
-  group: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  group: { flexDirection: 'row', alignItems: 'center' },
+  folding: { overflow: 'hidden' },
 });

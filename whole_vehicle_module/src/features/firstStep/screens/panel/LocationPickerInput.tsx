@@ -12,7 +12,7 @@ import {
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { NormalText } from '@vehicle/ui/NormalText';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { setLocationSelected } from '../../firstStepSlice';
@@ -116,23 +116,22 @@ export const LocationPickerInput = ({
   const indent = hasHandle ? HANDLE_WIDTH : isSelected ? OVERLAP : 0;
 
   const box = (
-    <Pressable
+    <TouchableWithoutFeedback
       onPress={isReturn ? undefined : () => dispatch(chooseStop(data))}
       // Whoever holds the row wants to drag it.
       onLongPress={hasHandle ? () => {} : undefined}
       delayLongPress={200}
       disabled={isReturn}
       accessibilityRole="button"
-      style={[addressBox.box, isReturn && styles.locked, isWrong && addressBox.wrong]}
     >
-      <Animated.View
-        style={[styles.handle, motion.change, { width: indent, opacity: isSelected ? 0 : 1 }]}
-      >
-        {hasHandle && <Image source={Images.dragIcon} style={addressBox.handleIcon} />}
-      </Animated.View>
-      <AddressText address={address} isOptional={isFullDay && !isPickup} testID="txt_location" />
-      {isWrong && <Image source={Images.errorIcon} style={addressBox.errorIcon} />}
-    </Pressable>
+      <View style={[addressBox.box, isReturn && styles.locked, isWrong && addressBox.wrong]}>
+        <Animated.View style={[motion.change, { width: indent, opacity: isSelected ? 0 : 1 }]}>
+          {hasHandle && <Image source={Images.dragIcon} style={addressBox.handleIcon} />}
+        </Animated.View>
+        <AddressText address={address} isOptional={isFullDay && !isPickup} testID="txt_location" />
+        {isWrong && <Image source={Images.errorIcon} style={addressBox.errorIcon} />}
+      </View>
+    </TouchableWithoutFeedback>
   );
 
   return (
@@ -187,6 +186,5 @@ const styles = StyleSheet.create({
   area: { flex: 1 },
   gap: { width: 8 },
   locked: { backgroundColor: Colors.grayBorder },
-  handle: { overflow: 'hidden' },
   address: { flex: 1 },
 });

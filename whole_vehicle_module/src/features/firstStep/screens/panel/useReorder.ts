@@ -97,13 +97,14 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
 
   const onDrop = (key: string, to: number, isMoved: boolean) => {
     autoScroll(0);
-    dispatch(setHoverLocation(null));
-    if (!isMoved) return rest();
-    setTimeout(() => {
-      dispatch(moveStop(key, to));
+    const finish = () => {
+      dispatch(setHoverLocation(null));
+      if (isMoved) dispatch(moveStop(key, to));
       order.set(readKeys());
       rest();
-    }, SETTLE_MS);
+    };
+    if (isMoved) setTimeout(finish, SETTLE_MS);
+    else finish();
   };
 
   const keys = dropOffs.map(({ key }) => key).join();
