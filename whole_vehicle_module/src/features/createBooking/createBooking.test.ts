@@ -23,7 +23,7 @@ import {
   setNoteAndAttacmentsInSwitchAccount,
 } from './noteAndAttachments';
 import { onSwitchAccountThunk } from './onSwitchAccount';
-import { updateFirstStepLocationThunk } from './pickedLocation';
+import { checkOSAPickupThunk, updateFirstStepLocationThunk } from './pickedLocation';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -269,6 +269,14 @@ test('a company may want every delivery proven', () => {
   const { key } = firstStep().locationPickerList[0]!;
   dispatch(updateFirstStepLocationThunk({ data, key }));
   expect(firstStep().locationPickerList[0]).toMatchObject({ address: data.address, needPod: true });
+});
+
+test('a pickup that was given up warns of nothing, however late its check ends', async () => {
+  const { dispatch, firstStep } = open();
+  const saved = dispatch(checkOSAPickupThunk({ address: 'At sea', latitude: 0.5, longitude: 90 }));
+  dispatch(updateFirstStepLocationThunk({ data: at(30), key: 'location-picker-pickup' }));
+  await saved;
+  expect(firstStep()).toMatchObject({ pickupLocation: at(30), isShowPickupOSA: false });
 });
 
 test('another account takes the booking over, without its driver and price', async () => {

@@ -2,7 +2,7 @@ import { updateFirstStepLocation } from '@common/state/actions';
 import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
 import { getCompanyId } from '@vehicle/features/firstStep/account';
-import { isValidPickup } from '@vehicle/features/firstStep/locationChecks';
+import { dropPickupCheck, isValidPickup } from '@vehicle/features/firstStep/locationChecks';
 import { PICKUP_KEY } from '@vehicle/features/firstStep/locationKeys';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';
 
@@ -12,7 +12,10 @@ const latestPickup = createLatest();
 export const updateFirstStepLocationThunk =
   ({ data, key }: { data: PickedLocation; key: string }): AppThunk =>
   (dispatch, getState) => {
-    if (key === PICKUP_KEY) latestPickup.cancel();
+    if (key === PICKUP_KEY) {
+      latestPickup.cancel();
+      dropPickupCheck();
+    }
     const isPodDefault = getState().user.joinedCompany?.check_pod_by_default;
     const place = isPodDefault ? { ...data, needPod: true } : data;
     dispatch(updateFirstStepLocation({ data: place, key }));

@@ -70,6 +70,9 @@ export const isNotServed = ({ isOSAError, isOutSideCountryErr }: Flags) =>
 
 const latestPickup = createLatest();
 
+/** Another pickup has been chosen: what is still asked about the last one warns of nothing. */
+export const dropPickupCheck = latestPickup.cancel;
+
 /**
  * Checks a pickup that the customer has chosen. The first step's warning follows the one that was
  * checked last, whichever answer comes first.
