@@ -15,6 +15,8 @@ const WORDS = {
     th: 'ข้อมูลเพิ่มเติม',
     id: 'Informasi selengkapnya',
   },
+  moveUp: { en: 'Move up', th: 'เลื่อนขึ้น', id: 'Pindah ke atas' },
+  moveDown: { en: 'Move down', th: 'เลื่อนลง', id: 'Pindah ke bawah' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };
 

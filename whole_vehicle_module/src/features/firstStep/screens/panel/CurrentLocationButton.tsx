@@ -43,7 +43,7 @@ export const CurrentLocationButton = ({ containerAnimatedStyle }: CurrentLocatio
   return (
     <Animated.View style={containerAnimatedStyle}>
       <TouchableOpacity
-        onPress={() => dispatch(showLocationPermissionPopupThunk(centre, choosePickupHere))}
+        onPress={() => void dispatch(showLocationPermissionPopupThunk(centre, choosePickupHere))}
         accessibilityRole="button"
         accessibilityLabel={translate('textCurrentLocation')}
         testID="img_current_location"

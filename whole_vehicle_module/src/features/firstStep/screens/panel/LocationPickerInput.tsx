@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { spoken } from '@common/ui/spoken';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
@@ -20,7 +21,7 @@ import { LOCATION_TYPE, type LocationType } from '../../locationKeys';
 import type { FirstStepLocation } from '../../types';
 import { GroupIconButton } from './GroupIconButton';
 import { motion } from './motion';
-import { chooseSavedLocation, chooseStop, removeStop } from './stopActions';
+import { chooseSavedLocation, chooseStop, removeStop, shiftStop } from './stopActions';
 
 /** An address hides only that it was missing. */
 export const isInError = (stop: FirstStepLocation) =>
@@ -87,6 +88,12 @@ export const AddressText = ({ address, isOptional, testID }: AddressTextProps) =
   </NormalText>
 );
 
+/** A screen reader has no drag. */
+const getMoves = () => [
+  { name: 'up', label: spoken('moveUp') },
+  { name: 'down', label: spoken('moveDown') },
+];
+
 type LocationPickerInputProps = Position & {
   data: FirstStepLocation;
   showError?: boolean;
@@ -123,6 +130,10 @@ export const LocationPickerInput = ({
       delayLongPress={200}
       disabled={isReturn}
       accessibilityRole="button"
+      accessibilityActions={hasHandle ? getMoves() : undefined}
+      onAccessibilityAction={({ nativeEvent }) =>
+        dispatch(shiftStop(data, nativeEvent.actionName === 'up' ? -1 : 1))
+      }
     >
       <View style={[addressBox.box, isReturn && styles.locked, isWrong && addressBox.wrong]}>
         <Animated.View style={[motion.change, { width: indent, opacity: isSelected ? 0 : 1 }]}>

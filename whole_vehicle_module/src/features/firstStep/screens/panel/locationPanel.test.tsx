@@ -11,10 +11,12 @@ import {
   setPickupLocation,
   setReturnDiscountCheck,
   setReturnDiscountLocation,
+  setShowMap,
   setTimeTypeSelected,
 } from '../../firstStepSlice';
 import { aStop } from '../../fixtures';
 import type { FirstStepLocation } from '../../types';
+import { CurrentLocationButton } from './CurrentLocationButton';
 import { LocationPickerCard } from './LocationPickerCard';
 import { getPinLabel, isInError } from './LocationPickerInput';
 import { moveStop } from './stopActions';
@@ -125,4 +127,23 @@ test('a row opens the address picker with its stop', async () => {
       location: { address: 'Jalan Melati 2' },
     },
   });
+});
+
+test('the first look for the own place asks, then starts the pickup from there', async () => {
+  const { host, store } = openSandbox({ location: 'denied' });
+  await renderScreen(
+    <MapValueProvider>
+      <CurrentLocationButton />
+    </MapValueProvider>,
+  );
+  await fireEvent.press(await screen.findByTestId('img_current_location'));
+  await act(async () => host.answerPermission(false));
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({
+    locationIndex: -1,
+    isFetchCurrentLocation: true,
+  });
+  await act(async () => {
+    store.dispatch(setShowMap(false));
+  });
+  expect(screen.queryByTestId('img_current_location')).toBeNull();
 });

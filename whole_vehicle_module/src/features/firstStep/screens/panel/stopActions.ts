@@ -31,6 +31,10 @@ const customerTypeOf = (user: UserInfo) => {
   return user.id ? 'Individual' : undefined;
 };
 
+/** -1 for the pickup, else the drop-off's position. */
+const getIndex = (state: RootState, { key }: FirstStepLocation) =>
+  state.vehicle.firstStep.locationPickerList.findIndex((stop) => stop.key === key);
+
 export const addStop: AppThunk = (dispatch, getState) => {
   const { locationPickerList, isReturnDiscount } = getState().vehicle.firstStep;
   const count = locationPickerList.length + (isReturnDiscount ? 1 : 0);
@@ -67,6 +71,12 @@ export const moveStop =
     dispatch(renewRoute);
   };
 
+/** For those who can't drag: a slot up (-1) or down (1). */
+export const shiftStop =
+  (stop: FirstStepLocation, by: number): AppThunk =>
+  (dispatch, getState) =>
+    dispatch(moveStop(stop.key, getIndex(getState(), stop) + by));
+
 export const removeStop =
   ({ key, type }: FirstStepLocation): AppThunk =>
   (dispatch) =>
@@ -83,10 +93,6 @@ export const removeStop =
         dispatch(renewRoute);
       }),
     );
-
-/** -1 for the pickup, else the drop-off's position. */
-const getIndex = (state: RootState, { key }: FirstStepLocation) =>
-  state.vehicle.firstStep.locationPickerList.findIndex((stop) => stop.key === key);
 
 const openPicker =
   (location: FirstStepLocation, isFetchCurrentLocation?: true): AppThunk =>
