@@ -24,6 +24,7 @@ import {
   setDuplicateValues,
   setReturnDiscountCheck,
   setReturnDiscountLocation,
+  updateDropOffs,
   updateRoundTripRoute,
 } from '@vehicle/features/firstStep/firstStepSlice';
 import { getServicesData } from '@vehicle/features/firstStep/loadServices';
@@ -151,6 +152,13 @@ const loadServicesOf = (
   dispatch(getServicesData({ lat: before.latitude, lng: before.longitude }));
 };
 
+/** The step may hold an earlier route already, and the way back to where that began. */
+const forgetRoute: AppThunk = (dispatch) => {
+  dispatch(setReturnDiscountCheck(false));
+  dispatch(updateRoundTripRoute(null));
+  dispatch(clearRouteCacheData());
+};
+
 const SPECIAL_PRICING = 'customized_total_price';
 
 /** Of two bookings that are to fill the form, the later one does. */
@@ -183,6 +191,9 @@ export const prepareDataToDuplicateThunk =
 
       const locations = getLocationsFromBooking(booking);
       const { service_type, vehicle_type, time_type, booking_tracking } = booking;
+      dispatch(forgetRoute);
+      // A full day from the pickup alone.
+      if (locations.length === 1) dispatch(updateDropOffs([]));
       dispatch(
         setDuplicateValues({
           timeTypeSelected: getTimeSelection(booking),
@@ -270,12 +281,7 @@ export const renewBooking =
         record.service_type?.id || record.service_type_id || record.preServiceTypeId;
       const vehicleId =
         record.vehicle_type?.id || record.vehicle_type_id || record.preVehicleTypeId;
-      if (locations.length) {
-        // The step may hold an earlier route, and a way back to where that began.
-        dispatch(setReturnDiscountCheck(false));
-        dispatch(updateRoundTripRoute(null));
-        dispatch(clearRouteCacheData());
-      }
+      if (locations.length) dispatch(forgetRoute);
       dispatch(
         setDuplicateValues({
           timeTypeSelected: getLinkedTime(record),

@@ -333,6 +333,11 @@ describe('booking again', () => {
     expect(ids).toEqual([12, 13]);
     expect(byId[13]?.selected_amount).toBe(2 * source.locations.length);
     expect(isLoading()).toBe(false);
+
+    // The next copy goes no way back.
+    source.round_trip_discount = false;
+    await duplicate();
+    expect(firstStep().returnDiscountLocation).toBeNull();
   });
 
   test.each([
