@@ -1,4 +1,5 @@
 import { NativeFunction } from '@common/host/NativeFunction';
+import { homeRoute, resetToCreation } from '@common/navigation/home';
 import { openRoute, type RootRoute, resetRoutes } from '@common/navigation/navigation';
 import {
   CREATE_STACK,
@@ -36,9 +37,6 @@ type Payload = Record<string, unknown>;
 const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]) =>
   getStore().dispatch(action);
 
-const homeRoute = () =>
-  globalVariableService.getIsTurnOnFP() ? Modules.PORTAL_MODULE : Modules.CREATION_STACK;
-
 const createBookingFromLink = (newBooking: Payload) => {
   const [first] = (newBooking.locations ?? []) as ({ name?: string } | undefined)[];
   if (first?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
@@ -55,12 +53,7 @@ const createBookingFromLink = (newBooking: Payload) => {
   dispatch(setIsMapMoving(false));
   dispatch(clearMapData());
   dispatch(setBookingMode('create'));
-  const creation = { name: Modules.CREATION_STACK, params };
-  if (globalVariableService.getIsTurnOnFP()) {
-    resetRoutes({ name: Modules.PORTAL_MODULE }, creation);
-  } else {
-    resetRoutes(creation);
-  }
+  resetToCreation(params);
 };
 
 /** What the app shell does itself. Every other event goes into the store as it is. */

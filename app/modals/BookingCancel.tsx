@@ -1,6 +1,6 @@
 import { commonTranslate, i18nInstance } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
-import { duplicateFTLBooking } from '@common/navigation/duplicateFTLBooking';
+import { duplicateFTLBooking } from '@common/navigation/home';
 import { Modules } from '@common/navigation/routes';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';

@@ -1,3 +1,4 @@
+import { homeRoute, resetToCreation } from '@common/navigation/home';
 import {
   getNavigationRef,
   openRoute,
@@ -5,7 +6,6 @@ import {
   resetRoutes,
 } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
-import { globalVariableService } from '@common/state/globalVariables';
 import type { AppThunk } from '@common/state/types';
 
 export {
@@ -15,12 +15,8 @@ export {
 } from '@common/navigation/navigation';
 export { CREATE_STACK } from '@common/navigation/routes';
 
-const PORTAL = { name: Modules.PORTAL_MODULE } as const;
-const CREATION = { name: Modules.CREATION_STACK } as const;
-
 /** Only the first screen is left: the front page, or the first step where there is none. */
-export const resetToHome = () =>
-  resetRoutes(globalVariableService.getIsTurnOnFP() ? PORTAL : CREATION);
+export const resetToHome = () => resetRoutes({ name: homeRoute() });
 
 export const backToRootThunkAction: AppThunk = () => resetToHome();
 
@@ -35,14 +31,11 @@ export const resetToFirstStep =
     const root = navigation.isReady() ? navigation.getRootState() : undefined;
     if (!root) return;
 
-    if (force) {
-      const routes = globalVariableService.getIsTurnOnFP() ? [PORTAL, CREATION] : [CREATION];
-      return resetRoutes(...routes);
-    }
+    if (force) return resetToCreation();
     const { routes, index } = root;
     if (routes.some(({ name }) => name === Modules.CREATION_STACK)) {
       // With its key and state the shown route goes on where it is.
-      return resetRoutes(routes[index] as RootRouteState, CREATION);
+      return resetRoutes(routes[index] as RootRouteState, { name: Modules.CREATION_STACK });
     }
     openRoute(Modules.CREATION_STACK, { stack: CREATE_STACK.FIRST_STEP_SCREEN });
   };

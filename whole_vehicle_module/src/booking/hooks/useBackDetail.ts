@@ -1,6 +1,6 @@
+import { homeRoute } from '@common/navigation/home';
 import { navigationRef, openRoute, openRoutes, resetRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
-import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 
 const MY_BOOKINGS = {
@@ -10,9 +10,7 @@ const MY_BOOKINGS = {
 
 /** Where back leads from the booking screens. */
 export const useBackDetail = () => {
-  const home = globalVariableService.getIsTurnOnFP()
-    ? Modules.PORTAL_MODULE
-    : Modules.CREATION_STACK;
+  const home = homeRoute();
 
   const onBack = () => {
     const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;

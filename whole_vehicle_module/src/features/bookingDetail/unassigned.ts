@@ -1,10 +1,9 @@
 import { Axios } from '@common/api/httpClient';
-import { duplicateFTLBooking } from '@common/navigation/duplicateFTLBooking';
+import { duplicateFTLBooking, homeRoute } from '@common/navigation/home';
 import { openRoute, resetRoutes } from '@common/navigation/navigation';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { customerCancelFtlBooking } from '@common/state/actions';
 import { checkBpUser } from '@common/state/business';
-import { globalVariableService } from '@common/state/globalVariables';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id, ServerConfig } from '@common/state/types';
 import { checkIsInWorkingHour } from '@vehicle/booking/dates';
@@ -55,9 +54,8 @@ export const cancelAndSave = createAppThunk(
       handleError(failure, message);
       return rejectWithValue(error as ApiError);
     }
-    const isOnFrontPage = globalVariableService.getIsTurnOnFP();
     resetRoutes(
-      { name: isOnFrontPage ? Modules.PORTAL_MODULE : Modules.CREATION_STACK },
+      { name: homeRoute() },
       {
         name: Modules.GENERAL_MODULE,
         params: { stack: MY_BOOKING_STACK.MY_BOOKINGS_SCREEN, tabSelected: SAVED_TAB },
