@@ -1,7 +1,6 @@
-import { commonTranslate, i18nInstance } from '@common/i18n/translate';
+import { i18nInstance } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { duplicateFTLBooking } from '@common/navigation/home';
-import { Modules } from '@common/navigation/routes';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { Id } from '@common/state/types';
@@ -12,20 +11,18 @@ import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
 import { Toast } from '@common/ui/Toast';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { FORMAT_TYPE, formatDate } from '@vehicle/booking/dates';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import {
-  type CancelledBooking,
   type DriverAssignment,
-  getCancelledBookingApi,
+  fetchBooking,
   getDriverAssignmentApi,
   markAsFavoriteApi,
-} from './cancelledBookingApi';
-import { FORMAT_TYPE, formatTime } from './formatTime';
+} from '@vehicle/features/bookingDetail/api';
+import { translate } from '@vehicle/translate';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ModalSheet } from './ModalSheet';
-
-const translate = (key: string, options?: Record<string, unknown>) =>
-  commonTranslate(Modules.WHOLE_VEHICLE_MODULE, key, options);
 
 const NOT_SAVED: Record<string, string | undefined> = {
   en: 'The booking could not be saved to your favorites.',
@@ -33,7 +30,7 @@ const NOT_SAVED: Record<string, string | undefined> = {
   id: 'Pemesanan ini tidak dapat disimpan ke favorit Anda.',
 };
 
-const reasonOf = (booking: CancelledBooking) => {
+const reasonOf = (booking: VehicleBookingRecord) => {
   if (booking.is_assign_driver_booking) return translate('sorryButYourAssignedDriverCanceled');
   const { customer_sorry_credit_amount: credit, country_code } = booking;
   if (!Number(credit)) return translate('bookingCanceledByDriverPleaseBookAgain');
@@ -41,7 +38,7 @@ const reasonOf = (booking: CancelledBooking) => {
   return translate('bookingCanceledByDriverSorryWeHaveAdd', { value });
 };
 
-type Loaded = { booking: CancelledBooking; assignment?: DriverAssignment };
+type Loaded = { booking: VehicleBookingRecord; assignment?: DriverAssignment };
 
 /** Tells the customer that the driver cancelled, and helps to book again. */
 export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
@@ -58,7 +55,8 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
   useEffect(() => {
     isOpen.current = true;
     const load = async () => {
-      const booking = await getCancelledBookingApi(bookingId);
+      const booking = await fetchBooking(bookingId);
+      if (!booking) return close();
       const assignment = booking.is_assign_driver_booking
         ? await getDriverAssignmentApi(bookingId).catch(() => null)
         : null;
@@ -76,7 +74,7 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
   const { booking, assignment } = loaded;
   const save = async (then: 'close' | 'newBooking') => {
     setSaving(then);
-    const isSaved = await markAsFavoriteApi(booking.id).then(
+    const isSaved = await markAsFavoriteApi(bookingId).then(
       () => true,
       () => false,
     );
@@ -85,7 +83,7 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
     setSaving(undefined);
     if (then === 'newBooking' && !isSaved) return;
     close();
-    if (then === 'newBooking' && wasOpen) setTimeout(() => duplicateFTLBooking(booking.id), 150);
+    if (then === 'newBooking' && wasOpen) setTimeout(() => duplicateFTLBooking(bookingId), 150);
   };
 
   return (
@@ -131,11 +129,11 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
         />
         <View style={styles.lines}>
           <Text h5 medium>
-            #{booking.id}
+            #{bookingId}
           </Text>
           <Text h6>{booking.vehicle_type?.name}</Text>
           {booking.pickup_time ? (
-            <Text h6>{formatTime(booking.pickup_time, FORMAT_TYPE.HOUR_DATE_FORMAT)}</Text>
+            <Text h6>{formatDate(booking.pickup_time, FORMAT_TYPE.HOUR_DATE_FORMAT)}</Text>
           ) : null}
           {assignment?.driver_name ? <Text h6>{assignment.driver_name}</Text> : null}
         </View>

@@ -1,8 +1,8 @@
 import { AppHostBridge } from '@app/AppHostBridge';
+import { onDialCall } from '@common/host/calls';
 import { commonTranslate } from '@common/i18n/translate';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
-import { openAddress } from '@common/platform/openAddress';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
@@ -16,9 +16,6 @@ import { StyleSheet, View } from 'react-native';
 import { ModalSheet } from './ModalSheet';
 
 const translate = (key: string) => commonTranslate(Modules.CUSTOMER_APP, key);
-
-export const openDialCall = (phoneNumber = '') =>
-  openAddress(`tel:${phoneNumber.replaceAll(' ', '')}`);
 
 const isSameCountry = (one?: string | null, other?: string | null) =>
   one?.toLowerCase() === other?.toLowerCase();
@@ -53,7 +50,7 @@ export const ContactSupport = () => {
   const close = () => dispatch(toggleFullScreenView({ name: '' }));
   const call = () => {
     close();
-    setTimeout(() => openDialCall(phone?.phone_number), 300);
+    setTimeout(() => onDialCall(phone?.phone_number), 300);
   };
   const chat = () => {
     close();

@@ -9,7 +9,6 @@ import { Toast } from '@common/ui/Toast';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { FORMAT_TYPE, formatTime } from './formatTime';
 import { ModalCustomize } from './ModalCustomize';
 
 const openAddress = jest.fn(async () => {});
@@ -185,14 +184,4 @@ describe('a cancelled booking', () => {
       { params: { duplicateBookingId: CREDIT, stack: 'FirstStepScreen' } },
     ]);
   });
-});
-
-test.each([
-  ['en', FORMAT_TYPE.HOUR_DATE_FORMAT, '7:45, 5-Jan-24'],
-  ['th', FORMAT_TYPE.HOUR_DATE_FORMAT, '7:45, 5-ม.ค.-24'],
-  ['en', FORMAT_TYPE.DATE_FORMAT, '5-Jan-24'],
-  ['en', FORMAT_TYPE.HOUR_FORMAT, '7:45'],
-])('in %s a time in layout %i reads %s', async (language, type, text) => {
-  await i18nInstance.changeLanguage(language);
-  expect(formatTime(Date.UTC(2024, 0, 5, 7, 45) / 1000, type)).toBe(text);
 });

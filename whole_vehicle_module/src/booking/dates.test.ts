@@ -1,4 +1,5 @@
 import '@sandbox/vehicleTexts';
+import { i18nInstance } from '@common/i18n/translate';
 import * as dates from './dates';
 
 const { formatDate, formatDayRange, formatDayRangeWithoutYear, FORMAT_TYPE, myMoment } = dates;
@@ -36,6 +37,12 @@ test('a date in each layout', () => {
   expect(formatDate(stamp)).toBe(formatDate(stamp, FORMAT_TYPE.DATE_FORMAT));
   expect(dates.formatDateWithTomorrow(stamp)).toBe('Fri, 5-Jan-2024');
   expect(formatDate('no date')).toBe('');
+});
+
+test('a month has its name in the customer’s language', async () => {
+  await i18nInstance.changeLanguage('th');
+  expect(formatDate(seconds(at(5, 8, 5)))).toBe('5-ม.ค.-24');
+  await i18nInstance.changeLanguage('en');
 });
 
 test('a window of time names the day once, and the year unless it is left out', () => {

@@ -108,6 +108,10 @@ export type VehicleBookingRecord = TallyFields & {
   waiting_for_customer_confirmation?: boolean | null;
   canceled_by_driver?: boolean | null;
   canceled_by_customer?: boolean | null;
+  /** The customer had chosen the driver. */
+  is_assign_driver_booking?: boolean | null;
+  /** What the customer is given for the trouble of a cancelled booking. */
+  customer_sorry_credit_amount?: number | string | null;
   country_code?: string | null;
   currency?: string | null;
   total_distance?: number | null;

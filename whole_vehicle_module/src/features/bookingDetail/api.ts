@@ -1,8 +1,8 @@
-import { BOOKING_INCLUDE } from '@common/api/bookingInclude';
 import { Axios } from '@common/api/httpClient';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { BOOKING_INCLUDE } from './bookingInclude';
 
 export type BookingReply = { object?: VehicleBookingRecord | null };
 
@@ -21,3 +21,20 @@ export const getBookingDetailApi = (bookingId: Id, follow_token?: string) =>
 /** The booking without opening it. */
 export const fetchBooking = async (bookingId: Id) =>
   (await getBookingDetailApi(bookingId))?.object ?? undefined;
+
+export type DriverAssignment = { driver_name?: string } | null;
+
+/** The driver whom the customer chose for the booking. */
+export const getDriverAssignmentApi = async (bookingId: Id) => {
+  const { object } = await Axios.request<{ object: { assign_driver_booking?: DriverAssignment } }>({
+    url: `${API_URL.GET_SECTION_TYPE_BOOKING_DETAIL}/${bookingId}`,
+  });
+  return object.assign_driver_booking;
+};
+
+export const markAsFavoriteApi = (id: Id, how?: { is_last_brisel_stage_cancel: boolean }) =>
+  Axios.request({
+    url: API_URL.FAVORITE(id),
+    method: 'PUT',
+    data: { id, marked_as_favorite: true, ...how },
+  });

@@ -12,6 +12,7 @@ import { FTL_STATUS, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { MOENGAGE_EVT } from '@vehicle/features/firstStep/tracking';
+import { markAsFavoriteApi } from './api';
 
 // What a customer can do about a booking that found no driver.
 
@@ -41,10 +42,9 @@ export const cancelAndSave = createAppThunk(
   async (_: undefined, { dispatch, getState, rejectWithValue }) => {
     const { id, status } = getState().vehicle.booking.detail ?? {};
     if (!id) return;
-    const save = { id, marked_as_favorite: true, is_last_brisel_stage_cancel: true };
     try {
       if (status === FTL_STATUS.canceled) {
-        await Axios.request({ url: API_URL.FAVORITE(id), method: 'PUT', data: save });
+        await markAsFavoriteApi(id, { is_last_brisel_stage_cancel: true });
       } else {
         const data = { booking_id: id, save_booking: true };
         await Axios.request({ url: API_URL.CANCEL_BOOKING(id), method: 'POST', data });
