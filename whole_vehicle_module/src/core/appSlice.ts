@@ -3,7 +3,7 @@ import {
   openNetWorkingPopup,
   setNotificationForFeesReceived,
 } from '@common/state/actions';
-import type { Id } from '@common/state/types';
+import type { Id, RootState } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { BOOKING_MODE, type BookingMode } from './enums';
@@ -187,6 +187,10 @@ export const appSlice = createSlice({
         state.networkErrorModalProps = NO_NETWORK_ERROR;
       }),
 });
+
+/** A booking that exists is changed, rather than a new one made. */
+export const selectIsEditing = ({ vehicle }: Pick<RootState, 'vehicle'>) =>
+  vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT;
 
 export const {
   openLayer,

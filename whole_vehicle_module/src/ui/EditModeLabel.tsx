@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { DISABLED_TYPE, MAP_Z_INDEX } from '@vehicle/features/firstStep/enums';
 import { setDisabledEditType } from '@vehicle/features/firstStep/firstStepSlice';
 import { translate } from '@vehicle/translate';
@@ -33,9 +33,7 @@ type EditModeLabelProps = {
 /** Says that a booking is being edited and, for a moment, what of it cannot be changed. */
 export const EditModeLabel = ({ editLabelHeightValue }: EditModeLabelProps) => {
   const dispatch = useAppDispatch();
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
   const refused = useAppSelector(({ vehicle }) => vehicle.firstStep.disabledEditType);
   const isRefusing = refused !== DISABLED_TYPE.NONE;
 

@@ -2,7 +2,7 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, View } from 'react-native';
 import { EditModeLabel } from './EditModeLabel';
@@ -39,9 +39,7 @@ export const HeaderScreen = ({
   hasTranslate = false,
 }: HeaderScreenProps) => {
   const dispatch = useAppDispatch();
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
   // Android counts in text.
   const hasUnread = useAppSelector(
     ({ vehicle }) => Number(vehicle.booking.unreadMessage.total ?? 0) !== 0,

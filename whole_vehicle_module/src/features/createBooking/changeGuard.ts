@@ -1,6 +1,6 @@
 import type { AppThunk, RootState } from '@common/state/types';
-import { openLayer } from '@vehicle/core/appSlice';
-import { ASSIGN_DRIVER_TYPE, BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
+import { ASSIGN_DRIVER_TYPE, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { Keyboard } from 'react-native';
 import { onUnAssignDriver, setAssignDriverType } from './createBookingSlice';
@@ -23,10 +23,9 @@ export const showChangeBookingRequirementIfNeeded =
   (change: (state: RootState) => void): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const { app, createBooking } = state.vehicle;
-    const { assignDriverType, assignDriver } = createBooking;
+    const { assignDriverType, assignDriver } = state.vehicle.createBooking;
     const isPicked = assignDriverType === ASSIGN_DRIVER_TYPE.ASSIGN && assignDriver;
-    if (!isPicked || app.bookingMode === BOOKING_MODE.NORMAL_EDIT) return change(state);
+    if (!isPicked || selectIsEditing(state)) return change(state);
 
     Keyboard.dismiss();
     // The popup waits until it has closed before it calls.

@@ -1,6 +1,7 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
-import { ASSIGN_DRIVER_TYPE, BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
+import { ASSIGN_DRIVER_TYPE, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { getFavoriteDriverAmount } from './api';
 import { FETCH_FAVORITE_DRIVER_AMOUNT, UPDATE_ASSIGN_DRIVER_TYPE } from './outcomes';
@@ -20,8 +21,8 @@ export const updateAssignDriverType = createAppThunk(
   UPDATE_ASSIGN_DRIVER_TYPE,
   (favoriteDrivers: number, { getState }): AssignDriverType | null => {
     const state = getState();
-    const { app, createBooking, firstStep } = state.vehicle;
-    if (app.bookingMode === BOOKING_MODE.NORMAL_EDIT) return null;
+    const { createBooking, firstStep } = state.vehicle;
+    if (selectIsEditing(state)) return null;
     if (firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.IMMEDIATE) return ASSIGN_DRIVER_TYPE.ALL;
     if (createBooking.assignDriverType) return null;
     return state.user.id && hasEnoughFavorites(state, favoriteDrivers)

@@ -2,8 +2,8 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
-import { setOSAModalShow } from '@vehicle/core/appSlice';
-import { BOOKING_MODE, FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
+import { selectIsEditing, setOSAModalShow } from '@vehicle/core/appSlice';
+import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
 import { handleErrorFirstStep } from '@vehicle/core/errors';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { getCompanyId } from './account';
@@ -83,7 +83,7 @@ const switchToLongHaul = ({ dispatch, state, answer, vehicle, timeType }: Answer
   const verdict = handleSwitchToLongHaul({
     selectedVehicle: vehicle,
     timeTypeSelected: timeType,
-    isEditBooking: state.vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
+    isEditBooking: selectIsEditing(state),
   });
   if (verdict === INVALID_TIME_SWITCH_LONG_HAUL) return verdict;
 
@@ -97,8 +97,7 @@ const switchToLongHaul = ({ dispatch, state, answer, vehicle, timeType }: Answer
 
 const findEarlyPickup = ({ state, vehicle, timeType }: Answered) => {
   const { type, quickChoice, pickupTime } = timeType;
-  const isEdited = state.vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT;
-  if (isEdited || type === IMMEDIATE || quickChoice?.id || !pickupTime) return;
+  if (selectIsEditing(state) || type === IMMEDIATE || quickChoice?.id || !pickupTime) return;
   const lead = getMinPickupTimeV2(type, vehicle.settings);
   if (!isValidBookingTime(Date.parse(pickupTime), lead)) return type;
 };

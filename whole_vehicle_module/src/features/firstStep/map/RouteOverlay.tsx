@@ -1,7 +1,7 @@
 import type { MapHandle } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHandle } from 'react';
 import { setIsMapMoving } from '../firstStepSlice';
 import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
@@ -54,8 +54,7 @@ export const RouteOverlay = ({
     ({ setting }) => setting.serverConfig.default_center_lat_lng as string | undefined,
   );
   const insets = useAppSelector(
-    ({ vehicle }) =>
-      getFitInsets(vehicle.firstStep, vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT),
+    (state) => getFitInsets(state.vehicle.firstStep, selectIsEditing(state)),
     (one, other) => one.top === other.top && one.bottom === other.bottom,
   );
   const points = getRoutePoints([pickup, ...dropOffs]);

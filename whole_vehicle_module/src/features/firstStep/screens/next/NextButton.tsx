@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Touchable } from '@common/ui/Touchable';
 import { debounce } from '@common/utils/throttle';
-import { setBookingMode } from '@vehicle/core/appSlice';
+import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
@@ -46,9 +46,7 @@ const BackButton = () => {
 /** The way from the first step to the second. */
 export const NextButton = () => {
   const next = useNext();
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
   return (
     <View style={styles.row}>
       {isEditing && <BackButton />}

@@ -3,8 +3,7 @@ import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Touchable } from '@common/ui/Touchable';
-import { openLayer } from '@vehicle/core/appSlice';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
@@ -56,9 +55,7 @@ export const ServiceItem = ({
   onLayout,
 }: ServiceItemProps) => {
   const dispatch = useAppDispatch();
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
   const hasBadge = isSelected && isExplained(data);
 
   const explain = () =>

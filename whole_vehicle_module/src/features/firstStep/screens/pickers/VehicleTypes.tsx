@@ -1,8 +1,7 @@
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
-import { openLayer } from '@vehicle/core/appSlice';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
@@ -25,9 +24,6 @@ import type { VehicleType } from '../../types';
 import { chooseVehicle } from './choices';
 import { useCentring } from './useCentring';
 
-const useIsEditing = () =>
-  useAppSelector(({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT);
-
 type VehicleItemProps = {
   data: VehicleType;
   index: number;
@@ -43,7 +39,7 @@ export const VehicleItem = ({
   onItemPress,
   onLayout,
 }: VehicleItemProps) => {
-  const isEditing = useIsEditing();
+  const isEditing = useAppSelector(selectIsEditing);
   const isFilled = isSelected && !isEditing;
   const outline = isEditing ? Colors.gray1 : Colors.grassFive;
   const label = isSelected ? Colors.grassFive : outline;
@@ -117,7 +113,7 @@ export const VehicleTypes = () => {
     ),
   );
   const selectedId = useAppSelector(({ vehicle }) => vehicle.firstStep.vehicleSelected?.id);
-  const isEditing = useIsEditing();
+  const isEditing = useAppSelector(selectIsEditing);
   const count = vehicles?.length ?? 0;
   const isShown = count > 1;
   const { list, onListLayout, onItemLayout, centre } = useCentring(count);

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@common/state/types';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
 import { DISABLED_TYPE } from '../../enums';
 import {
@@ -37,10 +37,9 @@ export const chooseVehicle =
   (vehicle: VehicleType, onChosen: () => void): AppThunk =>
   (dispatch, getState) => {
     const choose = () => {
-      const { app, firstStep } = getState().vehicle;
-      const { vehicleSelected } = firstStep;
+      const { vehicleSelected } = getState().vehicle.firstStep;
       if (vehicle.id === vehicleSelected?.id) return;
-      if (app.bookingMode === BOOKING_MODE.NORMAL_EDIT) {
+      if (selectIsEditing(getState())) {
         dispatch(setDisabledEditType(DISABLED_TYPE.VEHICLE));
         return;
       }

@@ -4,7 +4,7 @@ import { globalVariableService } from '@common/state/globalVariables';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useRoute } from '@react-navigation/native';
-import { setBookingMode } from '@vehicle/core/appSlice';
+import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
 import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingSlice';
@@ -29,9 +29,7 @@ export const FirstStepWrapper = () => {
   const dispatch = useAppDispatch();
   const params = useRoute().params as CreationStackParams | undefined;
   const { width } = useWindowDimensions();
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
 
   useFirstStepPreparationHooks(() => {
     if (!bringsStops(params)) dispatch(fetchLastCompletedBooking);

@@ -1,7 +1,7 @@
 import { WebView } from '@common/platform/WebView';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { BOOKING_MODE } from '@vehicle/core/enums';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { HEADER_HEIGHT } from '@vehicle/ui/layout';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,9 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 export const FirstStepWebView = ({ isShow }: { isShow: boolean }) => {
   const { top } = useSafeAreaInsets();
   const uri = useAppSelector(({ setting }) => setting.serverConfig.maritime_ph_jotform_link);
-  const isEditing = useAppSelector(
-    ({ vehicle }) => vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT,
-  );
+  const isEditing = useAppSelector(selectIsEditing);
   if (typeof uri !== 'string' || !uri || isEditing) return null;
   return (
     <View
