@@ -1,8 +1,7 @@
 import { Accuracy, getCurrentPositionAsync } from 'expo-location';
+import type { MapPoint } from './map/types';
 
-export type Position = { latitude: number; longitude: number };
-
-let read = async (): Promise<Position | undefined> =>
+let read = async (): Promise<MapPoint | undefined> =>
   (await getCurrentPositionAsync({ accuracy: Accuracy.Balanced })).coords;
 
 /** Puts another device in this one's place. */

@@ -1,6 +1,6 @@
-export type Position = { latitude: number; longitude: number };
+import type { MapPoint } from './map/types';
 
-let read = async (): Promise<Position | undefined> => {
+let read = async (): Promise<MapPoint | undefined> => {
   // To read without a permission would open the browser's own question.
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
   if (state !== 'granted') return;

@@ -1,10 +1,10 @@
-export type Point = { latitude: number; longitude: number };
+import type { MapPoint } from '@common/platform/map/types';
 
 const EARTH_RADIUS = 6_371_000;
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Metres along the ground, on a round earth. */
-export const metresBetween = (from: Point, to: Point) => {
+export const metresBetween = (from: MapPoint, to: MapPoint) => {
   const latitude = toRadians(to.latitude - from.latitude) / 2;
   const longitude = toRadians(to.longitude - from.longitude) / 2;
   const chord =

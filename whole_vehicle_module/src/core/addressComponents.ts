@@ -1,7 +1,8 @@
+import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
-import { metresBetween, type Point } from '@common/utils/distance';
+import { metresBetween } from '@common/utils/distance';
 import { translate } from '@vehicle/translate';
 
 type WithComponents = { addressComponents?: AddressComponent[] | null };
@@ -70,4 +71,4 @@ export const getValidCoordinate = (typed?: string | null) => {
   return isPair ? `${latitude},${longitude}` : undefined;
 };
 
-export const isTheSameLocation = (one: Point, other: Point) => metresBetween(one, other) < 3;
+export const isTheSameLocation = (one: MapPoint, other: MapPoint) => metresBetween(one, other) < 3;

@@ -4,13 +4,13 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { getStops } from '@vehicle/features/firstStep/stops';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { describeSelection } from '../firstStep/screens/pickers/timeTypeOptions';
-import { mergeLocations } from '../firstStep/stops';
 import { TallyBar } from './TallyBar';
 
 /** Leaves with this form of the screen. */
@@ -62,9 +62,7 @@ const badgeOf = (index: number, count: number) =>
     : { iconLabel: count === 2 ? 'TO' : index, iconBgColor: Colors.sunflowerYellowTwo };
 
 const Stops = () => {
-  const firstStep = useAppSelector(({ vehicle }) => vehicle.firstStep);
-  const { pickupLocation, locationPickerList, returnDiscountLocation } = firstStep;
-  const stops = mergeLocations(pickupLocation, locationPickerList, returnDiscountLocation);
+  const stops = getStops(useAppSelector(({ vehicle }) => vehicle.firstStep));
   return (
     <View style={styles.card}>
       {stops.map(({ key, address }, index) => (

@@ -5,7 +5,7 @@ import type { ApiError } from '@common/state/types';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { ERROR_CODE, handleError, quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { updateLocations } from '@vehicle/features/firstStep/firstStepSlice';
-import { mergeLocations } from '@vehicle/features/firstStep/stops';
+import { getStops } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import { type CodPodStop, type DocumentHandling, fetchCalculateCodPodApi } from './api';
 import { resetPodCodPrice, updateBookingTrackingFromSetting } from './createBookingSlice';
@@ -66,11 +66,7 @@ export const initPodCodStepTwo = createAppThunk(
   async (_: undefined, { dispatch, getState }) => {
     const { setting, vehicle } = getState();
     const { firstStep, createBooking } = vehicle;
-    const stops = mergeLocations(
-      firstStep.pickupLocation,
-      firstStep.locationPickerList,
-      firstStep.returnDiscountLocation,
-    );
+    const stops = getStops(firstStep);
     if (!stops.some(({ needCod, needPod }) => needCod || needPod)) {
       if (createBooking.codPodFees !== undefined) dispatch(resetPodCodPrice());
       return;

@@ -3,7 +3,7 @@ import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id, RootState } from '@common/state/types';
 import { BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
-import { mergeLocations } from '@vehicle/features/firstStep/stops';
+import { getStops } from '@vehicle/features/firstStep/stops';
 import { getExtraServicesApi } from './api';
 import {
   getSelectedAmountExtra,
@@ -28,13 +28,6 @@ import type {
   KeyedList,
 } from './types';
 
-const getStops = ({ vehicle: { firstStep } }: RootState) =>
-  mergeLocations(
-    firstStep.pickupLocation,
-    firstStep.locationPickerList,
-    firstStep.returnDiscountLocation,
-  );
-
 /** The earlier record of an item. Another account's has another id, but the same master id. */
 const findBefore = <Item extends { id: Id }>(
   list: KeyedList<Item> | undefined,
@@ -56,7 +49,7 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
   const held = isDropped ? undefined : createBooking.extraServices;
   const mode = app.bookingMode;
   const timeType = firstStep.timeTypeSelected?.type;
-  const stops = getStops(state);
+  const stops = getStops(state.vehicle.firstStep);
 
   const extrasOf = (key: 'extra_requirements' | 'extra_requirements_negative_position') =>
     (reply[key]?.data ?? []).map((extra): ExtraRequirement => {
@@ -123,13 +116,13 @@ export const fetchExtraService = createAppThunk(
           time_type: timeType,
           is_long_haul: timeType === FTL_TIME_TYPE.LONG_HAUL,
           is_full_day: timeType === FTL_TIME_TYPE.FULL_DAY,
-          dropoff_count: getStops(asked).length - 1,
+          dropoff_count: getStops(asked.vehicle.firstStep).length - 1,
         })) ?? {};
 
       // Read again: the stops are written back, with what was entered since.
       const state = getState();
       const { user, setting, vehicle } = state;
-      const stops = getStops(state);
+      const stops = getStops(state.vehicle.firstStep);
       const lists = carryOver(reply, state);
       const size: BookingSize = {
         timeType,

@@ -7,7 +7,7 @@ import { handleError } from '@vehicle/core/errors';
 import { isRouteShown } from '@vehicle/core/navigation';
 import { getCompanyId } from '@vehicle/features/firstStep/account';
 import { setIsUpdateTally } from '@vehicle/features/firstStep/firstStepSlice';
-import { isLocated, mergeLocations } from '@vehicle/features/firstStep/stops';
+import { getStops, isLocated } from '@vehicle/features/firstStep/stops';
 import { trackingTallyThunk } from '@vehicle/features/firstStep/tallyReport';
 import type { TimeTypeSelection } from '@vehicle/features/firstStep/types';
 import isEqual from 'lodash/isEqual';
@@ -23,15 +23,10 @@ export const isTallyOn = ({
   Boolean(serviceAreaData?.settings?.enable_tally_and_transit_time) &&
   (!vehicleSelected || Boolean(vehicleSelected.settings?.tally_enabled));
 
-const getStops = ({ vehicle: { firstStep } }: RootState) =>
-  mergeLocations(
-    firstStep.pickupLocation,
-    firstStep.locationPickerList,
-    firstStep.returnDiscountLocation,
-  ).filter(isLocated);
+const getLocated = ({ vehicle }: RootState) => getStops(vehicle.firstStep).filter(isLocated);
 
 const getRoute = (state: RootState) =>
-  getStops(state).map(({ latitude, longitude }) => [latitude, longitude]);
+  getLocated(state).map(({ latitude, longitude }) => [latitude, longitude]);
 
 const buildRequest = (
   state: RootState,
@@ -49,7 +44,7 @@ const buildRequest = (
     full_day_selected_amount: isFirstStep ? 1 : days,
     locations_are_changed: firstStep.areLocationChanged,
     eta_locations_id: createBooking.tallyResponse?.eta_locations_id,
-    locations_attributes: getStops(state).map((stop) => ({
+    locations_attributes: getLocated(state).map((stop) => ({
       address_components: stop.addressComponents,
       latitude: stop.latitude,
       longitude: stop.longitude,

@@ -1,7 +1,7 @@
+import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import { updateContactFromMyLocationsToDocumentReturn } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { MapPoint } from '../firstStep/types';
 import type { AddLocationData } from '../locationProvider/types';
 import { getPlaceDetails } from './getPlaceDetails';
 

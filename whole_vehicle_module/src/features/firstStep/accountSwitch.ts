@@ -1,6 +1,7 @@
 import type { AppThunk } from '@common/state/types';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { getDestinationLimit } from '@vehicle/features/createBooking/accountRules';
+import { getStops } from '@vehicle/features/firstStep/stops';
 import { getCompanyId, getDefaultPod, isSameAccount } from './account';
 import {
   clearRouteCacheData,
@@ -11,7 +12,7 @@ import {
 } from './firstStepSlice';
 import { isValidPickup } from './locationChecks';
 import { isValidBookingTime } from './pickupTime';
-import { isLocated, mergeLocations } from './stops';
+import { isLocated } from './stops';
 import type { FirstStepLocation } from './types';
 
 /** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */
@@ -50,11 +51,10 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
     current.latitude === pickup.latitude && current.longitude === pickup.longitude;
   const isKeepingProof = firstStep.locationCorrection?.cod_pod === 'new_gen_pod';
   const proof = { needPod: getDefaultPod(getState()), needCod: undefined };
-  const renewed = mergeLocations(
-    isSamePickup ? { ...current, ...flags } : current,
-    firstStep.locationPickerList,
-    firstStep.returnDiscountLocation,
-  ).map((stop) => ({
+  const renewed = getStops({
+    ...firstStep,
+    pickupLocation: isSamePickup ? { ...current, ...flags } : current,
+  }).map((stop) => ({
     ...stop,
     isPayer: false,
     codInvoiceFees: undefined,

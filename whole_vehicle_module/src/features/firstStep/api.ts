@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerConfig } from '@common/state/types';
 import { isProd } from '@common/utils/application';
@@ -10,7 +11,6 @@ import type {
   CachedServiceType,
   FirstStepLocation,
   LocationCorrection,
-  MapPoint,
   ServiceAreaData,
 } from './types';
 

@@ -1,3 +1,4 @@
+import type { MapPoint } from '@common/platform/map/types';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { openLayer, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { createSilentThunk } from '@vehicle/core/appThunks';
@@ -16,8 +17,7 @@ import { getServicesData } from './loadServices';
 import { getCurrentLocation, getDefaultCenterLocation } from './location';
 import { checkPickup, isNotServed } from './locationChecks';
 import { type FoundPickup, OUTCOMES, OVERTAKEN } from './outcomes';
-import { isLocated } from './stops';
-import type { MapPoint } from './types';
+import { pointOf } from './stops';
 
 const placeOf = ({ vehicle }: RootState) => {
   const { address, latitude, longitude } = vehicle.firstStep.pickupLocation;
@@ -46,8 +46,7 @@ const withFlags = async (state: RootState, pickup: FoundPickup & MapPoint) => {
 const podOf = (state: RootState) => (getDefaultPod(state) ? { needPod: true } : undefined);
 
 const toPoint = (latitude: unknown, longitude: unknown): MapPoint | undefined => {
-  const point = { latitude: Number(latitude), longitude: Number(longitude) };
-  return isLocated(point) ? point : undefined;
+  return pointOf({ latitude: Number(latitude), longitude: Number(longitude) });
 };
 
 /** The position that the host found last, with its address. Hosts name the fields in two ways. */

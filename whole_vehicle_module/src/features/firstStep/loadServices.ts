@@ -1,3 +1,4 @@
+import type { MapPoint } from '@common/platform/map/types';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
@@ -11,7 +12,6 @@ import {
 } from './api';
 import { OUTCOMES, OVERTAKEN } from './outcomes';
 import { isLocated } from './stops';
-import type { MapPoint } from './types';
 
 /** Something about the pickup's area could not be loaded. */
 let isIncomplete = false;

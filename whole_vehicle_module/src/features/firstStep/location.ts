@@ -1,5 +1,6 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
+import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { checkPermission, requestPermission } from '@common/platform/permissions';
 import { readPosition } from '@common/platform/position';
@@ -10,7 +11,7 @@ import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
 import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';
-import type { MapPoint } from './types';
+import { pointOf } from './stops';
 
 /** What can be done about the location permission. */
 export enum PERMISSION_REQUEST_ACTIONS {
@@ -103,9 +104,7 @@ export const getCurrentLocation = async (): Promise<MapPoint | undefined> => {
         VehicleNativeFunction.getAndroidCurrentLocation(resolve),
       );
     }
-    const position = await readPosition();
-    if (!position?.latitude || !position.longitude) return;
-    return { latitude: position.latitude, longitude: position.longitude };
+    return pointOf(await readPosition());
   } catch {
     return undefined;
   }

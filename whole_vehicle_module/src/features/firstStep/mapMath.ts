@@ -1,4 +1,4 @@
-import type { MapPoint } from './types';
+import type { MapPoint } from '@common/platform/map/types';
 
 /** Decodes an encoded polyline with five decimal places. */
 export const polylineDecode = (text?: string | null): MapPoint[] => {

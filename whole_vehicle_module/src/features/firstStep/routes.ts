@@ -1,4 +1,5 @@
 import { CommonMoengage } from '@common/analytics/moengage';
+import type { MapPoint } from '@common/platform/map/types';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, RootState } from '@common/state/types';
@@ -21,7 +22,7 @@ import {
 import { polylineDecode } from './mapMath';
 import { OUTCOMES } from './outcomes';
 import { checkDistancePickUpAndLastLeg, isComplete, isLocated } from './stops';
-import type { FirstStepLocation, MapPoint } from './types';
+import type { FirstStepLocation } from './types';
 
 const toPoint = ({ latitude = 0, longitude = 0 }: FirstStepLocation): MapPoint => ({
   latitude,

@@ -1,11 +1,17 @@
+import type { MapPoint } from '@common/platform/map/types';
 import { CHECK_LAST_LEG } from './enums';
 import type { FirstStepLocation } from './types';
 
-type Position = { latitude?: number; longitude?: number };
-type Place = Position & { address?: string };
+type Place = Partial<MapPoint> & { address?: string };
 
 /** A stop starts at 0, 0, and so a 0 stands for nothing yet. */
-export const isLocated = ({ latitude, longitude }: Position) => Boolean(latitude && longitude);
+export const isLocated = <Spot extends Partial<MapPoint>>(
+  place?: Spot | null,
+): place is Spot & MapPoint => Boolean(place?.latitude && place.longitude);
+
+/** The bare position of a place, if it has one. */
+export const pointOf = (place?: Partial<MapPoint> | null): MapPoint | undefined =>
+  isLocated(place) ? { latitude: place.latitude, longitude: place.longitude } : undefined;
 
 /** Located and named: the customer has chosen the place. */
 export const isComplete = (stop: Place) => isLocated(stop) && Boolean(stop.address);
@@ -21,6 +27,14 @@ export const mergeLocations = (
 };
 
 type Stops = { pickupLocation: FirstStepLocation; locationPickerList: FirstStepLocation[] };
+
+/** The first step's stops in route order, with the way back. */
+export const getStops = ({
+  pickupLocation,
+  locationPickerList,
+  returnDiscountLocation,
+}: Stops & { returnDiscountLocation: FirstStepLocation | null }) =>
+  mergeLocations(pickupLocation, locationPickerList, returnDiscountLocation);
 
 /** What the server is asked about: pickup and drop-offs that have a position. */
 export const getLocatedStops = ({ pickupLocation, locationPickerList }: Stops) =>

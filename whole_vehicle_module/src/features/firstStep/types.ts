@@ -1,3 +1,4 @@
+import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import type { FtlTimeType } from '@vehicle/core/enums';
@@ -179,8 +180,6 @@ export type LocationCorrection = {
   estimated_working_time?: unknown;
   long_haul_pickup?: { total_working_days?: number; [field: string]: unknown } | null;
 };
-
-export type MapPoint = { latitude: number; longitude: number };
 
 /** The drop-offs in the best order, and in the customer's. */
 export type RouteCache = {

@@ -1,5 +1,6 @@
 import type { AppThunk } from '@common/state/types';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { isLocated } from '../firstStep/stops';
 import { setScreenLoading } from './locationProviderSlice';
 import { getLocationDetail, getPlaceDetail, isAwaited, tellFailure } from './search';
 import type { PickedLocation } from './types';
@@ -11,8 +12,8 @@ import type { PickedLocation } from './types';
 export const findPlace =
   (entry: PickedLocation, retry: () => void): AppThunk<Promise<PickedLocation | undefined>> =>
   async (dispatch, getState) => {
-    const { latitude, longitude, placeId, contactId, source } = entry;
-    if ((latitude && longitude) || !(placeId || contactId)) return entry;
+    const { placeId, contactId, source } = entry;
+    if (isLocated(entry) || !(placeId || contactId)) return entry;
 
     const request = placeId
       ? dispatch(getPlaceDetail({ placeId, source }))

@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
+import type { MapPoint } from '@common/platform/map/types';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
-import type { MapPoint } from '../firstStep/types';
 import type { LclServiceType, Port } from './types';
 
 const headers = { 'x-product-line': 'lcl' };

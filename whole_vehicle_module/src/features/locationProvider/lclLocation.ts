@@ -1,11 +1,11 @@
 import { getNavigationRef, replaceRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
+import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { createAction } from '@reduxjs/toolkit';
 import { updateServiceArea } from '@vehicle/core/appThunks';
 import { convertToLCLGeo, type LclGeoPayload } from '../firstStep/location';
-import type { MapPoint } from '../firstStep/types';
 import { countryOf } from './geocoding';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';

@@ -9,6 +9,7 @@ import {
   saveRecentlyLocationsApi,
   updateRecentlyLocationsApi,
 } from '../firstStep/api';
+import { isLocated } from '../firstStep/stops';
 import type { PickedLocation } from './types';
 
 const STORED_FIELDS = [
@@ -99,7 +100,7 @@ export type RecentPlaceRequest = { location: PickedLocation; recentlyList: Picke
 export const storeRecentLocation = createAppThunk(
   'LOCATION_PROVIDER/STORE_RECENTLY_LOCATION',
   async ({ location, recentlyList }: RecentPlaceRequest, { getState }) => {
-    if (!location.latitude || !location.longitude || location.recentId) return false;
+    if (!isLocated(location) || location.recentId) return false;
     try {
       await recentStore.addRecentlyLocation(pick(location, STORED_FIELDS));
       if (!getState().user.id) return true;

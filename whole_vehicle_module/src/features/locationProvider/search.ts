@@ -1,3 +1,4 @@
+import type { MapPoint } from '@common/platform/map/types';
 import { createUuid } from '@common/platform/uuid';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id, RootState, ServerConfig } from '@common/state/types';
@@ -15,7 +16,6 @@ import {
   myLocationSearchApi,
 } from '../firstStep/api';
 import { getCurrentLocation } from '../firstStep/location';
-import type { MapPoint } from '../firstStep/types';
 import { countryOf, getLocationData, toPlace } from './geocoding';
 import type { PickedLocation } from './types';
 

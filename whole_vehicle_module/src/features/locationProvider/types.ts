@@ -1,6 +1,7 @@
+import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-import type { FirstStepLocation, LocationErrorFlags, MapPoint } from '../firstStep/types';
+import type { FirstStepLocation, LocationErrorFlags } from '../firstStep/types';
 
 /**
  * A place as the address picker takes it, checks it and hands it back. Each source fills its own

@@ -5,6 +5,7 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { setAddressFromPickLocation } from '../documentReturn/documentReturnSlice';
 import { getLocationSource } from '../firstStep/location';
+import { pointOf } from '../firstStep/stops';
 import { useLocationProviderScreenParams } from './LocationContext';
 import { checkLogin } from './loginGate';
 import type { AddLocationData, LocationProviderParams, PickedLocation } from './types';
@@ -20,10 +21,10 @@ export const isForDocumentReturn = (from: LocationProviderParams['from']) =>
   from === 'DOCUMENT_RETURN_SCREEN_STEP_TWO' || from === 'DOCUMENT_RETURN_SCREEN_BOOKING_DETAIL';
 
 export const trackSetLocation = (location: PickedLocation, params: LocationProviderParams) => {
-  const { latitude, longitude, isOSAError, isOutSideCountryErr } = location;
+  const { isOSAError, isOutSideCountryErr } = location;
   const isOtherIsland = params.lcl && location.isErrWhenChangeDiffIsland;
   CommonMoengage.trackSetLocation({
-    latLng: latitude && longitude ? { latitude, longitude } : undefined,
+    latLng: pointOf(location),
     source: location.isCurrentLocation ? 'Current location' : getLocationSource(location),
     product: params.lcl ? 'LCL' : 'FTL',
     isOSA: Boolean(isOSAError || isOutSideCountryErr || isOtherIsland),

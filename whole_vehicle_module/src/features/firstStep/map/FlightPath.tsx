@@ -1,9 +1,10 @@
 import { Polyline } from '@common/platform/map/MapView';
+import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
-import type { FirstStepLocation, MapPoint } from '../types';
+import type { FirstStepLocation } from '../types';
 import { getZoneRadius } from './fullDayZone';
 import { getPoints } from './getPoints';
 import { getLegs } from './legs';

@@ -1,9 +1,10 @@
 import { Circle } from '@common/platform/map/MapView';
+import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
-import type { MapPoint } from '../types';
-import { getZoneRadius, isOnMap } from './fullDayZone';
+import { isLocated } from '@vehicle/features/firstStep/stops';
+import { getZoneRadius } from './fullDayZone';
 
 /** How far a full-day booking may go. */
 export const MegaZone = ({ pickup }: { pickup?: Partial<MapPoint> | null }) => {
@@ -13,7 +14,7 @@ export const MegaZone = ({ pickup }: { pickup?: Partial<MapPoint> | null }) => {
       vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
   );
   const radius = useAppSelector(({ setting }) => getZoneRadius(setting.serverConfig));
-  if (!isOn || !isOnMap(pickup)) return null;
+  if (!isOn || !isLocated(pickup)) return null;
   const { latitude, longitude } = pickup;
   return (
     <Circle

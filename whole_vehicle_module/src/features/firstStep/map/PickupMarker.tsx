@@ -1,11 +1,12 @@
 import { Marker } from '@common/platform/map/MapView';
+import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
 import { NormalText } from '@common/ui/Text';
+import { isLocated } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { Image, StyleSheet, View } from 'react-native';
-import type { FirstStepLocation, MapPoint } from '../types';
-import { isOnMap } from './fullDayZone';
+import type { FirstStepLocation } from '../types';
 import { PinMarker } from './PinMarker';
 import { useBriefViewChanges } from './useBriefViewChanges';
 
@@ -13,7 +14,7 @@ type PickupProps = { data?: FirstStepLocation | null };
 
 export const PickupMarker = ({ data }: PickupProps) => {
   const isRoundTrip = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
-  if (!isOnMap(data)) return null;
+  if (!isLocated(data)) return null;
   if (isRoundTrip) return <RoundTripPin data={data} />;
   const { key, latitude, longitude } = data;
   const id = `${key}-${latitude}-${longitude}`;
@@ -23,7 +24,7 @@ export const PickupMarker = ({ data }: PickupProps) => {
 /** The pickup is also where the driver returns to, as the last stop. */
 export const RoundTripPin = ({ data }: PickupProps) => {
   const last = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList.length + 1);
-  return isOnMap(data) && <TwoStopPin key={last} place={data} last={last} />;
+  return isLocated(data) && <TwoStopPin key={last} place={data} last={last} />;
 };
 
 const FOOT = { x: 0.5, y: 41.5 / 45 };

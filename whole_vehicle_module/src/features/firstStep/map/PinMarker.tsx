@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { Marker } from '@common/platform/map/MapView';
+import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { translate } from '@vehicle/translate';
-import type { MapPoint } from '../types';
 import type { PinType } from './stopPins';
 
 type PinMarkerProps = {

@@ -1,9 +1,9 @@
 import { Marker } from '@common/platform/map/MapView';
+import type { MapPoint } from '@common/platform/map/types';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { ImageBackground, StyleSheet } from 'react-native';
-import type { MapPoint } from '../types';
 import { useBriefViewChanges } from './useBriefViewChanges';
 
 type TooltipProps = {

@@ -1,4 +1,4 @@
-import type { MapHandle } from '@common/platform/map/types';
+import type { MapHandle, MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { selectIsEditing } from '@vehicle/core/appSlice';
@@ -6,10 +6,9 @@ import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHan
 import { setIsMapMoving } from '../firstStepSlice';
 import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
 import { isLocated } from '../stops';
-import type { FirstStepLocation, MapPoint } from '../types';
+import type { FirstStepLocation } from '../types';
 import { getFitInsets, getRoutePoints } from './camera';
 import { FlightPathRoute } from './FlightPath';
-import { isOnMap } from './fullDayZone';
 import { OptimizeRoutes } from './OptimizeRoutes';
 import { Pins } from './Pins';
 import { ReturnDiscountDesMarker } from './ReturnDiscountDesMarker';
@@ -70,7 +69,7 @@ export const RouteOverlay = ({
       if (isIOS) {
         animationTimeoutRef.current = setTimeout(() => dispatch(setIsMapMoving(false)), 500);
       }
-    } else if (isOnMap(pickup)) {
+    } else if (isLocated(pickup)) {
       const { latitude, longitude } = pickup;
       mapRef.current?.animateCamera({ center: { latitude, longitude }, zoom: ZOOM });
     }

@@ -1,4 +1,4 @@
-import type { EdgeInsets } from '@common/platform/map/types';
+import type { EdgeInsets, MapPoint } from '@common/platform/map/types';
 import {
   CONTAINER_WITH_TWO_ITEM_HEIGHT,
   EDIT_LABEL_HEIGHT,
@@ -8,15 +8,12 @@ import {
   VEHICLE_LAYOUT,
 } from '@vehicle/ui/layout';
 import type { FirstStepState } from '../firstStepSlice';
-import { isComplete } from '../stops';
-import type { FirstStepLocation, MapPoint } from '../types';
-import { isOnMap } from './fullDayZone';
+import { isComplete, pointOf } from '../stops';
+import type { FirstStepLocation } from '../types';
 
 /** Places to show and to join, in route order. */
 export const getRoutePoints = (stops: FirstStepLocation[]): MapPoint[] =>
-  stops.flatMap((stop) =>
-    isOnMap(stop) ? { latitude: stop.latitude, longitude: stop.longitude } : [],
-  );
+  stops.flatMap((stop) => pointOf(stop) ?? []);
 
 type Shown = Pick<
   FirstStepState,

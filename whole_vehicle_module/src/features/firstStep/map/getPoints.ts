@@ -1,4 +1,4 @@
-import type { MapPoint } from '../types';
+import type { MapPoint } from '@common/platform/map/types';
 
 const STEPS = 99;
 

@@ -1,5 +1,6 @@
-import type { MapPoint } from '../types';
-import { isBeyond, isOnMap } from './fullDayZone';
+import type { MapPoint } from '@common/platform/map/types';
+import { isLocated } from '@vehicle/features/firstStep/stops';
+import { isBeyond } from './fullDayZone';
 
 type Place = Partial<MapPoint>;
 
@@ -22,7 +23,7 @@ export const getLegs = (
 ): Leg[] =>
   stops.slice(1).flatMap((end, index) => {
     const start = stops[index];
-    if (hiddenStop === index || hiddenStop === index + 1 || !isOnMap(start) || !isOnMap(end)) {
+    if (hiddenStop === index || hiddenStop === index + 1 || !isLocated(start) || !isLocated(end)) {
       return [];
     }
     const endPoint = { latitude: end.latitude - NUDGE, longitude: end.longitude - NUDGE };

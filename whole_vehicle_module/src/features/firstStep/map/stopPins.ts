@@ -1,5 +1,6 @@
-import type { FirstStepLocation, MapPoint } from '../types';
-import { isOnMap } from './fullDayZone';
+import type { MapPoint } from '@common/platform/map/types';
+import { isLocated } from '@vehicle/features/firstStep/stops';
+import type { FirstStepLocation } from '../types';
 
 export type PinType = 'from' | 'to' | 'order';
 export type Pin = {
@@ -15,7 +16,7 @@ export const getPins = (
   { isRoundTrip, hidden }: { isRoundTrip?: boolean; hidden?: number } = {},
 ): Pin[] =>
   (dropOffs ?? []).flatMap((dropOff, position, { length }) => {
-    if (!isOnMap(dropOff) || position === hidden) return [];
+    if (!isLocated(dropOff) || position === hidden) return [];
     const { key, latitude, longitude } = dropOff;
     return {
       key: `${key}${position}`,

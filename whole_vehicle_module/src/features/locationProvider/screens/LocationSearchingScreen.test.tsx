@@ -1,7 +1,8 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { onBackButton } from '@common/platform/backButton';
+import type { MapPoint } from '@common/platform/map/types';
 import { providePhoneBook } from '@common/platform/phoneBook';
-import { type Position, providePosition } from '@common/platform/position';
+import { providePosition } from '@common/platform/position';
 import { setLCLLocationContacts } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
@@ -56,9 +57,9 @@ beforeEach(() => toast.mockClear());
 
 /** From now on the device takes its time to find out where it is, until the result is called. */
 const slowPosition = () => {
-  const waiting: ((position: Position) => void)[] = [];
+  const waiting: ((position: MapPoint) => void)[] = [];
   providePosition(() => new Promise((resolve) => waiting.push(resolve)));
-  return () => act(async () => waiting[0]?.(JAKARTA as Position));
+  return () => act(async () => waiting[0]?.(JAKARTA as MapPoint));
 };
 
 describe('typing', () => {

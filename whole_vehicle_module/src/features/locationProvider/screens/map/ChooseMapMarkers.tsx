@@ -1,10 +1,10 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { isLocated } from '@vehicle/features/firstStep/stops';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ASIA_CENTER } from '../../../firstStep/location';
 import { FlightPathRoute } from '../../../firstStep/map/FlightPath';
-import { isOnMap } from '../../../firstStep/map/fullDayZone';
 import { MegaZone } from '../../../firstStep/map/MegaZone';
 import { PickupMarker } from '../../../firstStep/map/PickupMarker';
 import { Pins } from '../../../firstStep/map/Pins';
@@ -48,7 +48,7 @@ export const ChooseMapMarkers = ({ ref, locationIndex, isPickup }: ChooseMapMark
     [],
   );
 
-  if (locationIndex === undefined || !isFullDay || !isOnMap(pickup)) return null;
+  if (locationIndex === undefined || !isFullDay || !isLocated(pickup)) return null;
   const picked = locationIndex + 1;
   const stops = [pickup, ...dropOffs].map((stop, index) => (index === picked ? center : stop));
   const measuredFrom = isPickup ? center : pickup;

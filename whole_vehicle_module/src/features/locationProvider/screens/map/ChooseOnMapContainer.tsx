@@ -6,6 +6,7 @@ import { Toast } from '@common/ui/Toast';
 import { useAppChange } from '@common/utils/useAppChange';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { isLocated, pointOf } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import isEqual from 'lodash/isEqual';
 import { useEffect, useRef, useState } from 'react';
@@ -27,7 +28,6 @@ import {
   updateDashLineScaleIOS,
 } from '../../locationProviderSlice';
 import { onPinMap, tellFailure } from '../../search';
-import type { PickedLocation } from '../../types';
 import { ChooseMapAddressInput } from './ChooseMapAddressInput';
 import { ChooseMapMarkers, type ChooseMapMarkersHandle } from './ChooseMapMarkers';
 import { ChooseMapPinOverlay } from './ChooseMapPinOverlay';
@@ -38,11 +38,6 @@ const STREETS = 15;
 const LOOK_UP_AFTER = 1500;
 /** The zone of a full-day booking would be a dot. */
 const FARTHEST_ON_FULL_DAY = 7;
-
-const pointOf = (place: PickedLocation | null): MapPoint | undefined =>
-  place?.latitude && place.longitude
-    ? { latitude: place.latitude, longitude: place.longitude }
-    : undefined;
 
 /** Chooses the place that lies under a pin, by moving the map. */
 export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: number }) => {
@@ -201,7 +196,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
           onDragStart={onDragStart}
           onRegionChangeComplete={onRegionChangeComplete}
           onPoiClick={(place) => {
-            if (place.latitude && place.longitude) handlePin(place);
+            if (isLocated(place)) handlePin(place);
           }}
           onLayout={({ nativeEvent }) => dispatch(setProviderMapHeight(nativeEvent.layout.height))}
           testID="choose_on_map"

@@ -1,7 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
+import { isLocated } from '@vehicle/features/firstStep/stops';
 
 /** As the places service takes the position that it searches around. */
 export const toNearPoint = (position?: MapPoint | null) =>
-  position?.latitude && position.longitude
-    ? `${position.latitude}, ${position.longitude}`
-    : undefined;
+  isLocated(position) ? `${position.latitude}, ${position.longitude}` : undefined;

@@ -7,6 +7,7 @@ import { Toast } from '@common/ui/Toast';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { pointOf } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import { useEffect, useState } from 'react';
 import { useCountryCode } from '../../../createBooking/accountRules';
@@ -81,7 +82,7 @@ export const useQuickOptions = () => {
   /** The contact of the stop that is being chosen, chosen already or not. */
   const setRecipient = (recipientName: string, number: string, dialCode: string) => {
     if (selectedLocation) {
-      const { latitude, longitude, isOSAError, isOutSideCountryErr } = selectedLocation;
+      const { isOSAError, isOutSideCountryErr } = selectedLocation;
       const prefix = dialCode && !number.startsWith('+') ? `+${dialCode}` : '';
       updateSelectedLocation({
         ...selectedLocation,
@@ -89,7 +90,7 @@ export const useQuickOptions = () => {
         recipientName,
       });
       CommonMoengage.trackSetLocation({
-        latLng: latitude && longitude ? { latitude, longitude } : undefined,
+        latLng: pointOf(selectedLocation),
         source: 'Contacts',
         product: 'FTL',
         isOSA: Boolean(isOSAError || isOutSideCountryErr),
