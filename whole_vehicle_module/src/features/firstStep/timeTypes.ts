@@ -1,3 +1,4 @@
+import type { RootState } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import {
   BOOKING_MODE,
@@ -36,6 +37,9 @@ const COLORS: Record<FtlTimeType, string> = {
 };
 
 export const getTimeTypeColor = (timeType?: string | null) => COLORS[convertTimeType(timeType)];
+
+export const selectIsFullDay = ({ vehicle }: RootState) =>
+  vehicle.firstStep.timeTypeSelected?.type === FULL_DAY;
 
 /** A booking that exists already says itself which extras it has: none are chosen beforehand. */
 export const shouldForceToUncheck = (mode: BookingMode) => mode !== BOOKING_MODE.CREATE;

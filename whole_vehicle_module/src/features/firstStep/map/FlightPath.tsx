@@ -3,7 +3,7 @@ import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { selectIsFullDay } from '../timeTypes';
 import type { FirstStepLocation } from '../types';
 import { getZoneRadius } from './fullDayZone';
 import { getPoints } from './getPoints';
@@ -68,9 +68,7 @@ export const FlightPathRoute = ({
   const dash = useAppSelector(({ vehicle }) =>
     fromChooseMap ? vehicle.locationProvider.dashLineScaleIOS : vehicle.firstStep.dashLineScaleIOS,
   );
-  const isFullDay = useAppSelector(
-    ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
-  );
+  const isFullDay = useAppSelector(selectIsFullDay);
   const radius = useAppSelector(({ setting }) => getZoneRadius(setting.serverConfig));
   const length = dash || DASH;
   const hiddenStop = hide ? locationIndex : undefined;

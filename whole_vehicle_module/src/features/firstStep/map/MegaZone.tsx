@@ -2,17 +2,12 @@ import { Circle } from '@common/platform/map/MapView';
 import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { isLocated } from '@vehicle/features/firstStep/stops';
-import { getZoneRadius } from './fullDayZone';
+import { getZoneRadius, selectHasFullDayZone } from './fullDayZone';
 
 /** How far a full-day booking may go. */
 export const MegaZone = ({ pickup }: { pickup?: Partial<MapPoint> | null }) => {
-  const isOn = useAppSelector(
-    ({ setting, vehicle }) =>
-      Boolean(setting.serverConfig.enable_full_day_megazone) &&
-      vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
-  );
+  const isOn = useAppSelector(selectHasFullDayZone);
   const radius = useAppSelector(({ setting }) => getZoneRadius(setting.serverConfig));
   if (!isOn || !isLocated(pickup)) return null;
   const { latitude, longitude } = pickup;

@@ -6,14 +6,9 @@ import { useLayoutEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { LOCATION_TYPE } from '../../locationKeys';
+import { selectIsFullDay } from '../../timeTypes';
 import { LeftArrowGrayIcon } from './LocationPanelIcons';
-import {
-  AddressText,
-  addressBox,
-  isInError,
-  LocationIcon,
-  useIsFullDay,
-} from './LocationPickerInput';
+import { AddressText, addressBox, isInError, LocationIcon } from './LocationPickerInput';
 import { SLOT } from './reorder';
 import type { Drag } from './useReorder';
 
@@ -34,7 +29,7 @@ export const HoverInputItem = ({
   isCopied,
 }: HoverInputItemProps) => {
   const stop = useAppSelector(({ vehicle }) => vehicle.firstStep.hoverLocation);
-  const isOptional = useIsFullDay();
+  const isOptional = useAppSelector(selectIsFullDay);
   const isWrong = stop !== null && isInError(stop);
 
   useLayoutEffect(() => {

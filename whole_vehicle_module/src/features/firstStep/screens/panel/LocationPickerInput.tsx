@@ -1,7 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
 import { Images } from '@vehicle/ui/images';
@@ -18,6 +17,7 @@ import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { setLocationSelected } from '../../firstStepSlice';
 import { LOCATION_TYPE, type LocationType } from '../../locationKeys';
+import { selectIsFullDay } from '../../timeTypes';
 import type { FirstStepLocation } from '../../types';
 import { GroupIconButton } from './GroupIconButton';
 import { motion } from './motion';
@@ -66,12 +66,6 @@ export const LocationIcon = ({ type, label }: { type: LocationType; label: strin
   );
 };
 
-/** Full-day bookings need no destination. */
-export const useIsFullDay = () =>
-  useAppSelector(
-    ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
-  );
-
 type AddressTextProps = { address?: string; isOptional: boolean; testID?: string };
 
 export const AddressText = ({ address, isOptional, testID }: AddressTextProps) => (
@@ -113,7 +107,7 @@ export const LocationPickerInput = ({
   const dispatch = useAppDispatch();
   const { pickerErrStyle } = useMapValues();
   const isSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.expandingLocation === key);
-  const isFullDay = useIsFullDay();
+  const isFullDay = useAppSelector(selectIsFullDay);
 
   const isPickup = type === LOCATION_TYPE.PICKUP;
   const isReturn = type === LOCATION_TYPE.RETURN_DISCOUNT;

@@ -1,6 +1,5 @@
 import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { isTallyOn } from '@vehicle/features/createBooking/fetchTally';
 import { TallyBar } from '@vehicle/features/createBooking/TallyBar';
 import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
@@ -10,6 +9,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { isComplete } from '../../stops';
 import { updateTally } from '../../tally';
+import { selectIsFullDay } from '../../timeTypes';
 
 const OPEN_HEIGHT = TALLY_HEIGHT + DIVIDER_HEIGHT;
 
@@ -18,11 +18,10 @@ export const FirstStepTallyBar = () => {
   const dispatch = useAppDispatch();
   const { tallyHeightValue } = useMapValues();
   const isEnabled = useAppSelector(({ vehicle }) => isTallyOn(vehicle.firstStep));
-  const hasRoute = useAppSelector(({ vehicle: { firstStep } }) => {
-    const isFullDay = firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY;
+  const hasRoute = useAppSelector((state) => {
+    const { locationPickerList, pickupLocation } = state.vehicle.firstStep;
     return (
-      firstStep.locationPickerList.some(isComplete) ||
-      (isFullDay && isComplete(firstStep.pickupLocation))
+      locationPickerList.some(isComplete) || (selectIsFullDay(state) && isComplete(pickupLocation))
     );
   });
   const isVisible = isEnabled && hasRoute;

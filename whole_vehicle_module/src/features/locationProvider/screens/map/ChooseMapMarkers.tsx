@@ -1,10 +1,10 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { isLocated } from '@vehicle/features/firstStep/stops';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ASIA_CENTER } from '../../../firstStep/location';
 import { FlightPathRoute } from '../../../firstStep/map/FlightPath';
+import { selectHasFullDayZone } from '../../../firstStep/map/fullDayZone';
 import { MegaZone } from '../../../firstStep/map/MegaZone';
 import { PickupMarker } from '../../../firstStep/map/PickupMarker';
 import { Pins } from '../../../firstStep/map/Pins';
@@ -28,11 +28,7 @@ export const ChooseMapMarkers = ({ ref, locationIndex, isPickup }: ChooseMapMark
   const { location } = useLocationProviderScreenParams();
   const pickup = useAppSelector(({ vehicle }) => vehicle.firstStep.pickupLocation);
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
-  const isFullDay = useAppSelector(
-    ({ setting, vehicle }) =>
-      Boolean(setting.serverConfig.enable_full_day_megazone) &&
-      vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
-  );
+  const hasZone = useAppSelector(selectHasFullDayZone);
   const [isRadiusShown, setRadiusShown] = useState(true);
   const [center, setCenter] = useState<MapPoint>(() => ({
     latitude: location?.latitude || ASIA_CENTER.latitude,
@@ -48,7 +44,7 @@ export const ChooseMapMarkers = ({ ref, locationIndex, isPickup }: ChooseMapMark
     [],
   );
 
-  if (locationIndex === undefined || !isFullDay || !isLocated(pickup)) return null;
+  if (locationIndex === undefined || !hasZone || !isLocated(pickup)) return null;
   const picked = locationIndex + 1;
   const stops = [pickup, ...dropOffs].map((stop, index) => (index === picked ? center : stop));
   const measuredFrom = isPickup ? center : pickup;

@@ -4,7 +4,6 @@ import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
 import { useAppChange } from '@common/utils/useAppChange';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { isLocated, pointOf } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
@@ -21,6 +20,7 @@ import {
   setShouldShowLocationPermissionCustomPopup,
   showLocationPermissionPopupThunk,
 } from '../../../firstStep/location';
+import { selectIsFullDay } from '../../../firstStep/timeTypes';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
 import {
   setIsPining,
@@ -47,9 +47,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   const { bottom } = useSafeAreaInsets();
   const mapStyles = useAppSelector(({ setting }) => setting.mapStyles);
   const isPining = useAppSelector(({ vehicle }) => vehicle.locationProvider.isPining);
-  const isFullDay = useAppSelector(
-    ({ vehicle }) => vehicle.firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY,
-  );
+  const isFullDay = useAppSelector(selectIsFullDay);
 
   const map = useRef<MapHandle>(null);
   const markers = useRef<ChooseMapMarkersHandle>(null);
