@@ -149,9 +149,11 @@ export const VehicleNativeFunction = {
   /** Android gives the contact as JSON text. */
   selectContactFromPhone: () => bridge('selectContactFromPhone') as Promise<unknown>,
 
-  formatPhoneNumber: (phone: string, callback: Answer<PhoneNumberAnswer | undefined>) =>
-    void bridge('getPhoneNumberComponents', phone, (answer: unknown) =>
-      callback(convertJSON<PhoneNumberAnswer>(answer)),
+  formatPhoneNumber: (phone: string) =>
+    new Promise<PhoneNumberAnswer | undefined>((resolve) =>
+      bridge('getPhoneNumberComponents', phone, (answer: unknown) =>
+        resolve(convertJSON<PhoneNumberAnswer>(answer)),
+      ),
     ),
 
   showVerifyPhoneNumberPopup: (callback: Answer) => {

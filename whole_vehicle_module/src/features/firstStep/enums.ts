@@ -46,13 +46,6 @@ export const COUNTRY_CODE = {
 
 export const LANGUAGE = { THAILAND: 'th', ENGLISH: 'en', INDONESIA: 'id' } as const;
 
-export const FONTS = {
-  REGULAR: 'Roboto-Regular',
-  MEDIUM: 'Roboto-Medium',
-  BOLD: 'Roboto-Bold',
-  ITALIC: 'Roboto-Italic',
-} as const;
-
 /** Local currency for a US dollar; analytics only. */
 export const EXCHANGE_RATES = {
   TH_EXCHANGE_RATES: 32,

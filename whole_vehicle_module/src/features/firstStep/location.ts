@@ -6,21 +6,16 @@ import { checkPermission, requestPermission } from '@common/platform/permissions
 import { readPosition } from '@common/platform/position';
 import { setDidShowLocationPermissionPopup } from '@common/state/actions';
 import type { AppDispatch, AppThunk } from '@common/state/types';
+import {
+  PERMISSION_REQUEST_ACTIONS,
+  type PermissionPopupResult,
+} from '@common/utils/notificationPermission';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
-import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';
 import { pointOf } from './stops';
-
-/** What can be done about the location permission. */
-export enum PERMISSION_REQUEST_ACTIONS {
-  /** The system's prompt may still be shown. */
-  DENIED = 0,
-  /** Only our own popup can help: it leads to the settings. */
-  SHOW_CUSTOM_TOOLTIP = 1,
-  GOOD_TO_GO = 2,
-}
 
 export const checkLocationPermission = async () => {
   const status = await checkPermission('location');
@@ -28,13 +23,6 @@ export const checkLocationPermission = async () => {
   return status === 'denied'
     ? PERMISSION_REQUEST_ACTIONS.DENIED
     : PERMISSION_REQUEST_ACTIONS.SHOW_CUSTOM_TOOLTIP;
-};
-
-export type PermissionPopupResult = {
-  isGranted: boolean;
-  /** The system's prompt was shown just now. */
-  isPopupShown: boolean;
-  isBlocked: boolean;
 };
 
 /** Shows the system's prompt, where it still can be shown. */
@@ -65,7 +53,7 @@ const shouldExplain = async () => {
   return false;
 };
 
-const openPickupPicker =
+export const openPickupPicker =
   (isFetchCurrentLocation: boolean): AppThunk =>
   (_, getState) => {
     const location = getState().vehicle.firstStep.pickupLocation;
@@ -167,9 +155,7 @@ export type LclGeoPayload = Pick<
 const getNationalPart = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
   if (!recipientPhone) return '';
   try {
-    const answer = await new Promise<PhoneNumberAnswer | undefined>((resolve) =>
-      VehicleNativeFunction.formatPhoneNumber(recipientPhone, resolve),
-    );
+    const answer = await VehicleNativeFunction.formatPhoneNumber(recipientPhone);
     const number = answer?.phoneNumber ?? '';
     const dialCode =
       answer?.dialCode?.replace('+', '') || getDialCodeFromPhone(number, countryCode);

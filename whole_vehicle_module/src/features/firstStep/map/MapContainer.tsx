@@ -2,6 +2,7 @@ import { MapView } from '@common/platform/map/MapView';
 import type { MapRegion } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect, useRef, useState } from 'react';
@@ -12,11 +13,7 @@ import {
   setIsMapMoving,
   updateFirstStepIOSDashLine,
 } from '../firstStepSlice';
-import {
-  checkLocationPermission,
-  PERMISSION_REQUEST_ACTIONS,
-  setShouldShowLocationPermissionCustomPopup,
-} from '../location';
+import { checkLocationPermission, setShouldShowLocationPermissionCustomPopup } from '../location';
 import { calculateZoomLevel } from '../mapMath';
 import { MegaZone } from './MegaZone';
 import { PickupMarker } from './PickupMarker';

@@ -1,6 +1,4 @@
-import { openRoute } from '@common/navigation/navigation';
-import { Modules } from '@common/navigation/routes';
-import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
 import { useGPSCheck } from '@vehicle/features/locationProvider/useGPSCheck';
 import { translate } from '@vehicle/translate';
@@ -10,20 +8,10 @@ import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } f
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import {
   getCurrentLocation,
+  openPickupPicker,
   safeAnimateCamera,
   showLocationPermissionPopupThunk,
 } from '../../location';
-
-const choosePickupHere = () => {
-  const location = getStore().getState().vehicle.firstStep.pickupLocation;
-  openRoute(Modules.LOCATION_PROVIDER, {
-    from: 'FTL_FIRST_STEP',
-    locationKey: location.key,
-    location,
-    locationIndex: -1,
-    isFetchCurrentLocation: true,
-  });
-};
 
 type CurrentLocationButtonProps = { containerAnimatedStyle?: StyleProp<AnimatedStyle<ViewStyle>> };
 
@@ -35,6 +23,7 @@ export const CurrentLocationButton = ({ containerAnimatedStyle }: CurrentLocatio
   const isShowMap = useAppSelector(({ vehicle }) => vehicle.firstStep.isShowMap);
   if (!isShowMap || !isGPSEnabled) return null;
 
+  const choosePickupHere = () => dispatch(openPickupPicker(true));
   const centre = async () => {
     const center = await getCurrentLocation();
     if (center) await safeAnimateCamera(mapRef, { center });

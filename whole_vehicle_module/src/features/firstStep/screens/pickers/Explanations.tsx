@@ -4,6 +4,7 @@ import { useScrollEnd } from '@common/platform/scrollEnd';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { cutIntoRuns } from '@common/ui/textRuns';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
@@ -17,17 +18,10 @@ import { IconButton } from '../panel/buttons';
 
 const SHOWN_FOR = 3500;
 
-/** The text with its link, if the link is part of it. */
-const splitAtLink = (text: string, link: string) => {
-  const start = link ? text.indexOf(link) : -1;
-  return start < 0 ? [text] : [text.slice(0, start), link, text.slice(start + link.length)];
-};
-
 export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
   const { navigate } = useAppNavigation<{ WebViewScreen: WebViewScreenParams }>();
   const { bottom } = useSafeAreaInsets();
   const { time_type, icon, title, content, link_text, link_url } = data;
-  const [before, link, after] = splitAtLink(content ?? '', link_text ?? '');
   const openPage = () =>
     navigate(VEHICLE_SCREENS.WEB_VIEW_SCREEN, {
       uri: link_url ?? undefined,
@@ -57,19 +51,22 @@ export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
       </View>
       <View style={styles.body}>
         <NormalText size={16} color={Colors.white} style={styles.text}>
-          {before}
-          {link ? (
-            <NormalText
-              size={16}
-              color={Colors.green_44e952}
-              style={styles.link}
-              accessibilityRole="link"
-              onPress={openPage}
-            >
-              {link}
-            </NormalText>
-          ) : null}
-          {after}
+          {cutIntoRuns(content ?? '', link_text ?? '').map(({ text, kind }) =>
+            kind === 'plain' ? (
+              text
+            ) : (
+              <NormalText
+                key={kind}
+                size={16}
+                color={Colors.green_44e952}
+                style={styles.link}
+                accessibilityRole="link"
+                onPress={openPage}
+              >
+                {text}
+              </NormalText>
+            ),
+          )}
         </NormalText>
         <IconButton
           icon={<Image source={Images.infoWhiteIcon} style={styles.infoIcon} />}

@@ -1,5 +1,6 @@
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { FONTS } from '@common/ui/fonts';
 import { Image } from '@common/ui/Image';
 import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -18,7 +19,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { FONTS, MAP_Z_INDEX } from '../../enums';
+import { MAP_Z_INDEX } from '../../enums';
 import { MOENGAGE_EVT, VehicleMoengage } from '../../tracking';
 import type { VehicleType } from '../../types';
 import { chooseVehicle } from './choices';

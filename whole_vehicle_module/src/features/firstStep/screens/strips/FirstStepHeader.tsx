@@ -6,15 +6,14 @@ import { globalVariableService } from '@common/state/globalVariables';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
-import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
-import { Images } from '@vehicle/ui/images';
 import { HEADER_HEIGHT } from '@vehicle/ui/layout';
 import { NormalText } from '@vehicle/ui/NormalText';
+import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { StyleSheet, View } from 'react-native';
 
 /** Where the front page is the way back, there is no side menu. */
@@ -75,22 +74,6 @@ const StepHeader = ({ isEditing }: { isEditing: boolean }) => (
   </View>
 );
 
-const SupportIcon = () => {
-  const hasUnread = useAppSelector(({ setting }) => Number(setting.freshChatUnreadMessage) > 0);
-  return (
-    <View accessibilityLabel={translate('customerService')}>
-      <Icons.CSIcon2 width={19} height={24} />
-      {hasUnread && (
-        <Image
-          source={Images.unreadMessageIcon}
-          style={styles.unread}
-          testID="img_unread_message"
-        />
-      )}
-    </View>
-  );
-};
-
 export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeaderProps) => {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
@@ -98,6 +81,7 @@ export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeader
   const hasTabs = useAppSelector(({ setting }) =>
     Boolean(setting.serverConfig.enable_send_cargo_tab),
   );
+  const hasUnread = useAppSelector(({ setting }) => Number(setting.freshChatUnreadMessage) > 0);
   const isEditing = mode === BOOKING_MODE.NORMAL_EDIT;
 
   // Reads the mode at the press: the phone's back button keeps the first closure.
@@ -129,7 +113,7 @@ export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeader
             <StepHeader isEditing={isEditing} />
           )
         }
-        RightIcon={<SupportIcon />}
+        RightIcon={<SupportIcon hasUnread={hasUnread} />}
         onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
       />
     </View>
@@ -141,7 +125,6 @@ const styles = StyleSheet.create({
   bar: { height: HEADER_HEIGHT, borderBottomWidth: 0 },
   titleContainer: { paddingVertical: 0 },
   centred: { textAlign: 'center' },
-  unread: { position: 'absolute', right: -8, bottom: -6, width: 16, height: 16 },
   tabs: {
     flexDirection: 'row',
     alignSelf: 'stretch',

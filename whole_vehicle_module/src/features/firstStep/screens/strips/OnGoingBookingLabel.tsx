@@ -4,13 +4,14 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Touchable } from '@common/ui/Touchable';
+import { useClockText } from '@vehicle/booking/hooks/useClockText';
 import { getStatusHeader } from '@vehicle/booking/status';
 import { BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { NormalText } from '@vehicle/ui/NormalText';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useOngoingBookingPoll } from './useOngoingBookingPoll';
@@ -24,15 +25,6 @@ const ICONS = new Map<unknown, number>([
   [FTL_TIME_TYPE.LONG_HAUL, Images.noBgLongHaulIcon],
 ]);
 
-const onClock = (onTick: () => void) => {
-  const timer = setInterval(onTick, 15_000);
-  return () => clearInterval(timer);
-};
-
-/** A confirmed booking is on its way when its time comes, without any news of it. */
-const useStatus = (booking: VehicleBookingRecord) =>
-  useSyncExternalStore(onClock, () => getStatusHeader(booking));
-
 const openLiveMap = ({ id }: VehicleBookingRecord) => {
   if (!id) return;
   openRoute(Modules.WHOLE_VEHICLE_MODULE, {
@@ -43,7 +35,7 @@ const openLiveMap = ({ id }: VehicleBookingRecord) => {
 };
 
 const Label = ({ booking }: { booking: VehicleBookingRecord }) => {
-  const numberAndStatus = `${booking.id} • ${useStatus(booking)}`;
+  const numberAndStatus = `${booking.id} • ${useClockText(() => getStatusHeader(booking))}`;
   const icon = ICONS.get(booking.time_type);
   return (
     <Touchable onPress={() => openLiveMap(booking)} style={styles.row} testID="btn_ongoing_booking">

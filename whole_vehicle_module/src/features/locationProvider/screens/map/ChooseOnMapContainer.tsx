@@ -3,6 +3,7 @@ import type { MapHandle, MapMoveDetails, MapPoint, MapRegion } from '@common/pla
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
+import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { isLocated, pointOf } from '@vehicle/features/firstStep/stops';
@@ -15,7 +16,6 @@ import {
   ASIA_CENTER,
   checkLocationPermission,
   getCurrentLocation,
-  PERMISSION_REQUEST_ACTIONS,
   safeAnimateCamera,
   setShouldShowLocationPermissionCustomPopup,
   showLocationPermissionPopupThunk,

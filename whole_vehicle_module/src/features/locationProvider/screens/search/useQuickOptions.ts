@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
-import { type PhoneNumberAnswer, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { pointOf } from '@vehicle/features/firstStep/stops';
 import { translate } from '@vehicle/translate';
 import { useEffect, useState } from 'react';
@@ -18,11 +18,6 @@ import { checkLogin } from '../../loginGate';
 import { getDevicePosition } from '../../search';
 import { useCheckLocation } from '../../useCheckLocation';
 import { isForDocumentReturn } from '../../useLocationProviderBack';
-
-const formatPhoneNumber = (phone: string) =>
-  new Promise<PhoneNumberAnswer | undefined>((resolve) =>
-    VehicleNativeFunction.formatPhoneNumber(phone, resolve),
-  );
 
 /** "+62812" in Indonesia is "812"; the same digits further on belong to the number. */
 const toNational = (number: string, dialCode: string) => {
@@ -108,7 +103,7 @@ export const useQuickOptions = () => {
     const picked = await openPhoneContact().catch(() => undefined);
     if (!picked?.selectedPhone?.number) return;
     const name = picked.contact?.name ?? '';
-    const answer = await formatPhoneNumber(picked.selectedPhone.number);
+    const answer = await VehicleNativeFunction.formatPhoneNumber(picked.selectedPhone.number);
     const { phoneNumber = '', dialCode: givenCode = '' } = answer ?? {};
     if (isForDocumentReturn(from)) {
       dispatch(setPhoneContact({ phoneNumber, name, dialCode: givenCode }));
