@@ -104,15 +104,16 @@ export const Input = ({
   );
 };
 
+/** The cursor or the border shows the focus of a text field, in place of the browser's outline. */
+export const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // The border shows the focus, in place of the browser's outline.
   input: {
     flex: 1,
     minWidth: 0,
     fontFamily: FONTS.REGULAR,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noOutline,
   },
   focused: { borderColor: Colors.grass },
   message: { marginTop: 4 },

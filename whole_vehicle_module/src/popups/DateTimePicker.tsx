@@ -4,12 +4,12 @@ import { useAppSelector } from '@common/state/store';
 import { CustomIOSDatePicker } from '@common/ui/CustomIOSDatePicker';
 import { Colors } from '@common/ui/colors';
 import { DateTimePicker as AndroidDatePicker } from '@common/ui/DateTimePicker';
+import { NormalText } from '@common/ui/Text';
 import type { FtlTimeType } from '@vehicle/core/enums';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/types';
 import { getTimeTypeColor } from '@vehicle/features/firstStep/timeTypes';
 import { translate } from '@vehicle/translate';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 

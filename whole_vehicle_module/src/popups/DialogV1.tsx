@@ -1,10 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
-import { Text } from '@common/ui/Text';
+import { NormalText, Text } from '@common/ui/Text';
 import type { DialogTemplateInputs } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, View } from 'react-native';
 import { DialogButtons } from './DialogButtons';
 import { DriverLine } from './DriverLine';

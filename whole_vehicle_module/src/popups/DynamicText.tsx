@@ -1,10 +1,10 @@
 import { useAppDispatch } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { cutIntoRuns } from '@common/ui/textRuns';
 import { closeLayer } from '@vehicle/core/appSlice';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/features/firstStep/tracking';
-import { NormalText } from '@vehicle/ui/NormalText';
 import {
   FULL_DAY_POPUP_STEP_1 as FULL_DAY,
   OPTIMIZE_ROUTE_POPUP as OPTIMIZE,

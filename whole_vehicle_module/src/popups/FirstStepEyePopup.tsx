@@ -3,11 +3,11 @@ import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import type { ImageSource } from '@common/ui/Image';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
+import { NormalText } from '@common/ui/Text';
 import { REFUSED_BOOKING } from '@vehicle/core/refusedBooking';
 import type { ServiceType, VehicleType } from '@vehicle/features/firstStep/types';
 import { Button } from '@vehicle/ui/Button';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import {
   FULL_DAY_POPUP_STEP_1 as FULL_DAY,
   SAVER_POPUP as SAVER,

@@ -1,6 +1,6 @@
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, View } from 'react-native';
 
 /** The vehicle's load: its size and weight are written over the picture. */

@@ -1,6 +1,6 @@
+import { NormalText } from '@common/ui/Text';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CircleFromIconOrTo, type CircleFromIconOrToProps } from './CircleFromIconOrTo';
-import { NormalText } from './NormalText';
 
 type AddressAndIconProps = Omit<CircleFromIconOrToProps, 'containerStyle'> & {
   address?: string;

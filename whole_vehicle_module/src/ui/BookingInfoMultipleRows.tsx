@@ -1,8 +1,8 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BookingInfoRow, type BookingInfoRowProps } from './BookingInfoRow';
-import { NormalText } from './NormalText';
 
 export type BookingInfoSubRow = Pick<
   BookingInfoRowProps,

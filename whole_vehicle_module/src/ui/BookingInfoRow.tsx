@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { NormalText } from './NormalText';
 
 type Side = 'left' | 'right';
 

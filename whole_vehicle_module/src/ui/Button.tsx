@@ -1,6 +1,6 @@
+import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { NormalText } from './NormalText';
 
 type ButtonProps = {
   title?: string;

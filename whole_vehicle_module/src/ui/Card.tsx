@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { Images } from './images';
-import { NormalText } from './NormalText';
 
 export const CardWrapper = ({ children }: { children?: ReactNode }) => (
   <View style={styles.card}>{children}</View>

@@ -1,6 +1,6 @@
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { NormalText } from './NormalText';
 
 export type CircleFromIconOrToProps = {
   /** "FR" and "TO" are shown in the customer's language, a stop's number as it is. */

@@ -1,6 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { NormalText } from '@common/ui/Text';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { DISABLED_TYPE, MAP_Z_INDEX } from '@vehicle/features/firstStep/enums';
 import { setDisabledEditType } from '@vehicle/features/firstStep/firstStepSlice';
@@ -15,7 +16,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { EDIT_LABEL_HEIGHT } from './layout';
 import { useMapValues } from './MapValueProvider';
-import { NormalText } from './NormalText';
 
 const REFUSAL_MS = 2000;
 

@@ -2,12 +2,12 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
+import { NormalText } from '@common/ui/Text';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, View } from 'react-native';
 import { EditModeLabel } from './EditModeLabel';
 import { HEADER_HEIGHT } from './layout';
-import { NormalText } from './NormalText';
 import { SupportIcon } from './SupportIcon';
 
 const STEPS = new Map([

@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import { Colors } from '../colors';
 import { FONTS } from '../fonts';
+import { noOutline } from '../Input';
 import { Dimension } from '../sizes';
 import { spoken } from '../spoken';
 import { Text } from '../Text';
@@ -131,9 +132,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.REGULAR,
     fontSize: fontSize.size.h6,
     color: Colors.lightBlack,
-    // A browser would frame the field within its box.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noOutline,
   },
   empty: { fontFamily: FONTS.ITALIC },
   button: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,7 @@
 import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { convertSecondsToHoursAndMinutes } from '@vehicle/booking/dates';
 import { formatDistanceNumber, formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
@@ -8,7 +9,6 @@ import { isRouteShown } from '@vehicle/core/navigation';
 import { trackingTallyThunk } from '@vehicle/features/firstStep/tallyReport';
 import { translate } from '@vehicle/translate';
 import { TALLY_HEIGHT } from '@vehicle/ui/layout';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCountryCode } from './accountRules';

@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Images } from '../images';
-import { NormalText } from '../NormalText';
 import type { VehicleRowProps } from './styles';
 
 type LeftTextBlockProps = Pick<

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import {
   type StyleProp,
   StyleSheet,
@@ -6,7 +7,6 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { NormalText } from '../NormalText';
 import { LeftTextBlock } from './LeftTextBlock';
 import { RowInput } from './RowInput';
 import { styles, type VehicleRowProps } from './styles';

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
-import { NormalText } from '../NormalText';
 import { RowBand } from './RowBand';
 import type { VehicleRowProps } from './styles';
 

@@ -1,9 +1,9 @@
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import {
   Keyboard,
   type StyleProp,

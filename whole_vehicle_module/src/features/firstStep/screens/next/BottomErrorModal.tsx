@@ -4,10 +4,10 @@ import { AppModal } from '@common/ui/AppModal';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { useLocationProviderValues } from '@vehicle/features/locationProvider/LocationContext';
 import { useLocationProviderBack } from '@vehicle/features/locationProvider/useLocationProviderBack';
+import { useBackToClose } from '@vehicle/ui/useBackToClose';
+import { useLinger } from '@vehicle/ui/useLinger';
 import { type ComponentProps, useSyncExternalStore } from 'react';
 import { BottomErrorContent } from './BottomErrorContent';
-import { useBackToClose } from './useBackToClose';
-import { useLinger } from './useLinger';
 
 const onNavigation = (listener: () => void) => navigationRef.addListener('state', listener);
 const topRoute = () => openRoutes().at(-1);

@@ -5,16 +5,16 @@ import { IconBadge } from '@common/ui/IconBadge';
 import { Image } from '@common/ui/Image';
 import { shadowStyle } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
 import { COUNTRY_CODE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { useBackToClose } from '@vehicle/ui/useBackToClose';
+import { useLinger } from '@vehicle/ui/useLinger';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toggleComingServicePopup } from '../../firstStepSlice';
 import type { ServiceType } from '../../types';
-import { useBackToClose } from './useBackToClose';
-import { useLinger } from './useLinger';
 
 const Notice = ({ service, onClose }: { service?: ServiceType; onClose: () => void }) => {
   const { top, bottom } = useSafeAreaInsets();

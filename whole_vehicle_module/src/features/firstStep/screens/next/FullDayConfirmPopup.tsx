@@ -3,9 +3,9 @@ import type { AppThunk } from '@common/state/types';
 import { AppModal } from '@common/ui/AppModal';
 import { FirstStepEyePopup } from '@vehicle/popups/FirstStepEyePopup';
 import { translate } from '@vehicle/translate';
+import { useBackToClose } from '@vehicle/ui/useBackToClose';
+import { useLinger } from '@vehicle/ui/useLinger';
 import { toggleFullDayConfirmPopup } from '../../firstStepSlice';
-import { useBackToClose } from './useBackToClose';
-import { useLinger } from './useLinger';
 
 /** Taps on the popup while it fades out find nothing to go on with. */
 const goOn: AppThunk = (dispatch, getState) => {

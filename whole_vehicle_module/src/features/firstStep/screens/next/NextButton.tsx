@@ -1,13 +1,13 @@
 import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { debounce } from '@common/utils/throttle';
 import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pressNext } from './pressNext';

@@ -1,10 +1,10 @@
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { CARD_PADDING, PIN_ICON_SIZE } from '@vehicle/ui/layout';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { TextButton } from '@vehicle/ui/PlainButtons';
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from './buttons';
 import { PlusIcon } from './LocationPanelIcons';
 
 const OptionsBadge = () => {

@@ -1,8 +1,8 @@
 import { translate } from '@vehicle/translate';
+import { IconButton } from '@vehicle/ui/PlainButtons';
+import { useLinger } from '@vehicle/ui/useLinger';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useLinger } from '../next/useLinger';
-import { IconButton } from './buttons';
 import {
   LeftArrowGrayIcon,
   LocationIconImage,

@@ -11,6 +11,7 @@ import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
+  clamp,
   Extrapolation,
   interpolate,
   interpolateColor,
@@ -26,7 +27,6 @@ import { NextButton } from '../next/NextButton';
 import { FirstStepTallyBar } from '../strips/FirstStepTallyBar';
 import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';
 import { ServiceNote } from '../strips/ServiceNote';
-import { clamp } from './buttons';
 import { CurrentLocationButton } from './CurrentLocationButton';
 import { LocationPickerCard } from './LocationPickerCard';
 import { getPanelStops, getRestingTop } from './panelStops';

@@ -1,6 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
 import { Images } from '@vehicle/ui/images';
@@ -11,7 +12,6 @@ import {
   PIN_ICON_SIZE,
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { Image, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';

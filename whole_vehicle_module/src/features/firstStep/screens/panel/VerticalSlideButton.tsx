@@ -6,10 +6,10 @@ import {
   VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
   VERTICAL_SLIDE_BUTTON_WIDTH,
 } from '@vehicle/ui/layout';
+import { IconButton } from '@vehicle/ui/PlainButtons';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import { IconButton } from './buttons';
 
 type VerticalSlideButtonProps = {
   onPress?: () => void;

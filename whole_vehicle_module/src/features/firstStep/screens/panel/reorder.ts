@@ -1,5 +1,5 @@
 import { EXTRA_INPUT_HEIGHT } from '@vehicle/ui/layout';
-import { clamp } from './buttons';
+import { clamp } from 'react-native-reanimated';
 
 // Where a dragged drop-off stands among the others. Points are measured from the list's first
 // drop-off unless said otherwise. All of it also runs on the interface thread.

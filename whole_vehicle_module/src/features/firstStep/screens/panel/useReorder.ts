@@ -4,10 +4,14 @@ import { BUTTON_GROUP_HEIGHT } from '@vehicle/ui/layout';
 import { useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
-import { useAnimatedRef, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import {
+  clamp,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { setHoverLocation } from '../../firstStepSlice';
 import type { FirstStepLocation } from '../../types';
-import { clamp } from './buttons';
 import { getHoverIndex, getTargetSlot, holdInList, moveItem, SLOT } from './reorder';
 import { moveStop } from './stopActions';
 

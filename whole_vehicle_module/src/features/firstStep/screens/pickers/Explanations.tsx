@@ -4,17 +4,17 @@ import { useScrollEnd } from '@common/platform/scrollEnd';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { NormalText } from '@common/ui/Text';
 import { cutIntoRuns } from '@common/ui/textRuns';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { IconButton } from '@vehicle/ui/PlainButtons';
 import type { WebViewScreenParams } from '@vehicle/ui/WebViewScreen';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getTimeTypeColor } from '../../timeTypes';
 import type { TimeTypeExplanation } from '../../types';
-import { IconButton } from '../panel/buttons';
 
 const SHOWN_FOR = 3500;
 

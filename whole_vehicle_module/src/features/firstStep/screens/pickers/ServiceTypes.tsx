@@ -2,6 +2,7 @@ import { isIOS } from '@common/platform/os';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -9,7 +10,6 @@ import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { SERVICE_LAYOUT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { SERVICE_POPUP } from '@vehicle/ui/popupCodes';
 import { useEffect } from 'react';
 import {

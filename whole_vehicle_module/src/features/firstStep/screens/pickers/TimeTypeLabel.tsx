@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
 import { TIME_TYPE_LAYOUT } from '@vehicle/ui/layout';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, View } from 'react-native';
 
 type TimeTypeIconProps = {

@@ -1,10 +1,10 @@
-import { onBackButton } from '@common/platform/backButton';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { offersLongHaul } from '@vehicle/core/bookingConversion';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { SERVICE_LAYOUT, TIME_TYPE_LAYOUT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -62,13 +62,7 @@ export const TimeTypes = () => {
   }, [isOffered, shown]);
 
   const goBack = () => setShown(shown === 'quickChoices' ? 'types' : 'button');
-  useEffect(() => {
-    if (!isOpen) return;
-    return onBackButton(() => {
-      goBack();
-      return true;
-    });
-  }, [isOpen, shown]);
+  useBackToClose(isOpen, goBack);
 
   const choose = (option: TimeTypeOption) =>
     dispatch(

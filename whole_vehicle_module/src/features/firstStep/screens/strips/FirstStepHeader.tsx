@@ -7,12 +7,12 @@ import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { HEADER_HEIGHT } from '@vehicle/ui/layout';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { StyleSheet, View } from 'react-native';
 

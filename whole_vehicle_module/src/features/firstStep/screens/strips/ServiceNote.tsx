@@ -1,11 +1,11 @@
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { Images } from '@vehicle/ui/images';
 import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';

@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { IconButton } from '@vehicle/ui/PlainButtons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IconButton } from '../../../firstStep/screens/panel/buttons';
 import { useLocationProviderScreenParams } from '../../LocationContext';
 import type { LocationProviderParams, PickedLocation } from '../../types';
 import { useCheckLocation } from '../../useCheckLocation';

@@ -1,6 +1,6 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, View } from 'react-native';
 
 /** Reminds that a booking is being changed, and says how its goods reach the ship. */

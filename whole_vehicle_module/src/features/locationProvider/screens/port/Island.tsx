@@ -3,9 +3,9 @@ import { Modules } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, {

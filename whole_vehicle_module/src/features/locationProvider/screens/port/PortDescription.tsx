@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { NormalText } from '@common/ui/Text';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { Port } from '../../types';
 

@@ -1,13 +1,13 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
+import { noOutline } from '@common/ui/Input';
 import { spoken } from '@common/ui/spoken';
 import { translate } from '@vehicle/translate';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { getPortsApi } from '../../lclApi';
 import type { Port } from '../../types';
-import { noOutline } from '../noOutline';
 import { WaitingRow } from '../Waiting';
 import { Island } from './Island';
 import { filterPorts, groupByIsland } from './islands';

@@ -1,6 +1,6 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { SearchRoute } from './searchRoute';
 

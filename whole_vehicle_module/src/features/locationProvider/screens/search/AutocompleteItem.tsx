@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { findPlace } from '../../findPlace';
 import { setScreenLoading } from '../../locationProviderSlice';

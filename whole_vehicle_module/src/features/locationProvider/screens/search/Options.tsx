@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { WaitingImage } from '../Waiting';
 import { useQuickOptions } from './useQuickOptions';

@@ -5,12 +5,13 @@ import { readPosition } from '@common/platform/position';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
+import { noOutline } from '@common/ui/Input';
 import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
 import { getValidCoordinate } from '@vehicle/core/addressComponents';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import {
   StyleSheet,
@@ -27,7 +28,6 @@ import { useCheckLocation } from '../../useCheckLocation';
 import { getTrackedStop } from '../../useLocationProviderBack';
 import { ErrorNotice } from '../ErrorNotice';
 import { getSearchError } from '../locationErrors';
-import { noOutline } from '../noOutline';
 import { WaitingImage } from '../Waiting';
 import { toNearPoint } from './nearPoint';
 import { useTextSearchingValues } from './TextSearchingProvider';

@@ -1,10 +1,10 @@
 import { CommonMoengage } from '@common/analytics/moengage';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { NormalText } from '@vehicle/ui/NormalText';
 import { type RefObject, useState } from 'react';
 import { type ImageRequireSource, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';

@@ -1,10 +1,10 @@
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { TextButton } from '@vehicle/ui/PlainButtons';
 import { type RefObject, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
-import { TextButton } from '../../../firstStep/screens/panel/buttons';
 import { useLocationProviderValues } from '../../LocationContext';
 import type { PickedLocation } from '../../types';
 import { WaitingRow } from '../Waiting';

@@ -1,12 +1,13 @@
 import { onBackButton } from '@common/platform/backButton';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-/** The back button closes what is open over the first step, not the step with all that it holds. */
+/** The back button closes what is open over a screen, not the screen with all that it holds. */
 export const useBackToClose = (isOpen: boolean, close: () => void) => {
+  const onBack = useEffectEvent(close);
   useEffect(() => {
     if (!isOpen) return;
     return onBackButton(() => {
-      close();
+      onBack();
       return true;
     });
   }, [isOpen]);

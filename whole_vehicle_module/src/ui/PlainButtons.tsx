@@ -1,5 +1,5 @@
 import { Colors } from '@common/ui/colors';
-import { NormalText } from '@vehicle/ui/NormalText';
+import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import {
   type StyleProp,
@@ -10,8 +10,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-
-export { clamp } from 'react-native-reanimated';
 
 type IconButtonProps = TouchableOpacityProps & { icon: ReactNode };
 
