@@ -8,7 +8,15 @@ export const groupThousands = (amount: number | string | null | undefined, separ
   return value < 0 && rounded > 0 ? `-${digits}` : digits;
 };
 
-const CURRENCY_SIGNS: Record<string, string | undefined> = { id: 'Rp', th: '฿', ph: '₱', vn: '₫' };
+const CURRENCY_SIGNS = new Map<unknown, string>([
+  ['id', 'Rp'],
+  ['th', '฿'],
+  ['ph', '₱'],
+  ['vn', '₫'],
+]);
+
+/** The currency's sign, for lower-case country codes only. */
+export const getUnitPrice = (country?: string | null) => CURRENCY_SIGNS.get(country) ?? '';
 
 /** A whole amount as the country writes it: 2500 gives "Rp 2.500" for "ID". */
 export const formatPriceByCountryV2 = (
@@ -18,5 +26,5 @@ export const formatPriceByCountryV2 = (
 ) => {
   const country = (countryCode || 'ph').toLowerCase();
   const price = groupThousands(amount, country === 'id' || country === 'vn' ? '.' : ',');
-  return hideCurrency ? price : `${CURRENCY_SIGNS[country] ?? ''} ${price}`;
+  return hideCurrency ? price : `${getUnitPrice(country)} ${price}`;
 };

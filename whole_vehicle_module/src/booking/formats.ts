@@ -1,5 +1,5 @@
 import type { CountryDialCodeRecord } from '@common/utils/countries';
-import { groupThousands } from '@common/utils/formatPrice';
+import { getUnitPrice, groupThousands } from '@common/utils/formatPrice';
 import { phoneUtils } from '@common/utils/phone';
 import { COUNTRY_CODE } from '@vehicle/core/enums';
 
@@ -15,16 +15,6 @@ const attempt = <Result, Fallback>(read: () => Result, fallback: Fallback) => {
 };
 
 // --- Prices ---
-
-const UNIT_PRICES = new Map<Text, string>([
-  [COUNTRY_CODE.VN, '₫'],
-  [COUNTRY_CODE.TH, '฿'],
-  [COUNTRY_CODE.ID, 'Rp'],
-  [COUNTRY_CODE.PH, '₱'],
-]);
-
-/** The currency's sign, for the module's own lower-case market codes only. */
-export const getUnitPrice = (country: Text) => UNIT_PRICES.get(country) ?? '';
 
 /**
  * A whole amount as the market writes it. The common module's function of this name reads "ID" and
