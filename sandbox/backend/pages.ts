@@ -4,7 +4,8 @@ import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Env } from './sandbox';
 
-const page = (c: Context, title: string, content: unknown) =>
+/** A plain page for a web view. */
+export const page = (c: Context, title: string, content: unknown) =>
   c.html(
     html`<title>${title}</title>
       <meta name="viewport" content="width=device-width" />

@@ -4,6 +4,7 @@ import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { html } from 'hono/html';
 import { refuse } from './common';
+import { page } from './pages';
 import type { Env } from './sandbox';
 
 /** These addresses serve several products, and must be told which. */
@@ -21,13 +22,11 @@ export const portPages = new Hono<Env>();
 portPages.get('/:id', (c) => {
   const port = PORTS.find(({ portId }) => portId === Number(c.req.param('id')));
   if (!port) return c.notFound();
-  return c.html(
-    html`<meta name="viewport" content="width=device-width" />
-      <body style="font: 16px/1.5 sans-serif; margin: 24px; color: #2b3a42">
-        <h1>Port of ${port.portName}</h1>
-        <p>${port.address}</p>
-        <p>Bring your goods between 8:00 and 17:00, at least one day before the ship leaves.</p>
-      </body>`,
+  return page(
+    c,
+    `Port of ${port.portName}`,
+    html`<p>${port.address}</p>
+      <p>Bring your goods between 8:00 and 17:00, at least one day before the ship leaves.</p>`,
   );
 });
 

@@ -1,7 +1,7 @@
 import type { HostEvent, HostModuleName } from '@common/platform/hostModules';
 import type { PermissionName, PermissionStatus } from '@common/platform/permissions';
 import { MARKETS, type MarketCode } from '@sandbox/world/markets';
-import { CUSTOMERS, type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
+import { type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
 import { nearestPlace } from '@sandbox/world/places';
 import { settingsFor } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
@@ -389,6 +389,14 @@ export const createHost = ({
       ),
     callsOf: (operation: string) =>
       calls.filter((call) => call.operation === operation).map(({ args }) => args),
+    /** What the trackers were given; Android gives it as text. */
+    tracked: () =>
+      calls
+        .filter(({ operation }) => operation === 'trackEvent')
+        .map(
+          ({ args: [event] }): TrackedEvent =>
+            typeof event === 'string' ? JSON.parse(event) : (event as TrackedEvent),
+        ),
     emit,
     /** Whether the app listens already: earlier events are lost, as on a phone. */
     isHeard: () => listeners.size > 0,
@@ -408,6 +416,10 @@ export const createHost = ({
   };
 };
 
-export type Host = ReturnType<typeof createHost>;
+type TrackedEvent = {
+  eventName: string;
+  eventData: Record<string, unknown>;
+  trackingSource: string;
+};
 
-export const customerById = (id: number) => CUSTOMERS.find((one) => one.id === id);
+export type Host = ReturnType<typeof createHost>;

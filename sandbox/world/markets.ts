@@ -90,9 +90,6 @@ export const MARKETS: Record<MarketCode, Market> = {
   },
 };
 
-export const marketOf = (code: string | undefined): Market | undefined =>
-  MARKETS[(code ?? '').toUpperCase() as MarketCode];
-
 export const AREAS = Object.values(MARKETS).flatMap(({ areas }) => areas);
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;

@@ -1,16 +1,16 @@
 import { settingReducer } from '@app/state/settingSlice';
 import { providePermissions } from '@common/platform/permissions';
 import { configureStore } from '@reduxjs/toolkit';
-import { act, render, screen } from '@testing-library/react-native';
+import { holdAppState } from '@sandbox/appState';
+import { render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { NotificationReminderBar } from './NotificationReminderBar';
 import { razTheme, ThemeProvider } from './theme';
 
 const LINK = 'whole_vehicle_module.turnOnNotifications';
 const check = jest.fn();
-let changeAppState = async (_state: AppStateStatus) => {};
+let changeAppState: ReturnType<typeof holdAppState>;
 
 const show = async (props: ComponentProps<typeof NotificationReminderBar>) => {
   const store = configureStore({ reducer: { setting: settingReducer } });
@@ -27,11 +27,7 @@ const show = async (props: ComponentProps<typeof NotificationReminderBar>) => {
 beforeEach(() => {
   check.mockReset().mockResolvedValue('blocked');
   providePermissions({ check });
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    changeAppState = async (state) => act(async () => listener(state));
-    return { remove: jest.fn() } as never;
-  });
+  changeAppState = holdAppState();
 });
 
 test('leads to the settings until notifications are allowed there', async () => {

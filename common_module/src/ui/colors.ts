@@ -139,7 +139,6 @@ export const Colors = {
 } as const;
 
 export const razColor = Colors;
-export type ColorName = keyof typeof Colors;
 
 /** The second palette, which only fills the second theme. */
 export const ftlColor = {

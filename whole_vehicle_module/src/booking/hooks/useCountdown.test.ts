@@ -1,16 +1,12 @@
+import { holdAppState } from '@sandbox/appState';
 import '@sandbox/vehicleTexts';
 import { act, renderHook } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { useCountdown } from './useCountdown';
 
-let change = (_state: AppStateStatus) => {};
+let change: ReturnType<typeof holdAppState>;
 beforeEach(() => {
   jest.useFakeTimers();
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    change = listener;
-    return { remove: () => {} } as never;
-  });
+  change = holdAppState();
 });
 afterEach(() => void jest.useRealTimers());
 
@@ -22,11 +18,9 @@ const count = async (milliseconds: number) => {
     return result.current.text;
   };
   const goAway = async (seconds: number) => {
-    await act(async () => {
-      change('background');
-      jest.advanceTimersByTime(seconds * 1000);
-      change('active');
-    });
+    await change('background');
+    await act(async () => jest.advanceTimersByTime(seconds * 1000));
+    await change('active');
   };
   return { result, onFinish, wait, goAway, unmount };
 };

@@ -1,15 +1,15 @@
 import type { RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { placeAt } from '@sandbox/chosenPlaces';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
 import { employeeOf } from '@sandbox/world/people';
-import { PLACES } from '@sandbox/world/places';
 import { servicesAt } from '@sandbox/world/world';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import * as first from '@vehicle/features/firstStep/firstStepSlice';
 import { aStop } from '@vehicle/features/firstStep/fixtures';
-import type { FirstStepLocation, ServiceType } from '@vehicle/features/firstStep/types';
+import type { ServiceType } from '@vehicle/features/firstStep/types';
 import { getAccountType, getDestinationLimit } from './accountRules';
 import { prepareDataToDuplicateThunk, renewBooking } from './bookingAgain';
 import { showChangeBookingRequirementIfNeeded } from './changeGuard';
@@ -27,10 +27,6 @@ import { checkOSAPickupThunk, updateFirstStepLocationThunk } from './pickedLocat
 
 afterEach(() => jest.restoreAllMocks());
 
-const at = (place: number, changes: Partial<FirstStepLocation> = {}) => {
-  const { name: address, latitude, longitude } = PLACES[place]!;
-  return { address, latitude, longitude, ...changes };
-};
 const SERVICES = servicesAt(11) as unknown as { data: ServiceType[] };
 const [, VAN, , TRUCK] = SERVICES.data;
 
@@ -41,8 +37,8 @@ const open = (options?: HostOptions, service = VAN!) => {
   dispatch(first.setServiceList(SERVICES));
   dispatch(first.setServiceSelected(service));
   dispatch(first.setTimeTypeSelected({ type: 'schedule', pickupTime: '2030-01-01T08:00:00Z' }));
-  dispatch(first.setPickupLocation(aStop(0, at(0))));
-  dispatch(first.setLocationPickerList([aStop(1, at(20))]));
+  dispatch(first.setPickupLocation(aStop(0, placeAt(0))));
+  dispatch(first.setLocationPickerList([aStop(1, placeAt(20))]));
   const booking = () => getState().vehicle.createBooking;
   const firstStep = () => getState().vehicle.firstStep;
   return { sandbox, host, dispatch, getState, booking, firstStep };
@@ -176,7 +172,7 @@ describe('the driver', () => {
 });
 
 describe('cash and proof on delivery', () => {
-  const needy = [aStop(1, at(20, { needPod: true }))];
+  const needy = [aStop(1, placeAt(20, { needPod: true }))];
 
   test.each([
     ['cpod', true],
@@ -190,14 +186,14 @@ describe('cash and proof on delivery', () => {
     expect(firstStep().locationPickerList[0]?.needPod).toBe(isOffered);
     expect(Boolean(booking().codPodFees)).toBe(isOffered);
 
-    dispatch(first.setLocationPickerList([aStop(1, at(20))]));
+    dispatch(first.setLocationPickerList([aStop(1, placeAt(20))]));
     await dispatch(initPodCodStepTwo());
     expect(booking().codPodFees).toBeUndefined();
   });
 
   test('papers travel back to the address of the settings', async () => {
     const { dispatch, booking } = open();
-    const { latitude, longitude } = at(3);
+    const { latitude, longitude } = placeAt(3);
     const payload = { document_return_address: { latitude, longitude, city: 'Jakarta' } };
     dispatch({ type: 'app/setServerConfig', payload });
     dispatch(first.setLocationPickerList(needy));
@@ -209,7 +205,7 @@ describe('cash and proof on delivery', () => {
 
   test('too much cash is refused in the server’s words', async () => {
     const { dispatch, getState } = open();
-    const { latitude, longitude } = at(20);
+    const { latitude, longitude } = placeAt(20);
     const stop = { latitude, longitude, need_cod: true, need_pod: false, cod_invoice_fees: 1e9 };
     await dispatch(fetchCalculateCodPod({ locations: [stop], disablePopup: true }));
     expect(getState().setting.fullScreenLayout.viewModalName).toBeFalsy();
@@ -265,7 +261,7 @@ test('a company may want every delivery proven', () => {
   const { dispatch, firstStep } = open(EMPLOYEE);
   const joined = [{ id: EMPLOYEE.companyId, check_pod_by_default: true }];
   dispatch({ type: 'user/setJoinedCompanyInner', payload: joined });
-  const data = at(30, { needPod: false });
+  const data = placeAt(30, { needPod: false });
   const { key } = firstStep().locationPickerList[0]!;
   dispatch(updateFirstStepLocationThunk({ data, key }));
   expect(firstStep().locationPickerList[0]).toMatchObject({ address: data.address, needPod: true });
@@ -274,9 +270,9 @@ test('a company may want every delivery proven', () => {
 test('a pickup that was given up warns of nothing, however late its check ends', async () => {
   const { dispatch, firstStep } = open();
   const saved = dispatch(checkOSAPickupThunk({ address: 'At sea', latitude: 0.5, longitude: 90 }));
-  dispatch(updateFirstStepLocationThunk({ data: at(30), key: 'location-picker-pickup' }));
+  dispatch(updateFirstStepLocationThunk({ data: placeAt(30), key: 'location-picker-pickup' }));
   await saved;
-  expect(firstStep()).toMatchObject({ pickupLocation: at(30), isShowPickupOSA: false });
+  expect(firstStep()).toMatchObject({ pickupLocation: placeAt(30), isShowPickupOSA: false });
 });
 
 test('another account takes the booking over, without its driver and price', async () => {

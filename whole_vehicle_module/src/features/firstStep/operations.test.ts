@@ -32,10 +32,7 @@ const open = (options: HostOptions = {}) => {
   const firstStep = () => store.getState().vehicle.firstStep;
   const paths = () => sandbox.requests.map(({ path }) => path);
   const events = (source: string) =>
-    host.callsOf('trackEvent').flatMap(([event]) => {
-      const sent = typeof event === 'string' ? JSON.parse(event) : event;
-      return sent.trackingSource === source ? [sent] : [];
-    });
+    host.tracked().filter(({ trackingSource }) => trackingSource === source);
   return { ...all, dispatch: store.dispatch, firstStep, paths, events };
 };
 

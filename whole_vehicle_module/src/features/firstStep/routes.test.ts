@@ -1,5 +1,5 @@
+import { placeAt } from '@sandbox/chosenPlaces';
 import { openSandbox } from '@sandbox/testing';
-import { PLACES } from '@sandbox/world/places';
 import * as actions from './firstStepSlice';
 import { aStop } from './fixtures';
 import {
@@ -9,17 +9,18 @@ import {
   onReturnDiscountCheck,
 } from './routes';
 
-const at = (place: number) => {
-  const { name: address, latitude, longitude } = PLACES[place]!;
-  return { address, latitude, longitude };
-};
 /** Districts of Jakarta from west to east, in an order that crosses itself. */
-const CROSSING = [aStop(1, at(64)), aStop(2, at(72)), aStop(3, at(36)), aStop(4, at(54))];
+const CROSSING = [
+  aStop(1, placeAt(64)),
+  aStop(2, placeAt(72)),
+  aStop(3, placeAt(36)),
+  aStop(4, placeAt(54)),
+];
 
 const open = (dropOffs = CROSSING) => {
   const { sandbox, store, host } = openSandbox();
   const { dispatch } = store;
-  dispatch(actions.setPickupLocation(aStop(0, at(81))));
+  dispatch(actions.setPickupLocation(aStop(0, placeAt(81))));
   dispatch(actions.setLocationPickerList(dropOffs));
   const firstStep = () => store.getState().vehicle.firstStep;
   const keys = () => firstStep().locationPickerList.map(({ key }) => key.replace(/\D+/, ''));
@@ -53,7 +54,7 @@ test('other stops are optimised anew, a single one never', async () => {
   const { dispatch, keys, asked, firstStep } = open();
   await dispatch(onOptimizeRoute());
   dispatch(actions.setOptimizeRoute(false));
-  dispatch(actions.setLocationPickerList([CROSSING[0]!, CROSSING[1]!, aStop(3, at(5))]));
+  dispatch(actions.setLocationPickerList([CROSSING[0]!, CROSSING[1]!, aStop(3, placeAt(5))]));
   await dispatch(onOptimizeRoute());
   expect(asked('/routes/optimize')).toBe(2);
   expect(keys()).toHaveLength(3);
@@ -85,9 +86,9 @@ test('the way of a round trip is loaded once for the same stops', async () => {
   await dispatch(fetchDirectionRoute());
   expect(asked('/routes/direction')).toBe(1);
   const { route } = firstStep().roundTripRoute ?? {};
-  expect(route?.[0]?.latitude).toBeCloseTo(at(81).latitude, 4);
+  expect(route?.[0]?.latitude).toBeCloseTo(placeAt(81).latitude, 4);
 
-  dispatch(actions.setLocationPickerList([aStop(1, { ...at(64), latitude: -6.3 })]));
+  dispatch(actions.setLocationPickerList([aStop(1, { ...placeAt(64), latitude: -6.3 })]));
   sandbox.trouble.status = 500;
   await dispatch(fetchDirectionRoute());
   expect(asked('/routes/direction')).toBe(2);
@@ -95,25 +96,25 @@ test('the way of a round trip is loaded once for the same stops', async () => {
 });
 
 test('a return leg comes and goes, also when its button is pressed twice', async () => {
-  const { dispatch, firstStep, keys } = open([aStop(1, at(64)), aStop(2, at(81))]);
+  const { dispatch, firstStep, keys } = open([aStop(1, placeAt(64)), aStop(2, placeAt(81))]);
   await Promise.all([dispatch(onReturnDiscountCheck()), dispatch(onReturnDiscountCheck())]);
   expect(keys()).toEqual(['1']);
   expect(firstStep()).toMatchObject({
     isReturnDiscount: true,
-    returnDiscountLocation: { type: 'RETURN_DISCOUNT', address: at(81).address },
+    returnDiscountLocation: { type: 'RETURN_DISCOUNT', address: placeAt(81).address },
   });
   await dispatch(onReturnDiscountCheck());
   expect(firstStep()).toMatchObject({ isReturnDiscount: false, returnDiscountLocation: null });
 });
 
 test.each([
-  ['at the pickup', at(81), true, true],
-  ['a few metres away', { ...at(81), latitude: at(81).latitude + 0.0001 }, true, false],
-  ['at the pickup, without the offer', at(81), false, false],
+  ['at the pickup', placeAt(81), true, true],
+  ['a few metres away', { ...placeAt(81), latitude: placeAt(81).latitude + 0.0001 }, true, false],
+  ['at the pickup, without the offer', placeAt(81), false, false],
 ])(
   'Next makes a last stop %s the way back, when it is offered',
   async (_, place, isOffered, isOn) => {
-    const { dispatch, firstStep } = open([aStop(1, at(64)), aStop(2, place)]);
+    const { dispatch, firstStep } = open([aStop(1, placeAt(64)), aStop(2, place)]);
     dispatch(actions.updateVisibleReturnDiscount(isOffered));
     await dispatch(checkAutoSwitchReturnDiscount);
     expect(firstStep().isReturnDiscount).toBe(isOn);

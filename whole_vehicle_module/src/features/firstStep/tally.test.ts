@@ -1,8 +1,8 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
+import { placeAt } from '@sandbox/chosenPlaces';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
-import { PLACES } from '@sandbox/world/places';
 import { areaSettings } from '@sandbox/world/world';
 import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingSlice';
 import { fetchTally } from '@vehicle/features/createBooking/fetchTally';
@@ -15,11 +15,7 @@ import type { FirstStepLocation, TimeTypeSelection, VehicleType } from './types'
 // The tracker writes each estimate to the console.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 
-const at = (place: number, changes: Partial<FirstStepLocation> = {}) => {
-  const { name: address, latitude, longitude } = PLACES[place]!;
-  return { address, latitude, longitude, ...changes };
-};
-const [PICKUP, DROP_OFF] = [aStop(0, at(0)), aStop(1, at(20))];
+const [PICKUP, DROP_OFF] = [aStop(0, placeAt(0)), aStop(1, placeAt(20))];
 const EMPTY = { address: '', latitude: 0, longitude: 0 };
 const VAN = aVehicle({ settings: { tally_enabled: true } });
 
@@ -74,7 +70,7 @@ test('the estimate has a price, a distance and a duration, and follows the stops
   await update();
   const near = tally();
   expect(near).toMatchObject({ currency: 'Rp', subtotal: expect.any(Number) });
-  dispatch(actions.setLocationPickerList([DROP_OFF, aStop(2, at(60))]));
+  dispatch(actions.setLocationPickerList([DROP_OFF, aStop(2, placeAt(60))]));
   await update();
   expect(tally()?.subtotal).toBeGreaterThan(near!.subtotal!);
   expect(tally()?.transit_time).toBeGreaterThan(near!.transit_time!);
@@ -86,7 +82,7 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   const first = dispatch(fetchTally({}));
   await new Promise((done) => setTimeout(done, 5));
   sandbox.trouble.delay = 0;
-  dispatch(actions.setLocationPickerList([aStop(1, at(60))]));
+  dispatch(actions.setLocationPickerList([aStop(1, placeAt(60))]));
   await dispatch(fetchTally({}));
   const newer = tally();
   expect(await first.unwrap()).toBeUndefined();
@@ -124,7 +120,7 @@ test('a long way is priced as one, and noted on the first step', async () => {
 });
 
 test('the full-day zone marks the rows that lie outside, past an empty one', async () => {
-  const rows = [aStop(1, at(20)), aStop(2, EMPTY), aStop(3, at(60))];
+  const rows = [aStop(1, placeAt(20)), aStop(2, EMPTY), aStop(3, placeAt(60))];
   const { sandbox, dispatch, update, firstStep } = open({ timeType: FULL_DAY, dropOffs: rows });
   const flags = () => firstStep().locationPickerList.map(({ isFMZErr }) => Boolean(isFMZErr));
   sandbox.trouble.replies = [{ path: CHECK!, body: { outside_list: [2] } }];
@@ -148,8 +144,7 @@ test('each analytics service gets the estimate in its own words', () => {
   const tallyResponse = { subtotal: 90_000, transit_time: 150, surcharges_fees: 0 };
   dispatch(trackingTallyThunk(undefined, { tallyResponse }));
 
-  const moengage = host.callsOf('trackEvent').map(([event]) => event as Record<string, unknown>);
-  const data = moengage.find(({ eventName }) => eventName === 'Tally Info')?.eventData;
+  const data = host.tracked().find(({ eventName }) => eventName === 'Tally Info')?.eventData;
   expect(data).toMatchObject({
     'Total Fees': 90_000,
     Duration: 2,

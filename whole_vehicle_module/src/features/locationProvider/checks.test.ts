@@ -1,6 +1,6 @@
+import { placeCalled } from '@sandbox/chosenPlaces';
 import { openSandbox } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
-import { findPlaces } from '@sandbox/world/places';
 import { PORTS } from '@sandbox/world/seaFreight';
 import { SERVICES } from '@sandbox/world/vehicles';
 import {
@@ -21,13 +21,7 @@ const { checkLclLLocation } = LclLocationProviderThunkActions;
 const DROP_OFF = 'location-picker-1';
 const settled = () => new Promise((done) => setTimeout(done, 20));
 
-const at = (text: string): PickedLocation => {
-  const [place] = findPlaces(text);
-  if (!place) throw new Error(`No place is called ${text}`);
-  const { name: address, latitude, longitude, address_components: addressComponents } = place;
-  return { address, latitude, longitude, addressComponents };
-};
-const JAKARTA = at('melati menteng');
+const JAKARTA = placeCalled('melati menteng');
 
 describe('a place of a whole-vehicle booking', () => {
   const open = (timeType: 'now' | 'schedule' | 'full_day' = 'schedule') => {
@@ -61,7 +55,7 @@ describe('a place of a whole-vehicle booking', () => {
       { lazyAddressErr: 'Please use a more specific address that includes street name' },
     ],
   ])('%s', async (_, name, key, errors) => {
-    const place = at(name);
+    const place = placeCalled(name);
     const found = await open().check(place, key);
     expect(found).toMatchObject({
       address: place.address,
@@ -74,7 +68,7 @@ describe('a place of a whole-vehicle booking', () => {
   });
 
   test('far from the pickup of a full day lies outside its zone', async () => {
-    expect(await open('full_day').check(at('jalan industri karawang'))).toMatchObject({
+    expect(await open('full_day').check(placeCalled('jalan industri karawang'))).toMatchObject({
       isFMZErr: true,
       hasError: true,
     });
@@ -82,7 +76,7 @@ describe('a place of a whole-vehicle booking', () => {
 
   test('in the extended area is offered for a fee, or for another time', async () => {
     const scheduled = open();
-    const place = at('jalan industri karawang');
+    const place = placeCalled('jalan industri karawang');
     expect(await scheduled.check(place)).toMatchObject({ hasError: true, isOSAError: false });
     expect(scheduled.sheet()).toMatchObject({ isVisible: true, locationKey: DROP_OFF });
 
@@ -97,14 +91,17 @@ describe('a place of a whole-vehicle booking', () => {
     const { check, sandbox } = open();
     const body = { object: { routes: [{ distance: 0 }] } };
     sandbox.trouble.replies.push({ path: 'bookings/calculate', body });
-    expect(await check(at('kenanga tebet'))).toMatchObject({ isDistanceErr: true, hasError: true });
+    expect(await check(placeCalled('kenanga tebet'))).toMatchObject({
+      isDistanceErr: true,
+      hasError: true,
+    });
     // The same address twice has no length either.
     expect(await check(JAKARTA)).toMatchObject({ isDistanceErr: false, hasError: false });
   });
 
   test('passes when it can’t be checked, and forgets the errors of an earlier check', async () => {
     const { check, sandbox } = open();
-    const refused = await check(at('darmo surabaya'));
+    const refused = await check(placeCalled('darmo surabaya'));
     sandbox.trouble.status = 500;
     expect(await check({ ...refused })).toMatchObject({ isOSAError: false, hasError: false });
   });
@@ -112,13 +109,13 @@ describe('a place of a whole-vehicle booking', () => {
   test('is checked for its address alone before there is a route', async () => {
     const { check, store, asked } = open();
     store.dispatch(setPickupLocation({ latitude: 0, longitude: 0 }));
-    expect(await check(at('darmo surabaya'))).toMatchObject({ hasError: false });
+    expect(await check(placeCalled('darmo surabaya'))).toMatchObject({ hasError: false });
     expect(asked()).toEqual([]);
   });
 
   test('is dropped, sheet and all, when the customer has typed on', async () => {
     const { check, store, sheet, asked } = open();
-    const late = check(at('jalan industri karawang'));
+    const late = check(placeCalled('jalan industri karawang'));
     store.dispatch(searchChanged());
     expect(await late).toBeNull();
     expect(asked()).toContain('check_locations');
@@ -128,7 +125,7 @@ describe('a place of a whole-vehicle booking', () => {
 });
 
 describe('an end of a sea-freight booking', () => {
-  const MAKASSAR = at('pettarani');
+  const MAKASSAR = placeCalled('pettarani');
   const toEnd = ({ address, latitude, longitude }: PickedLocation) => ({
     address,
     location: { latitude, longitude },
@@ -149,12 +146,12 @@ describe('an end of a sea-freight booking', () => {
   test('is fetched near a port, and makes its area the current one', async () => {
     const { check, store, sandbox } = open();
     const area = () => store.getState().setting.currentAreaId;
-    expect(await check(at('braga bandung'), { isPickup: true })).toMatchObject({
+    expect(await check(placeCalled('braga bandung'), { isPickup: true })).toMatchObject({
       isOSAError: true,
       hasError: true,
     });
     expect(area()).toBeNull();
-    for (const place of [JAKARTA, at('kenanga tebet')]) {
+    for (const place of [JAKARTA, placeCalled('kenanga tebet')]) {
       const found = await check({ ...place, hasError: true }, { isPickup: true });
       expect(found).toMatchObject({ isOSAError: false, hasError: false });
       await settled();
@@ -162,7 +159,9 @@ describe('an end of a sea-freight booking', () => {
     expect(area()).toBe(MARKETS.ID.areas[0].id);
     const switches = sandbox.requests.filter(({ path }) => path.includes('keep_track'));
     expect(switches).toHaveLength(1);
-    expect(sandbox.world.recentPlaces[0]).toMatchObject({ name: at('kenanga tebet').address });
+    expect(sandbox.world.recentPlaces[0]).toMatchObject({
+      name: placeCalled('kenanga tebet').address,
+    });
   });
 
   test('counts as outside when the service doesn’t answer', async () => {
@@ -178,7 +177,7 @@ describe('an end of a sea-freight booking', () => {
     ['a destination from a port', false, 'kesawan medan', 'P2D', false],
   ] as const)('may be edited: %s', async (_, isPickup, name, serviceType, isRefused) => {
     const { check, contracts } = open();
-    const found = await check(at(name), {
+    const found = await check(placeCalled(name), {
       isPickup,
       serviceType,
       isEdit: true,

@@ -3,8 +3,8 @@ import { Modules } from '@common/navigation/routes';
 import { getStore } from '@common/state/store';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { placeCalled } from '@sandbox/chosenPlaces';
 import { openSandbox } from '@sandbox/testing';
-import { findPlaces } from '@sandbox/world/places';
 import { PORTS } from '@sandbox/world/seaFreight';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -60,8 +60,7 @@ const open = async (params: LocationProviderParams) => {
     ...all,
     tracked: () =>
       host
-        .callsOf('trackEvent')
-        .map(([event]) => (typeof event === 'string' ? JSON.parse(event) : event))
+        .tracked()
         .filter(({ eventName }) => eventName === 'Set Location')
         .map(({ eventData }) => eventData),
   };
@@ -70,15 +69,9 @@ const shown = () => navigationRef.getCurrentRoute();
 const setSettings = (payload: object) =>
   act(async () => void getStore().dispatch({ type: 'app/setServerConfig', payload }));
 
-const at = (text: string): PickedLocation => {
-  const [place] = findPlaces(text);
-  if (!place) throw new Error(`No place is called ${text}`);
-  const { name: address, latitude, longitude, address_components: addressComponents } = place;
-  return { address, latitude, longitude, addressComponents, countryCode: 'id' };
-};
-const JAKARTA = at('melati menteng');
-const BANDUNG = at('braga bandung');
-const SURABAYA = at('darmo surabaya');
+const JAKARTA = placeCalled('melati menteng');
+const BANDUNG = placeCalled('braga bandung');
+const SURABAYA = placeCalled('darmo surabaya');
 const PICKUP = 'location-picker-pickup';
 
 const check = (place: PickedLocation) => act(() => picker.checkLocation(place));

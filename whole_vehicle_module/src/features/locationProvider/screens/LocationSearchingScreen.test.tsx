@@ -9,6 +9,7 @@ import { Toast } from '@common/ui/Toast';
 import { recentStore } from '@common/utils/recentStore';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { addListener } from '@reduxjs/toolkit';
+import { placeCalled } from '@sandbox/chosenPlaces';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { findPlaces } from '@sandbox/world/places';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
@@ -23,14 +24,8 @@ jest.mocked(onBackButton).mockImplementation((listener) => {
 });
 const pressBack = () => act(async () => backListeners.at(-1)?.());
 
-const at = (text: string): PickedLocation => {
-  const [place] = findPlaces(text);
-  if (!place) throw new Error(`No place is called ${text}`);
-  const { name: address, latitude, longitude, address_components: addressComponents } = place;
-  return { address, latitude, longitude, addressComponents, countryCode: 'id' };
-};
-const JAKARTA = at('melati menteng');
-const SURABAYA = at('darmo surabaya');
+const JAKARTA = placeCalled('melati menteng');
+const SURABAYA = placeCalled('darmo surabaya');
 const PICKUP = 'location-picker-pickup';
 const FIRST_STEP = { from: 'FTL_FIRST_STEP', locationKey: PICKUP, locationIndex: -1 } as const;
 
@@ -43,8 +38,7 @@ const open = async (params: LocationProviderParams = FIRST_STEP, guest = false) 
   );
   const asked = () =>
     all.sandbox.requests.flatMap(({ path }) => /autocomplete\?input=([^&]*)/.exec(path)?.[1] ?? []);
-  const tracked = () =>
-    all.host.callsOf('trackEvent').map(([event]) => (event as { eventName: string }).eventName);
+  const tracked = () => all.host.tracked().map(({ eventName }) => eventName);
   return { ...all, asked, tracked };
 };
 const box = () => screen.getByTestId('et_search');
@@ -227,7 +221,7 @@ describe('the map', () => {
     expect(screen.queryByTestId('drag_map_hint')).toBeNull();
     // The address is that of another place by now.
     expect(screen.getByTestId('btn_set_location')).toBeDisabled();
-    await settle(at('braga bandung'), true);
+    await settle(placeCalled('braga bandung'), true);
     expect(address()).toHaveTextContent('Locating');
     await wait(800);
     await drag();
@@ -329,7 +323,7 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
   });
   sandbox.trouble.replies = [{ path: 'schedule/contract', status: 500 }];
   await type('Pett');
-  const location = at('pettarani makassar');
+  const location = placeCalled('pettarani makassar');
   await act(async () => {
     navigationRef.setParams({
       from: 'MY_LOCATION_SCREEN',

@@ -69,10 +69,7 @@ const openPickers = async ({ services = [aService()], maxDays = 30, ...given }: 
     layer,
     /** What the popup that is open was given. */
     inputs: <Inputs,>() => layer().childProps as Inputs,
-    events: () =>
-      host.calls
-        .filter(({ operation }) => operation === 'trackEvent')
-        .map(({ args }) => JSON.stringify(args)),
+    events: () => host.tracked().map((event) => JSON.stringify(event)),
   };
 };
 

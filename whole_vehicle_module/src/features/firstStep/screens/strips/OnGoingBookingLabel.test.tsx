@@ -1,10 +1,10 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { holdAppState } from '@sandbox/appState';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { AppState, type AppStateStatus } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { setOngoingBooking } from '../../firstStepSlice';
 import { OnGoingBookingLabel } from './OnGoingBookingLabel';
@@ -24,12 +24,7 @@ const Panel = () => <OnGoingBookingLabel heightValue={useSharedValue(0)} />;
 const openLabel = async (mode: 'create' | 'normal_edit' = BOOKING_MODE.CREATE) => {
   const { sandbox, store } = openSandbox({ now: NOW });
   store.dispatch(setBookingMode(mode));
-  const listeners: ((state: AppStateStatus) => void)[] = [];
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    listeners.push(listener);
-    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
-  });
-  AppState.currentState = 'active';
+  const go = holdAppState();
   const view = await renderScreen(<Panel />);
   const pass = (seconds: number) =>
     act(async () => {
@@ -42,7 +37,7 @@ const openLabel = async (mode: 'create' | 'normal_edit' = BOOKING_MODE.CREATE) =
     view,
     pass,
     polls: () => sandbox.requests.filter(({ path }) => path.includes('earliest_booking')).length,
-    go: (state: AppStateStatus) => act(async () => listeners.forEach((tell) => void tell(state))),
+    go,
   };
 };
 
