@@ -4,22 +4,18 @@ import type { AppThunk, RootState, UserInfo } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { setShowLoadingAfterLogin } from './firstStepSlice';
-import { APPSFLYER_EVT, FIREBASE_EVT } from './tracking';
+import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from './tracking';
 
-const reportLogin = (isSignUp: boolean) => {
-  const { APPSFLYER_SIGN_UP_STEP1_NEXT_PRESS, APPSFLYER_SIGN_IN_STEP1_NEXT_PRESS } = APPSFLYER_EVT;
-  const { FIREBASE_SIGN_UP_STEP_1_NEXT_PRESS, FIREBASE_SIGN_IN_STEP_1_NEXT_PRESS } = FIREBASE_EVT;
-  VehicleNativeFunction.trackMoengageEvent(
-    isSignUp ? APPSFLYER_SIGN_UP_STEP1_NEXT_PRESS : APPSFLYER_SIGN_IN_STEP1_NEXT_PRESS,
-    {},
-    'appsflyer',
-  );
-  VehicleNativeFunction.trackMoengageEvent(
-    isSignUp ? FIREBASE_SIGN_UP_STEP_1_NEXT_PRESS : FIREBASE_SIGN_IN_STEP_1_NEXT_PRESS,
-    {},
-    'firebase',
-  );
-};
+const reportLogin = (isSignUp: boolean) =>
+  isSignUp
+    ? reportToCampaigns(
+        APPSFLYER_EVT.APPSFLYER_SIGN_UP_STEP1_NEXT_PRESS,
+        FIREBASE_EVT.FIREBASE_SIGN_UP_STEP_1_NEXT_PRESS,
+      )
+    : reportToCampaigns(
+        APPSFLYER_EVT.APPSFLYER_SIGN_IN_STEP1_NEXT_PRESS,
+        FIREBASE_EVT.FIREBASE_SIGN_IN_STEP_1_NEXT_PRESS,
+      );
 
 const readUser = (answer: unknown) =>
   isIOS ? (answer as { user?: UserInfo } | undefined)?.user : convertJSON<UserInfo>(answer);

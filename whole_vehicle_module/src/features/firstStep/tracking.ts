@@ -78,6 +78,12 @@ export const LOCAL_EVT = {
 
 export const MOENGAGE_TIME_FORMAT = 'DD MMM YYYY, hh:mm:ss a';
 
+/** An event for both services that measure the campaigns. */
+export const reportToCampaigns = (appsflyerEvent: string, firebaseEvent: string) => {
+  VehicleNativeFunction.trackMoengageEvent(appsflyerEvent, {}, 'appsflyer');
+  VehicleNativeFunction.trackMoengageEvent(firebaseEvent, {}, 'firebase');
+};
+
 type Extra = { amount?: number; quantity?: number; country?: string };
 
 const send = (eventName: string, data: Record<string, unknown> = {}) =>

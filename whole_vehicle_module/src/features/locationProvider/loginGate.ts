@@ -2,25 +2,21 @@ import { setForgotPasswordCallback } from '@common/state/actions';
 import type { AppDispatch, AppThunk, RootState } from '@common/state/types';
 import { debounce } from '@common/utils/throttle';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { APPSFLYER_EVT, FIREBASE_EVT } from '../firstStep/tracking';
-
-const { trackMoengageEvent, openLoginPopupStep1 } = VehicleNativeFunction;
-
-const report = (appsflyerEvent: string, firebaseEvent: string) => {
-  trackMoengageEvent(appsflyerEvent, {}, 'appsflyer');
-  trackMoengageEvent(firebaseEvent, {}, 'firebase');
-};
+import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '../firstStep/tracking';
 
 const reportLogin = (isSignUp: boolean) => {
   if (isSignUp) {
-    report(
+    reportToCampaigns(
       APPSFLYER_EVT.APPSFLYER_SIGN_UP_SAVED_LOCATION_PRESS,
       FIREBASE_EVT.FIREBASE_SIGN_UP_SAVED_LOCATION_PRESS,
     );
     return;
   }
-  report(APPSFLYER_EVT.APPSFLYER_SIGNIN_EVENT_NAME, FIREBASE_EVT.FIREBASE_SIGNIN_EVENT_NAME);
-  report(
+  reportToCampaigns(
+    APPSFLYER_EVT.APPSFLYER_SIGNIN_EVENT_NAME,
+    FIREBASE_EVT.FIREBASE_SIGNIN_EVENT_NAME,
+  );
+  reportToCampaigns(
     APPSFLYER_EVT.APPSFLYER_SIGN_IN_SAVED_LOCATION_PRESS,
     FIREBASE_EVT.FIREBASE_SIGN_IN_SAVED_LOCATION_PRESS,
   );
@@ -30,7 +26,7 @@ const reportLogin = (isSignUp: boolean) => {
 const checkLoginCallback = debounce(
   (callback: () => void, dispatch: AppDispatch, getState: () => RootState) => {
     if (getState().user.id) return callback();
-    openLoginPopupStep1('myLocations', (_, action) => {
+    VehicleNativeFunction.openLoginPopupStep1('myLocations', (_, action) => {
       if (action === 'forgot_password') {
         dispatch(setForgotPasswordCallback({ func: callback }));
         return;
