@@ -89,7 +89,7 @@ app.onError((error) => {
 });
 
 /** The world's pictures carry no host: the back end puts the address it was asked at. */
-export const withAddresses = (json: string, address: string) =>
+const withAddresses = (json: string, address: string) =>
   json.replaceAll('"/pictures/', `"${address}/pictures/`);
 
 /**

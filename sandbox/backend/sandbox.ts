@@ -36,7 +36,7 @@ export const NO_TROUBLE: Trouble = {
   replies: [],
 };
 
-export type RecordedRequest = { method: string; path: string; status: number };
+type RecordedRequest = { method: string; path: string; status: number };
 
 /** One world outside the app: what the services know, and how they feel today. */
 export type Sandbox = {

@@ -8,7 +8,7 @@ export type Pen = {
 export type Box = { left: number; top: number; right: number; bottom: number };
 
 /** The same for the same numbers, evenly between 0 and 1. */
-export const chance = (x: number, y: number, seed: number) => {
+const chance = (x: number, y: number, seed: number) => {
   let hash =
     Math.imul(x | 0, 374_761_393) ^ Math.imul(y | 0, 668_265_263) ^ Math.imul(seed, 974_711);
   hash = Math.imul(hash ^ (hash >>> 13), 1_274_126_177);

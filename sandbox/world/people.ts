@@ -79,7 +79,7 @@ const mail = (name: string) => `${name.toLowerCase().replaceAll(' ', '.')}@examp
 const phone = (code: MarketCode, number: number) =>
   `${MARKETS[code].dialCode}${code === 'ID' ? 81 : 9}5550${String(number).padStart(4, '0')}`;
 
-export const COMPANIES: Company[] = CODES.flatMap((country_code, market) =>
+const COMPANIES: Company[] = CODES.flatMap((country_code, market) =>
   NAMES[country_code].companies.map((name, index) => ({
     id: 500 + market * 10 + index + 1,
     name,

@@ -3,7 +3,7 @@ import { nearestPlace } from './places';
 import { settingsFor } from './settings';
 import { SERVICES } from './vehicles';
 
-export type LocationCheck = {
+type LocationCheck = {
   /** In route order, the pickup first. */
   locations: Point[];
   /** 1 immediate, 2 scheduled, 3 full day, 4 long haul. */

@@ -1,6 +1,6 @@
 import { MARKETS, type MarketCode } from './markets';
 
-export type TimeButton = 'immediate' | 'schedule' | 'full_day' | 'long_haul';
+type TimeButton = 'immediate' | 'schedule' | 'full_day' | 'long_haul';
 
 export type PopupItem = { item_type: string; content: string; link_text?: string };
 export type Popup = { popup_type: string; icon: string; popup_items: PopupItem[] };

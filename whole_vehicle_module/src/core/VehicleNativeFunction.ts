@@ -9,14 +9,11 @@ import type { DriverChatPayload, VehicleBookingRecord } from './types';
 type Answer<Value = unknown> = (answer: Value) => void;
 
 /** A record with `user` on iOS, the user as JSON text on Android. */
-export type LoginAnswer = (
-  user: unknown,
-  action?: 'forgot_password' | 'sign_up' | (string & {}),
-) => void;
+type LoginAnswer = (user: unknown, action?: 'forgot_password' | 'sign_up' | (string & {})) => void;
 
-export type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id; fleet_id: string };
+type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id; fleet_id: string };
 export type DevicePosition = { latitude: number; longitude: number; [field: string]: unknown };
-export type PhoneNumberAnswer = { phoneNumber?: string; dialCode?: string };
+type PhoneNumberAnswer = { phoneNumber?: string; dialCode?: string };
 
 /** The device's last position with its address. The hosts name the fields in two ways. */
 export type CachedGeocode = {
@@ -31,7 +28,7 @@ export type CachedGeocode = {
   countryCode?: string;
 };
 
-export type AndroidDatePickerRequest = {
+type AndroidDatePickerRequest = {
   /** Milliseconds. */
   value: string;
   callback: Answer<string | number>;

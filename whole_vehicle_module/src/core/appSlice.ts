@@ -10,14 +10,14 @@ import { BOOKING_MODE, type BookingMode } from './enums';
 import type { LayerRequest, OpenLayerRequest, OsaModalRequest } from './types';
 
 /** The push notification that opened the booking, or that changed it since. */
-export type NotificationEvent = {
+type NotificationEvent = {
   event?: string;
   booking_id?: Id;
   object_id?: Id;
   [field: string]: unknown;
 };
 /** The host's word on an edit: "needPayMore" when more has to be paid. */
-export type EditFlowUpdate = { action?: string; [field: string]: unknown };
+type EditFlowUpdate = { action?: string; [field: string]: unknown };
 
 // The host sends these by their types, with records or JSON text.
 export const forceUpdateBooking = createAction<EditFlowUpdate>('VEHICLE/FORCE_UPDATE_BOOKING');

@@ -28,7 +28,7 @@ type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 export type EstimateValues = (number | string)[];
 
 /** The server puts these into the booking or into its `tally_info`. */
-export type TallyFields = {
+type TallyFields = {
   tally_enabled?: boolean | null;
   current_estimate_status?: Known<TallyStatus> | null;
   current_estimate_values?: EstimateValues | null;
@@ -67,19 +67,19 @@ export type BookingLocation = {
   cod_invoice_fees?: number | null;
 };
 
-export type BookingVehicle = {
+type BookingVehicle = {
   plate_number?: string | null;
   vehicle_attributes?: { plate_number?: string | null; [attribute: string]: unknown } | null;
   vehicle_attributes_array?: { key: string; value?: unknown }[] | null;
 };
-export type BookingDriver = {
+type BookingDriver = {
   id?: Id;
   name?: string | null;
   phone?: string | null;
   driver_image_url?: string | null;
   vehicles?: BookingVehicle[] | null;
 };
-export type FleetPartner = {
+type FleetPartner = {
   id?: Id;
   name?: string | null;
   phone?: string | null;
@@ -204,7 +204,7 @@ type TooltipInputs = {
 };
 
 /** What each popup takes. Its view gets these, and an `onClose` that may be replaced here. */
-export type LayerInputs = {
+type LayerInputs = {
   [LAYER_NAME.TIMELINE]: None;
   [LAYER_NAME.DRIVER_IN_TRANSIT]: None;
   [LAYER_NAME.NEW_DRIVER_ASSIGNED]: { booking: VehicleBookingRecord };
@@ -330,7 +330,7 @@ export type LayerInputs = {
 };
 
 /** Options of the sheet around a popup. `visible` is the slice's own. */
-export type LayerModalProps = Omit<BottomSheetProps, 'children'>;
+type LayerModalProps = Omit<BottomSheetProps, 'children'>;
 
 type Closing = { onClose?: () => void };
 type InputsOf<Name extends LAYER_NAME> = LayerInputs[Name] extends None

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BookingInfoRow, type BookingInfoRowProps } from './BookingInfoRow';
 
-export type BookingInfoSubRow = Pick<
+type BookingInfoSubRow = Pick<
   BookingInfoRowProps,
   'leftTxt' | 'rightTxt' | 'leftIcon' | 'leftTextStyle' | 'rightTextStyle'
 > & {

@@ -10,7 +10,7 @@ const BELOW_ANCHOR = 14;
 const MARGIN = 20;
 
 /** Centred under the anchor where there is room, else towards the middle of the screen. */
-export const bubbleLeft = (width: number, anchorLeft: number, screenWidth: number) => {
+const bubbleLeft = (width: number, anchorLeft: number, screenWidth: number) => {
   const half = (width + MARGIN) / 2;
   if (half > anchorLeft) return anchorLeft - MARGIN;
   if (half + anchorLeft < screenWidth) return anchorLeft - half;

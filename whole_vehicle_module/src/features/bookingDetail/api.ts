@@ -4,7 +4,7 @@ import { API_URL } from '@vehicle/core/endpoints';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { BOOKING_INCLUDE } from './bookingInclude';
 
-export type BookingReply = { object?: VehicleBookingRecord | null };
+type BookingReply = { object?: VehicleBookingRecord | null };
 
 /** The token with which a recipient reads a booking that belongs to its sender. */
 export const getFollowTokenApi = (bookingId: Id) =>

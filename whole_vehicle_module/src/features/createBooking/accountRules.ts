@@ -20,7 +20,7 @@ export const getDestinationLimit = (): number => {
   }
 };
 
-export type AccountType = 'bp' | 'nonbp';
+type AccountType = 'bp' | 'nonbp';
 
 /** As a vehicle type's settings name the customer's account. */
 export const getAccountType = (user?: UserInfo | null): AccountType =>

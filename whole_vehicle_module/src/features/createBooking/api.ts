@@ -46,7 +46,7 @@ export const fetchDistanceFeeV2Api = <Reply = PricingResponse>(
   headers: RequestHeaders,
 ) => Axios.request<Reply>({ url: API_URL.GET_PRICING_V4, method: 'POST', data, headers });
 
-export type ExtraServicesRequest = {
+type ExtraServicesRequest = {
   vehicle_type_id: Id;
   service_type_id?: Id;
   company_id: Id;

@@ -104,7 +104,7 @@ const withOptions = (extra: ExtraRequirement, timeType?: FtlTimeType): ExtraRequ
 };
 
 /** The server's order and each item by its id. */
-export const toKeyed = <Item extends { id: Id }>(items: Item[]) => ({
+const toKeyed = <Item extends { id: Id }>(items: Item[]) => ({
   ids: items.map(({ id }) => id),
   byId: Object.fromEntries(items.map((item) => [item.id, item])) as Record<Id, Item>,
 });

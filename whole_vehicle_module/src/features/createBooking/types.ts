@@ -88,7 +88,7 @@ export type Badge = {
   [field: string]: unknown;
 };
 
-export type FullDayPricing = {
+type FullDayPricing = {
   unit_price?: number;
   /** Days; without one it is a single day. */
   selected_amount?: number;

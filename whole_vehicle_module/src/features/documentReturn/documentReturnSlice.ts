@@ -6,7 +6,7 @@ import type { AddLocationData } from '../locationProvider/types';
 import { getPlaceDetails } from './getPlaceDetails';
 
 /** The address to which signed documents are brought back, while it is edited. */
-export type TempBookingTracking = {
+type TempBookingTracking = {
   name?: string;
   /** With its dial code: "+62812". */
   phone?: string;
@@ -24,7 +24,7 @@ export type TempBookingTracking = {
   isCaching?: boolean;
 };
 
-export type PhoneContact = { phoneNumber: string; dialCode: string; name: string };
+type PhoneContact = { phoneNumber: string; dialCode: string; name: string };
 
 export type DocumentReturnState = {
   tempBookingTracking?: TempBookingTracking;
@@ -36,7 +36,7 @@ export type DocumentReturnState = {
   forceValidate?: boolean;
 };
 
-export type DocumentReturnForm = Partial<MapPoint> &
+type DocumentReturnForm = Partial<MapPoint> &
   Pick<
     TempBookingTracking,
     'name' | 'address' | 'city' | 'state' | 'postalCode' | 'optionalNoteToDriver'

@@ -26,7 +26,7 @@ export type GeocodingResult = {
   addressComponents?: AddressComponent[];
   location?: Partial<MapPoint>;
 };
-export type GeocodingReply = { results?: GeocodingResult[] } | undefined;
+type GeocodingReply = { results?: GeocodingResult[] } | undefined;
 
 // --- The first step ---
 
@@ -43,7 +43,7 @@ export type LastCompletedBooking = {
 export const getLastCompletedBookingApi = () =>
   Axios.request<Reply<LastCompletedBooking>>({ url: API_URL.GET_LATEST_BOOKING });
 
-export type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
+type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
 
 export const getServicesDataApi = ({ area_id, company_id, lat, lng }: ServicesRequest) =>
   Axios.request<CachedServiceType | undefined>({
@@ -136,7 +136,7 @@ const SEARCHED_COUNTRIES: string[] = [PH_CODE, ID_CODE, TH_CODE];
 export const isValidCountryCode = (countryCode?: string | null) =>
   SEARCHED_COUNTRIES.includes(countryCode ?? '');
 
-export type AutocompleteRequest = {
+type AutocompleteRequest = {
   input: string;
   sessiontoken?: string;
   countryCode?: string | null;
@@ -161,7 +161,7 @@ export const addressAutocompleteApi = (request: AutocompleteRequest) => {
   });
 };
 
-export type PlaceDetailRequest = {
+type PlaceDetailRequest = {
   place_id: string;
   sessiontoken?: string;
   source?: string;
@@ -235,7 +235,7 @@ export const getTallyDistanceApi = (request: LegsRequest) =>
     },
   });
 
-export type AreaCorrectionRequest = MapPoint & { company_id?: Id; area_id: Id };
+type AreaCorrectionRequest = MapPoint & { company_id?: Id; area_id: Id };
 
 export const areaCorrectionApi = (request: AreaCorrectionRequest) =>
   Axios.request<{ correct_area?: boolean } | undefined>({
@@ -288,7 +288,7 @@ export const locationCorrectionApi = (request: LocationCheckRequest) => {
   });
 };
 
-export type SavedLocationHit = { id: Id; location_name?: string; address?: string; name?: string };
+type SavedLocationHit = { id: Id; location_name?: string; address?: string; name?: string };
 
 /** Without an answer, a part of the suggestions stays empty. */
 export const myLocationSearchApi = async ({

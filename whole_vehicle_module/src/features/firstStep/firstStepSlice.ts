@@ -153,7 +153,7 @@ export type ContactRow = Pick<
 >;
 
 /** What a booking that is made again, edited or renewed brings along. */
-export type DuplicateValues = {
+type DuplicateValues = {
   timeTypeSelected?: TimeTypeSelection | null;
   serviceSelected: ServiceType | null;
   vehicleSelected: VehicleType | null;

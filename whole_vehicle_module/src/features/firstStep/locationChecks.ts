@@ -37,7 +37,7 @@ export const checkFirstStepLocations = (state: RootState) => {
   });
 };
 
-export type PickupCheck = { isOSAError: boolean; isOutSideCountryErr?: true };
+type PickupCheck = { isOSAError: boolean; isOutSideCountryErr?: true };
 
 const SERVED_COUNTRIES: string[] = Object.values(COUNTRY_CODE);
 
@@ -86,7 +86,7 @@ export const isValidPickup = async (...pickup: Parameters<typeof checkPickup>) =
   return result;
 };
 
-export type DropOffCheck = {
+type DropOffCheck = {
   isInside?: boolean;
   /** In the extended part of the area: it costs more. */
   isExtendServices?: boolean;

@@ -37,7 +37,7 @@ const { SERVICE, VEHICLE, TIME_TYPE, LOCATION, NONE, NEXT, INVALID_TIME_SWITCH_L
 const { IMMEDIATE, SCHEDULE, FULL_DAY, LONG_HAUL } = FTL_TIME_TYPE;
 
 /** What is missing, or the time type whose chosen time is too early. */
-export type NextOutcome = FIRST_STEP_MISSING | FtlTimeType;
+type NextOutcome = FIRST_STEP_MISSING | FtlTimeType;
 
 const findMissingChoice = (firstStep: FirstStepState) => {
   const { serviceList, serviceSelected, vehicleSelected, timeTypeSelected } = firstStep;

@@ -19,7 +19,7 @@ type OrOvertaken<Result> = Result | typeof OVERTAKEN;
 
 /** A pickup that was found without the customer's doing. */
 export type FoundPickup = Partial<FirstStepLocation>;
-export type ServicesResult = { serviceList: ServiceType[]; serviceSetting: ServiceSetting };
+type ServicesResult = { serviceList: ServiceType[]; serviceSetting: ServiceSetting };
 
 export const OUTCOMES = {
   getAddressByGeocode: outcomesOf<OrOvertaken<FoundPickup>>(

@@ -16,7 +16,7 @@ export const HEADER_HEIGHT = 56;
 export const useLocationProviderScreenParams = () =>
   useRoute<RouteProp<{ location_provider: LocationProviderParams }>>().params;
 
-export type LocationProviderValues = {
+type LocationProviderValues = {
   /** The chosen place, with what is wrong with it. */
   selectedLocation: PickedLocation | null;
   updateSelectedLocation: (location: PickedLocation | null) => void;

@@ -41,7 +41,7 @@ export const locationProviderHandlers = {
   },
 };
 
-export type LclCheckRequest = {
+type LclCheckRequest = {
   value: PickedLocation;
   /** The other end of the booking. */
   extraValue?: LclAddress | null;

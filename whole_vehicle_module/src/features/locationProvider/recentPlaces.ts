@@ -94,7 +94,7 @@ const isNear = (one: PickedLocation, other: PickedLocation) => {
   return from && to ? Math.round(metresBetween(from, to)) <= SAME_PLACE : false;
 };
 
-export type RecentPlaceRequest = { location: PickedLocation; recentlyList: PickedLocation[] };
+type RecentPlaceRequest = { location: PickedLocation; recentlyList: PickedLocation[] };
 
 /** Remembers a chosen place. Answers whether it was new; a failure is nobody's concern. */
 export const storeRecentLocation = createAppThunk(

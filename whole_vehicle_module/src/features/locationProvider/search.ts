@@ -51,7 +51,7 @@ const trialUseCase = ({ enable_trial_kvln_maps, kvln_maps_trial_usecase_name }: 
 
 // --- While the customer types ---
 
-export type SuggestionRequest = {
+type SuggestionRequest = {
   input: string;
   /** "1.5, 2.5": places near it come first. */
   currentLocation?: string;
@@ -181,7 +181,7 @@ const searchCountry = ({ vehicle, setting }: RootState) =>
   countryOf(vehicle.firstStep.pickupLocation.addressComponents) ||
   setting.serverConfig.current_country_code;
 
-export type EnteredSearch = {
+type EnteredSearch = {
   /** An address, or "1.5,2.5" with `isCoordinate`. */
   input: string;
   isCoordinate?: boolean;

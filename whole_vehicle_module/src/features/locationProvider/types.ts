@@ -94,7 +94,7 @@ export type LclLocationParams = {
   };
 };
 
-export type PickerCaller =
+type PickerCaller =
   | 'FTL_FIRST_STEP'
   | 'MY_LOCATION_SCREEN'
   | 'DOCUMENT_RETURN_SCREEN_STEP_TWO'

@@ -13,7 +13,7 @@ import {
   useLocationProviderBack,
 } from './useLocationProviderBack';
 
-export type SearchEntry = {
+type SearchEntry = {
   /** An address, or a latitude and a longitude. */
   input: string;
   /** Gets the place that was found, before it is checked. */

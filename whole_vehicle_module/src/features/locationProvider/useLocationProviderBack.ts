@@ -32,7 +32,7 @@ export const trackSetLocation = (location: PickedLocation, params: LocationProvi
   });
 };
 
-export const toAddLocationData = (location: PickedLocation): AddLocationData => ({
+const toAddLocationData = (location: PickedLocation): AddLocationData => ({
   address: location.address,
   location: { latitude: location.latitude, longitude: location.longitude },
   addressComponents: location.addressComponents,

@@ -5,7 +5,7 @@ import {
 } from '@vehicle/ui/layout';
 
 /** Where the panel's top can rest, from the top of the content area. 0 is fully expanded. */
-export type PanelStops = { oneInput: number; twoInput: number; threeInput: number };
+type PanelStops = { oneInput: number; twoInput: number; threeInput: number };
 
 /** A screen that is too low for all three keeps them apart, for the styles between them. */
 const LEAST = 20;

@@ -30,7 +30,7 @@ import { useCentring } from './useCentring';
 const NO_PICTURE = 'missing.png';
 
 /** The address tells the two looks of a service apart, also where the server has one for both. */
-export const getServiceIcon = (service: ServiceType, isSelected: boolean) => {
+const getServiceIcon = (service: ServiceType, isSelected: boolean) => {
   const address = isSelected ? service.active_icon_url : service.inactive_icon_url;
   if (!address || address === NO_PICTURE) return Images.defaultImage;
   return { uri: `${address}${address.includes('?') ? '&' : '?'}${isSelected}` };
