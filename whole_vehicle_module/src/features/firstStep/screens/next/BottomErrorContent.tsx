@@ -129,7 +129,7 @@ export const BottomErrorContent = ({
 
   const canProceed = 'canProceed' in look;
   return (
-    <View testID="location_error">
+    <View style={styles.shrink} testID="location_error">
       <IconBadge style={shadowStyle.ELEVATION_4}>
         <Image source={look.icon} resizeMode="contain" style={styles.icon} />
       </IconBadge>
@@ -177,6 +177,7 @@ export const BottomErrorContent = ({
 };
 
 const styles = StyleSheet.create({
+  shrink: { flexShrink: 1 },
   icon: { width: 40, height: 40 },
   sheet: {
     flexGrow: 0,
