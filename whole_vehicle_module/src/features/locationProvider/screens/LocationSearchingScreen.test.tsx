@@ -103,6 +103,12 @@ describe('typing', () => {
     await waitFor(() => expect(asked()).toHaveLength(1));
   });
 
+  test('another address in its place, as when it is pasted, is searched at once', async () => {
+    const { asked } = await open({ ...FIRST_STEP, location: JAKARTA });
+    await type('Pasar Pagi');
+    await waitFor(() => expect(asked()).toHaveLength(1));
+  });
+
   test('without a network the dialog repeats the search', async () => {
     const { sandbox, asked, store } = await open();
     sandbox.trouble.offline = true;

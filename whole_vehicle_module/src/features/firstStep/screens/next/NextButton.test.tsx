@@ -201,6 +201,25 @@ test('without a network the press is made again', async () => {
   expect(firstStep().isShowScreenLoading).toBe(false);
 });
 
+test.each(['only=routes', 'check_locations'])(
+  'a network that goes after %s was answered brings up the retry',
+  async (answered) => {
+    const { sandbox, firstStep } = await openStep();
+    sandbox.trouble.delay = 50;
+    sandbox.requests.length = 0;
+    await press();
+    await waitFor(() =>
+      expect(sandbox.requests.some(({ path }) => path.includes(answered))).toBe(true),
+    );
+    sandbox.trouble.offline = true;
+    const retry = await screen.findByText('Retry');
+    expect(firstStep().isShowScreenLoading).toBe(false);
+    sandbox.trouble.offline = false;
+    await fireEvent.press(retry);
+    expect(await screen.findByText('Step two')).toBeTruthy();
+  },
+);
+
 test('a guest signs in before the next step', async () => {
   const { host, firstStep } = await openStep({ isGuest: true });
   await press();

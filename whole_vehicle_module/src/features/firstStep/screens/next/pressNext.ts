@@ -2,6 +2,7 @@ import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
 import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
@@ -86,7 +87,11 @@ export const pressNext =
     if (isLostConnection) return;
 
     const checked = await dispatch(onFirstStepNext());
-    if (!onFirstStepNext.fulfilled.match(checked)) return;
+    if (!onFirstStepNext.fulfilled.match(checked)) {
+      // The network may have gone in the middle: every other failure has been shown.
+      handleNetworkError(checked.payload?.status, tryAgain);
+      return;
+    }
     const outcome = checked.payload;
     switch (outcome) {
       case FIRST_STEP_MISSING.SERVICE:

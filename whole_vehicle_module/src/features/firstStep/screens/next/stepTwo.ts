@@ -1,6 +1,7 @@
 import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
+import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { startsAtSamePlace } from '../../findPickup';
 import { setNumberOfLocations } from '../../firstStepSlice';
 import { onPrepareToNext } from '../../prepareToNext';
@@ -11,7 +12,11 @@ export const openStepTwo =
   async (dispatch, getState) => {
     const before = getState();
     const prepared = await dispatch(onPrepareToNext(hasSignedIn));
-    if (!onPrepareToNext.fulfilled.match(prepared)) return;
+    if (!onPrepareToNext.fulfilled.match(prepared)) {
+      // Failures have been shown, but for a network that went in the middle.
+      await checkNetworkToShowPopup(() => dispatch(openStepTwo(hasSignedIn)));
+      return;
+    }
     const isWaiting = innerScreen() === CREATE_STACK.FIRST_STEP_SCREEN;
     if (!isWaiting || !startsAtSamePlace(before, getState())) return;
     dispatch(setNumberOfLocations());

@@ -140,8 +140,12 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
       isTyping.current = true;
       return;
     }
+    if (!isAkin(next, searchedText.current)) {
+      clearSuggestions();
+      // Another address altogether, as when it is pasted, corrects nothing.
+      isTyping.current = true;
+    }
     if (isTyping.current) hideRecentlyList();
-    if (!isAkin(next, searchedText.current)) clearSuggestions();
     if (isTooShort(next)) return;
     if (getValidCoordinate(next)) return clearSuggestions();
     if (!showMap && isTyping.current) setAwaited({ text: next, pause: SEARCH_AFTER });
