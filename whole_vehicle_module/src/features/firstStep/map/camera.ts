@@ -17,7 +17,11 @@ export const getRoutePoints = (stops: FirstStepLocation[]): MapPoint[] =>
 
 type Shown = Pick<
   FirstStepState,
-  'locationPickerList' | 'serviceAreaData' | 'vehicleSelected' | 'ongoingBooking'
+  | 'locationPickerList'
+  | 'isReturnDiscount'
+  | 'serviceAreaData'
+  | 'vehicleSelected'
+  | 'ongoingBooking'
 >;
 
 /** Here either of the two is enough; the estimate itself asks both. */
@@ -38,13 +42,15 @@ export const getFitInsets = (firstStep: Shown, isEditing: boolean): EdgeInsets =
     SERVICE_ITEM_HEIGHT +
     VEHICLE_LAYOUT.VEHICLE_LIST_HEIGHT +
     TIME_TYPE_LAYOUT.ICON_SIZE;
-  const isShort = firstStep.locationPickerList.length <= 1;
+  // As the panel counts: the pickup and two more rows are seen without scrolling.
+  const { locationPickerList, isReturnDiscount } = firstStep;
+  const rows = Math.min(locationPickerList.length + (isReturnDiscount ? 1 : 0), 2);
   return {
     top: pickers + (isEditing ? EDIT_LABEL_HEIGHT : 0),
     right: CONTAINER_PADDING + 10,
     bottom:
-      CONTAINER_WITH_TWO_ITEM_HEIGHT -
-      (isShort ? EXTRA_INPUT_HEIGHT : 0) +
+      CONTAINER_WITH_TWO_ITEM_HEIGHT +
+      (rows - 1) * EXTRA_INPUT_HEIGHT +
       (hasTally(firstStep) ? TALLY : 0) +
       (firstStep.ongoingBooking ? ONGOING_LABEL : 0),
     left: CONTAINER_PADDING + 10,

@@ -62,16 +62,24 @@ describe('the camera', () => {
     serviceAreaData: null,
     vehicleSelected: null,
     ongoingBooking: null,
+    isReturnDiscount: false,
   };
   const tally = { vehicleSelected: aVehicle({ settings: { tally_enabled: true } }) };
 
   test.each([
-    ['two rows', {}, false, 202, 222],
-    ['one row', { locationPickerList: [aStop(1)] }, false, 202, 172],
-    ['a booking that is edited', {}, true, 228, 222],
-    ['an estimate by the vehicle type alone', tally, false, 202, 287],
+    ['two rows', {}, false, 202, 272],
+    ['one row', { locationPickerList: [aStop(1)] }, false, 202, 222],
+    [
+      'one row and the way back',
+      { locationPickerList: [aStop(1)], isReturnDiscount: true },
+      false,
+      202,
+      272,
+    ],
+    ['a booking that is edited', {}, true, 228, 272],
+    ['an estimate by the vehicle type alone', tally, false, 202, 337],
     ['an estimate without a stop', { ...tally, locationPickerList: [] }, false, 202, 172],
-    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, 202, 283],
+    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, 202, 333],
   ])('keeps clear of what lies on the map: %s', (_, changes, isEditing, top, bottom) => {
     const insets = getFitInsets({ ...shown, ...changes }, isEditing);
     expect(insets).toEqual({ top, bottom, left: 20, right: 20 });
