@@ -1,5 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef, openRoutes } from '@common/navigation/navigation';
+import { updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { openSandbox } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
@@ -20,11 +21,13 @@ test('on Android the host gives missing headers, learns of the subscription, and
     Authorization: expect.stringMatching(/^Bearer /),
   });
 
-  const { serviceList } = rootStore.getState().vehicle.firstStep;
+  const [stop] = rootStore.getState().vehicle.firstStep.locationPickerList;
+  const data = { recipientName: 'Sari' };
+  await act(() => rootStore.dispatch(updateFirstStepLocation({ key: stop?.key ?? '', data })));
   await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: [] }));
   expect(openRoutes()).toEqual(['creation_stack']);
   expect(navigationRef.getRootState()?.routes[0]?.params).toMatchObject({
     newBooking: { locations: [] },
   });
-  expect(rootStore.getState().vehicle.firstStep.serviceList).toBe(serviceList);
+  expect(rootStore.getState().vehicle.firstStep.locationPickerList).toMatchObject([data]);
 });
