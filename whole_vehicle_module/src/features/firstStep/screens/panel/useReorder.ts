@@ -113,9 +113,10 @@ export const useReorder = (dropOffs: FirstStepLocation[]) => {
 
   const keys = dropOffs.map(({ key }) => key).join();
   useLayoutEffect(() => {
-    order.set(readKeys());
+    const present = readKeys();
+    order.set(present);
     const dragged = getStore().getState().vehicle.firstStep.hoverLocation;
-    if (!dragged || keys.includes(dragged.key)) return;
+    if (!dragged || present.includes(dragged.key)) return;
     // The stop has been taken from under the finger.
     autoScroll(0);
     isDragging.set(0);
