@@ -1,6 +1,5 @@
-// Drags the first of 15 stops to the end of the list while the map is shown, on a phone's screen, and
-// tells how long a frame would take on a processor that is four times slower. Not by slowing the
-// browser: that stretches the waits for whatever else this machine does, too.
+// Drags the first of 15 stops to the end of the list while the map is shown, on a phone's screen and
+// with the processor slowed four times. Counts from the lift to the release.
 import { randomUUID } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
 
@@ -9,7 +8,7 @@ const STOPS = 15;
 const LIMIT = 32;
 const SLOWER = 4;
 /** The quietest one counts: the others tell of what else the machine was doing. */
-const ROUNDS = 5;
+const ROUNDS = 3;
 /** The list scrolls a row further every 500 ms. */
 const THROUGH_THE_LIST = STOPS * 500;
 
@@ -62,7 +61,7 @@ const dragThroughList = async (page, phone) => {
   };
   for (let y = start; y < edge; y += 2) await move(y);
   for (let moves = 0; moves < THROUGH_THE_LIST / 16; moves += 1) await move(edge + (moves % 3));
-  await mark('drop');
+  await mark('release');
   await touch('touchEnd');
   await pause(1000);
 };
@@ -88,26 +87,15 @@ const record = async (phone, task) => {
   return events.sort((one, other) => one.ts - other.ts);
 };
 
-/** Tasks count. The phones' engine collects its garbage beside the app, the browser in its way. */
-const SHARE = {
-  RunTask: 1,
-  MajorGC: -1,
-  MinorGC: -1,
-  'V8.GC_MC_INCREMENTAL_START': -1,
-  'V8.GC_MC_INCREMENTAL': -1,
-};
-
-/** Milliseconds of processor time that each frame has taken, the longest first. */
+/** Milliseconds of processor time that the app has spent on each frame, the longest first. */
 const getFrames = (events) => {
   const from = events.find(({ name }) => name === 'lift');
-  const to = events.find(({ name }) => name === 'drop');
+  const to = events.find(({ name }) => name === 'release');
   const frames = [];
   for (const { pid, tid, ts, name, tdur = 0 } of events) {
     if (pid !== from.pid || tid !== from.tid || ts < from.ts || ts > to.ts) continue;
     if (name === 'BeginMainThreadFrame') frames.push(0);
-    if (name in SHARE && frames.length) {
-      frames[frames.length - 1] += (SHARE[name] * tdur) / 1000;
-    }
+    if (name === 'RunTask' && frames.length) frames[frames.length - 1] += tdur / 1000;
   }
   return frames.sort((one, other) => other - one);
 };
@@ -131,10 +119,12 @@ export default async ({ browser, address }) => {
     await openFirstStep(page, address);
     const longest = [];
     for (let round = 0; round < ROUNDS; round += 1) {
+      await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
       await fillList(page);
+      await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
       const frames = getFrames(await record(phone, () => dragThroughList(page, phone)));
       await ensureMoved(page);
-      longest.push(SLOWER * frames[0]);
+      longest.push(frames[0]);
     }
     return {
       name: `Longest frame of a stop's drag through ${STOPS}`,
