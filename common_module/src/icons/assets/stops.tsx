@@ -44,33 +44,24 @@ export const ToIcon: Drawing<{ content?: string }> = ({
   </Canvas>
 );
 
-export const CircleFromIcon: Drawing<Labelled & { titleColor?: string }> = ({
-  label = 'FR',
-  color = Colors.aquaBlue,
-  titleColor = Colors.white,
-  ...canvas
-}) => (
-  <Canvas grid={[24, 24]} {...canvas}>
-    <Circle cx={12} cy={12} r={12} fill={color} />
-    <Label x={12} y={12} size={10.5} room={19} color={titleColor}>
-      {label}
-    </Label>
-  </Canvas>
-);
+const lettered =
+  (
+    ownLabel: string,
+    ownColor: string,
+    ownTitleColor: string,
+  ): Drawing<Labelled & { titleColor?: string }> =>
+  ({ label = ownLabel, color = ownColor, titleColor = ownTitleColor, ...canvas }) => (
+    <Canvas grid={[24, 24]} {...canvas}>
+      <Circle cx={12} cy={12} r={12} fill={color} />
+      <Label x={12} y={12} size={10.5} room={19} color={titleColor}>
+        {label}
+      </Label>
+    </Canvas>
+  );
 
-export const CircleToIcon: Drawing<Labelled & { titleColor?: string }> = ({
-  label = 'TO',
-  color = Colors.yellowChat,
-  titleColor = Colors.text,
-  ...canvas
-}) => (
-  <Canvas grid={[24, 24]} {...canvas}>
-    <Circle cx={12} cy={12} r={12} fill={color} />
-    <Label x={12} y={12} size={10.5} room={19} color={titleColor}>
-      {label}
-    </Label>
-  </Canvas>
-);
+export const CircleFromIcon = lettered('FR', Colors.aquaBlue, Colors.white);
+
+export const CircleToIcon = lettered('TO', Colors.yellowChat, Colors.text);
 
 export const From: Drawing<Labelled & { pinColor?: string; textColor?: string }> = ({
   label = 'FR',
