@@ -42,10 +42,20 @@ journey('From the last pickup to step two, and back', { frontPage: 0 }, async ({
   await shown(page, PICKUP).waitFor();
 });
 
-journey('The ongoing booking leads to its live map', { frontPage: 0 }, async ({ page }) => {
-  await page.getByTestId('btn_ongoing_booking').click();
-  await page.getByTestId('screen_Booking').waitFor();
-});
+journey(
+  'The ongoing booking leads to its live map and back',
+  { frontPage: 0 },
+  async ({ page }) => {
+    await pickDestination(page);
+    await shown(page, DESTINATION).waitFor();
+    await page.getByTestId('btn_ongoing_booking').click();
+    const liveMap = page.getByTestId('screen_Booking');
+    await liveMap.waitFor();
+    await liveMap.getByTestId('backBtn').click();
+    await liveMap.waitFor({ state: 'detached' });
+    await shown(page, DESTINATION).waitFor();
+  },
+);
 
 journey(
   'The side menu starts anew, and changes the company',
