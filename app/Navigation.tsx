@@ -12,7 +12,10 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type CachedServiceType, setServiceList } from '@vehicle/features/firstStep/firstStepSlice';
+import {
+  type CachedServiceType,
+  setServiceList,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useEffect, useRef } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';

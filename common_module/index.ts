@@ -1,5 +1,5 @@
-// The common module's public surface: feature modules take what they need from here by name.
-// Each name is evaluated when first used.
+// The common module's public surface, listed in one place. Nothing of ours imports this list:
+// a file is imported by its own path, so that start-up loads only what it needs.
 
 export {
   SafeAreaProvider,

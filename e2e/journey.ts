@@ -46,6 +46,8 @@ export const journey = (
       timezoneId: 'Asia/Jakarta',
     });
     context.setDefaultTimeout(PATIENCE);
+    // A file that is saved meanwhile must not reload the page.
+    await context.routeWebSocket(/\/(hot|message)\b/, () => {});
     const page = await context.newPage();
     const crashes: Error[] = [];
     page.on('pageerror', (error) => crashes.push(error));

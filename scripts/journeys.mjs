@@ -41,20 +41,28 @@ export const walk = async (address, names = []) => {
   return result;
 };
 
-/** Builds the app for the browser, brings a back end of its own, and walks. */
-export const walkFreshBuild = async (names) => {
-  const directory = await mkdtemp(join(tmpdir(), 'web-'));
+/** With a back end of its own: the developer's starts afresh whenever one of its files is saved. */
+const walkAt = async (address, names) => {
   const { startBackend } = await import('../sandbox/backend/server.ts');
   const backend = await startBackend(0);
+  try {
+    return await walk(`${address}/?port=${backend.address().port}`, names);
+  } finally {
+    backend.close();
+    backend.closeAllConnections();
+  }
+};
+
+/** Builds the app for the browser, and walks. */
+export const walkFreshBuild = async (names) => {
+  const directory = await mkdtemp(join(tmpdir(), 'web-'));
   const files = await serveFiles(directory);
   try {
     const built = await exportWeb(directory);
     if (!built.ok) return { passed: 0, failed: 1, output: built.output };
-    return await walk(`${files.address}/?port=${backend.address().port}`, names);
+    return await walkAt(files.address, names);
   } finally {
     files.close();
-    backend.close();
-    backend.closeAllConnections();
     await rm(directory, { recursive: true, force: true });
   }
 };
@@ -62,7 +70,7 @@ export const walkFreshBuild = async (names) => {
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const names = process.argv.slice(2).filter((name) => name !== '--dev');
   const { passed, failed, output } = process.argv.includes('--dev')
-    ? await walk(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names)
+    ? await walkAt(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names)
     : await walkFreshBuild(names);
   console.log(`${output}${passed} passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);

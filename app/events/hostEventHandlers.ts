@@ -24,7 +24,7 @@ import {
   resetBookingCreationData,
   setIsMapMoving,
   updateRoundTripRoute,
-} from '@vehicle/features/firstStep/firstStepSlice';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { type CompanySwitch, switchCompany } from '../AppHostBridge';
 import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';

@@ -12,13 +12,13 @@ import { Text } from '@common/ui/Text';
 import { Toast } from '@common/ui/Toast';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { FORMAT_TYPE, formatDate } from '@vehicle/booking/dates';
-import type { VehicleBookingRecord } from '@vehicle/core/types';
 import {
   type DriverAssignment,
   fetchBooking,
   getDriverAssignmentApi,
   markAsFavoriteApi,
-} from '@vehicle/features/bookingDetail/api';
+} from '@vehicle/booking/state/api';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

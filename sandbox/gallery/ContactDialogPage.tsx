@@ -1,9 +1,9 @@
+import type { ContactBooking } from '@common/booking/contactRules';
 import { env, selectEnvironment } from '@common/env';
 import { provideHost } from '@common/platform/hostModules';
 import type { RootState } from '@common/state/types';
 import { Button } from '@common/ui/Button';
 import { ContactDialog } from '@common/ui/ContactDialog';
-import type { ContactBooking } from '@common/ui/contactRules';
 import { Text } from '@common/ui/Text';
 import { configureStore } from '@reduxjs/toolkit';
 import { useState } from 'react';

@@ -1,13 +1,13 @@
 import { Text } from '@common/ui/Text';
 import { countryDialCode } from '@common/utils/countries';
 import '@sandbox/vehicleTexts';
+import { COUNTRY_CODE } from '@common/booking/enums';
 import { formatDateTimeByCountryCode } from '@vehicle/booking/dates';
 import {
   formatDistanceNumber,
   formatPriceByCountryV2,
   getPhoneNumberV2,
 } from '@vehicle/booking/formats';
-import { COUNTRY_CODE } from '@vehicle/core/enums';
 import { View } from 'react-native';
 import { Specimen } from './Specimen';
 

@@ -4,9 +4,9 @@ import { i18nInstance } from '@common/i18n/translate';
 import { setStore } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { MARKETS } from '@sandbox/world/markets';
-import { setTallyData } from '@vehicle/features/createBooking/createBookingSlice';
-import { TallyBar } from '@vehicle/features/createBooking/TallyBar';
-import { setServiceList } from '@vehicle/features/firstStep/firstStepSlice';
+import { TallyBar } from '@vehicle/features/createBooking/price/TallyBar';
+import { setTallyData } from '@vehicle/features/createBooking/state/createBookingSlice';
+import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 

@@ -1,7 +1,7 @@
 import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
-import { firstStepReports } from './features/firstStep/firstStepReports';
+import { firstStepReports } from './features/createBooking/reports/firstStepReports';
 import { CreationNetworkErrorModal } from './features/liveTracking/CreationNetworkErrorModal';
 import { mapWatcher } from './features/liveTracking/mapWatcher';
 import {

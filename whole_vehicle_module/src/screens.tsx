@@ -1,7 +1,7 @@
 import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 
-export { CreationApp } from './features/createBooking/CreationApp';
+export { CreationApp } from './CreationApp';
 export { LocationSearchingScreen as LocationSearching } from './features/locationProvider/screens/LocationSearchingScreen';
 
 export const BookingTracking = () => (

@@ -1,9 +1,9 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { bookingSlice } from './booking/state/bookingSlice';
 import { appSlice } from './core/appSlice';
-import { bookingSlice } from './features/bookingDetail/bookingSlice';
-import { createBookingSlice } from './features/createBooking/createBookingSlice';
+import { createBookingSlice } from './features/createBooking/state/createBookingSlice';
+import { firstStepSlice } from './features/createBooking/state/firstStepSlice';
 import { documentReturnSlice } from './features/documentReturn/documentReturnSlice';
-import { firstStepSlice } from './features/firstStep/firstStepSlice';
 import { mapSlice } from './features/liveTracking/mapSlice';
 import { locationProviderSlice } from './features/locationProvider/locationProviderSlice';
 import { subAccountSlice } from './features/subAccounts/subAccountSlice';

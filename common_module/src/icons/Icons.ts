@@ -1,24 +1,23 @@
 /** Each file of drawings is evaluated when the first of them is drawn. */
 const FILES = {
-  'specified/arrows': (): typeof import('./specified/arrows') => require('./specified/arrows'),
-  'specified/actions': (): typeof import('./specified/actions') => require('./specified/actions'),
-  'specified/stages': (): typeof import('./specified/stages') => require('./specified/stages'),
-  'specified/controls': (): typeof import('./specified/controls') =>
-    require('./specified/controls'),
-  'assets/arrows': (): typeof import('./assets/arrows') => require('./assets/arrows'),
-  'assets/marks': (): typeof import('./assets/marks') => require('./assets/marks'),
-  'assets/contacts': (): typeof import('./assets/contacts') => require('./assets/contacts'),
-  'assets/stops': (): typeof import('./assets/stops') => require('./assets/stops'),
-  'assets/stages': (): typeof import('./assets/stages') => require('./assets/stages'),
-  'assets/menu': (): typeof import('./assets/menu') => require('./assets/menu'),
-  'assets/popups': (): typeof import('./assets/popups') => require('./assets/popups'),
-  'assets/pictures': (): typeof import('./assets/pictures') => require('./assets/pictures'),
+  navigation: (): typeof import('./drawings/navigation') => require('./drawings/navigation'),
+  actions: (): typeof import('./drawings/actions') => require('./drawings/actions'),
+  progress: (): typeof import('./drawings/progress') => require('./drawings/progress'),
+  controls: (): typeof import('./drawings/controls') => require('./drawings/controls'),
+  arrows: (): typeof import('./drawings/arrows') => require('./drawings/arrows'),
+  marks: (): typeof import('./drawings/marks') => require('./drawings/marks'),
+  contacts: (): typeof import('./drawings/contacts') => require('./drawings/contacts'),
+  stops: (): typeof import('./drawings/stops') => require('./drawings/stops'),
+  stages: (): typeof import('./drawings/stages') => require('./drawings/stages'),
+  menu: (): typeof import('./drawings/menu') => require('./drawings/menu'),
+  popups: (): typeof import('./drawings/popups') => require('./drawings/popups'),
+  pictures: (): typeof import('./drawings/pictures') => require('./drawings/pictures'),
 };
 
 type Files = { [F in keyof typeof FILES]: ReturnType<(typeof FILES)[F]> };
 
 const NAMES = {
-  'specified/arrows': [
+  navigation: [
     'ArrowLeftIcon',
     'MenuIcon',
     'KarvellonIcon',
@@ -29,7 +28,7 @@ const NAMES = {
     'LocationV2',
     'Avatar',
   ],
-  'specified/actions': [
+  actions: [
     'PhoneCall',
     'BusinessCard',
     'Envelope',
@@ -55,7 +54,7 @@ const NAMES = {
     'CarGroundService',
     'Vessel',
   ],
-  'specified/stages': [
+  progress: [
     'DispatchIcon',
     'PickupIcon',
     'LoadingStageIcon',
@@ -74,7 +73,7 @@ const NAMES = {
     'WhatsAppBig',
     'EPOD',
   ],
-  'specified/controls': [
+  controls: [
     'EmptySavedBooking',
     'QuelvantropeIcon',
     'FAQIcon',
@@ -98,7 +97,7 @@ const NAMES = {
     'Plus2',
     'TopUpFailedIcon',
   ],
-  'assets/arrows': [
+  arrows: [
     'ChevronRight',
     'ChevronLeft',
     'ChevronDown',
@@ -116,7 +115,7 @@ const NAMES = {
     'TwoLineCurve',
     'Rectangle',
   ],
-  'assets/marks': [
+  marks: [
     'CopyIcon',
     'EditIcon',
     'Eye',
@@ -141,7 +140,7 @@ const NAMES = {
     'CreditIcon',
     'Cashback',
   ],
-  'assets/contacts': [
+  contacts: [
     'CallIcon',
     'PhoneRightIcon',
     'ChatIcon',
@@ -161,7 +160,7 @@ const NAMES = {
     'LocationThreePathIcon',
     'MapLocationIcon',
   ],
-  'assets/stops': [
+  stops: [
     'FromIcon',
     'ToIcon',
     'CircleFromIcon',
@@ -173,7 +172,7 @@ const NAMES = {
     'DisconnectDriver',
     'DefaultDriverMarker',
   ],
-  'assets/stages': [
+  stages: [
     'BookingIcon',
     'Stripping',
     'GoodsIcon',
@@ -181,7 +180,7 @@ const NAMES = {
     'TimelineDriverDispatchedIcon',
     'TimelinePickupIcon',
   ],
-  'assets/menu': [
+  menu: [
     'MenuHome',
     'MenuMyBookings',
     'MenuMyLocations',
@@ -192,7 +191,7 @@ const NAMES = {
     'MenuSettings',
     'MenuAbout',
   ],
-  'assets/popups': [
+  popups: [
     'AccountWarning',
     'PxCancel',
     'RetryBooking',
@@ -210,7 +209,7 @@ const NAMES = {
     'MaximumCopyIcon',
     'ReminderCopyIcon',
   ],
-  'assets/pictures': ['SavedLocations', 'CSIcon', 'EmptySearchIcon', 'LiveChatIcon'],
+  pictures: ['SavedLocations', 'CSIcon', 'EmptySearchIcon', 'LiveChatIcon'],
 } as const satisfies { [F in keyof Files]: readonly (keyof Files[F])[] };
 
 export type IconName = { [F in keyof Files]: keyof Files[F] }[keyof Files];

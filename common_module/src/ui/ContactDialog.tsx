@@ -1,10 +1,3 @@
-import { Icons } from '@common/icons/Icons';
-import { useAppSelector } from '@common/state/store';
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { Colors } from './colors';
-import { ContactRow } from './contactDialog/ContactRow';
 import {
   type ContactBooking,
   type ContactDialogRow,
@@ -13,7 +6,14 @@ import {
   handleData,
   handleOtherData,
   type UnreadByChannel,
-} from './contactRules';
+} from '@common/booking/contactRules';
+import { Icons } from '@common/icons/Icons';
+import { useAppSelector } from '@common/state/store';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Colors } from './colors';
+import { ContactRow } from './contactDialog/ContactRow';
 import { SafeAreaView } from './SafeAreaView';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
 import { spoken } from './spoken';

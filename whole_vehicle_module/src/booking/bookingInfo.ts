@@ -1,15 +1,16 @@
-import { FTL_TIME_TYPE, TALLY_STATUS, USER_ROLE } from '@vehicle/core/enums';
-import type { BookingLocation, EstimateValues, VehicleBookingRecord } from '@vehicle/core/types';
-import { translate } from '@vehicle/translate';
-import { type DateValue, formatDateTimeByCountryCode, formatDayRange } from './dates';
-import { formatDistance, formatFeeWithoutSymbolCurrency } from './formats';
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import {
   isStatusAssigning,
   isStatusCancelled,
   isStatusCompleted,
   isStatusEnRouteToPickup,
   isStatusInProgress,
-} from './status';
+} from '@common/booking/statusGroups';
+import { TALLY_STATUS, USER_ROLE } from '@vehicle/core/enums';
+import type { BookingLocation, EstimateValues, VehicleBookingRecord } from '@vehicle/core/types';
+import { translate } from '@vehicle/translate';
+import { type DateValue, formatDateTimeByCountryCode, formatDayRange } from './dates';
+import { formatDistance, formatFeeWithoutSymbolCurrency } from './formats';
 import { getMyDestinationIndex, getMyLastDestination } from './stops';
 
 type Booking = VehicleBookingRecord;

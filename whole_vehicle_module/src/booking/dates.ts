@@ -1,4 +1,4 @@
-import { COUNTRY_CODE } from '@vehicle/core/enums';
+import { COUNTRY_CODE } from '@common/booking/enums';
 import { translate } from '@vehicle/translate';
 import dayjs, { type Dayjs } from 'dayjs';
 

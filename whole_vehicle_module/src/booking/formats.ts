@@ -1,7 +1,7 @@
+import { COUNTRY_CODE } from '@common/booking/enums';
 import type { CountryDialCodeRecord } from '@common/utils/countries';
 import { getUnitPrice, groupThousands } from '@common/utils/formatPrice';
 import { phoneUtils } from '@common/utils/phone';
-import { COUNTRY_CODE } from '@vehicle/core/enums';
 
 type Amount = number | string | null | undefined;
 type Text = string | null | undefined;

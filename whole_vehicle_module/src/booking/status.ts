@@ -1,11 +1,16 @@
+import { FTL_STATUS, FTL_TIME_TYPE, type FtlStatus } from '@common/booking/enums';
 import {
-  FTL_STATUS,
-  FTL_TIME_TYPE,
-  type FtlStatus,
-  PAYMENT_STATUS_ENUM,
-  type PaymentStatus,
-  USER_ROLE,
-} from '@vehicle/core/enums';
+  isCanceledBeforeStart,
+  isCanceledForGood,
+  isPaymentFailed,
+  isStatusAssigning,
+  isStatusCompleted,
+  isStatusEnRouteToPickup,
+  isStatusInProgress,
+  isWaitingForPayment,
+  oneOf,
+} from '@common/booking/statusGroups';
+import { USER_ROLE } from '@vehicle/core/enums';
 import { type FtlStage, getFTLStage } from '@vehicle/core/stages';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
@@ -15,59 +20,6 @@ import { isFinishedLocation, isMyLastDestinationCompleted, trackingHours } from 
 type Booking = VehicleBookingRecord;
 type Status = string | null | undefined;
 
-// --- Groups of statuses ---
-
-const oneOf =
-  <Known extends string>(...known: Known[]) =>
-  (status: Status) =>
-    known.includes(status as Known);
-
-export const isStatusEnRouteToPickup = oneOf<FtlStatus>(
-  'driver_accept_booking',
-  'fleet_accept_booking',
-  'booked',
-);
-export const isStatusInProgress = oneOf<FtlStatus>('delivery_in_progress', 'in_progress');
-export const isStatusCompleted = oneOf<FtlStatus>('delivery_completed', 'completed');
-const isCanceledForGood = oneOf<FtlStatus>('canceled', 'un_listed', 'canceled_rebook');
-const isCanceledBeforeStart = oneOf<FtlStatus>(
-  'cancel_to_edit',
-  'assigning_driver_timeout',
-  'driver_declined_booking',
-);
-export const isStatusCancelled = (status: Status) =>
-  isCanceledForGood(status) || isCanceledBeforeStart(status);
-export const isStatusAssigning = oneOf<FtlStatus>(
-  'recovering',
-  'cs_finding_driver',
-  'locating_driver_timeout',
-  'locating_driver',
-  'assigning_driver',
-  'waiting_approval',
-  'approved',
-);
-export const isOnGoingBooking = oneOf<FtlStatus>(
-  'locating_driver',
-  'assigning_driver',
-  'cs_finding_driver',
-  'driver_accept_booking',
-  'fleet_accept_booking',
-  'delivery_in_progress',
-  'waiting_for_customer',
-  'fleet_timeout',
-  'recovering',
-);
-
-export const isPaymentFailed = oneOf<PaymentStatus>(
-  PAYMENT_STATUS_ENUM.virtual_account_timeout,
-  PAYMENT_STATUS_ENUM.presigned_timeout,
-  PAYMENT_STATUS_ENUM.failed,
-);
-export const isWaitingForPayment = oneOf<PaymentStatus>(
-  PAYMENT_STATUS_ENUM.virtual_account_created,
-  PAYMENT_STATUS_ENUM.presigned,
-  PAYMENT_STATUS_ENUM.initiated,
-);
 export const isPaymentExistOnBookingCard = (booking: Booking, paymentStatus: Status) =>
   isStatusAssigning(booking.status) && isWaitingForPayment(paymentStatus) && !booking.isInbound;
 

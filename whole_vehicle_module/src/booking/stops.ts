@@ -1,10 +1,5 @@
-import {
-  FTL_STATUS,
-  FTL_TIME_TYPE,
-  LOCATION_STATUS,
-  TRAILING_POSITION,
-  USER_ROLE,
-} from '@vehicle/core/enums';
+import { FTL_STATUS, FTL_TIME_TYPE, LOCATION_STATUS } from '@common/booking/enums';
+import { TRAILING_POSITION, USER_ROLE } from '@vehicle/core/enums';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
 import { convertSecondsTooMillis, getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 

@@ -1,3 +1,4 @@
+import { isStatusEnRouteToPickup, isStatusInProgress } from '@common/booking/statusGroups';
 import { TALLY_STATUS } from '@vehicle/core/enums';
 import type { EstimateValues, VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
@@ -8,7 +9,6 @@ import {
   getTimestampSecs,
   isNullOrEmptyArray,
 } from './dates';
-import { isStatusEnRouteToPickup, isStatusInProgress } from './status';
 
 type Booking = VehicleBookingRecord;
 

@@ -1,15 +1,14 @@
+import { FTL_STATUS, FTL_TIME_TYPE } from '@common/booking/enums';
 import {
-  FTL_STATUS,
-  FTL_TIME_TYPE,
-  TIMELINE_STATUS,
-  TIMELINE_TYPE,
-  USER_ROLE,
-} from '@vehicle/core/enums';
+  isStatusAssigning,
+  isStatusEnRouteToPickup,
+  isStatusInProgress,
+} from '@common/booking/statusGroups';
+import { TIMELINE_STATUS, TIMELINE_TYPE, USER_ROLE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { getDeliveryEstimateTime } from './bookingInfo';
 import { convertSecondsTooMillis, formatDateTimeByCountryCode, TIME_1_HOURS } from './dates';
-import { isStatusAssigning, isStatusEnRouteToPickup, isStatusInProgress } from './status';
 import {
   dispatchHours,
   getBookingCurrentDestinationIndex,

@@ -7,7 +7,8 @@ import type { Id, RootState } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { BOOKING_MODE, type BookingMode } from './enums';
-import type { LayerRequest, OpenLayerRequest, OsaModalRequest } from './types';
+import type { LayerRequest, OpenLayerRequest } from './layers';
+import type { OsaModalRequest } from './types';
 
 /** The push notification that opened the booking, or that changed it since. */
 type NotificationEvent = {

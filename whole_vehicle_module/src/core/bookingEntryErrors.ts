@@ -1,8 +1,8 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppDispatch, ServerPopup } from '@common/state/types';
+import { delay } from '@common/utils/delay';
 import { translate } from '@vehicle/translate';
 import { openLayer, setScrollToTopStep3 } from './appSlice';
-import { delay } from './bookingConversion';
 import { BOOKING_ENTRY_ERROR_CODE } from './enums';
 import { ERROR_CODE } from './errors';
 import { LAYER_NAME } from './layerNames';

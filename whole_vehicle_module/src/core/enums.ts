@@ -1,9 +1,6 @@
 // The module's vocabulary: server fields are compared with these values to the letter.
-
-const same = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, name])) as { [Key in Name]: Key };
-
-export const COUNTRY_CODE = { VN: 'vn', TH: 'th', ID: 'id', PH: 'ph' } as const;
+import { FTL_STATUS } from '@common/booking/enums';
+import { same } from '@common/utils/same';
 
 export enum USER_ROLE {
   /** The user's stops include the pickup. */
@@ -38,44 +35,12 @@ export const SECTION_TYPE = {
   CUSTOMER_VENDOR_TIPPING: 'customer_vendor_tipping',
 } as const;
 
-export const FTL_STATUS = same(
-  'locating_driver',
-  'locating_driver_timeout',
-  'driver_accept_booking',
-  'delivery_in_progress',
-  'delivery_completed',
-  'undeliverable',
-  'canceled',
-  'cancelled',
-  'cancel_to_edit',
-  'cs_finding_driver',
-  'waiting_for_customer',
-  'canceled_rebook',
-  'assigning_driver',
-  'driver_declined_booking',
-  'assigning_driver_timeout',
-  'fleet_accept_booking',
-  'fleet_timeout',
-  'waiting_approval',
-  'recovering',
-  'locating_timeout',
-  'approved',
-  'completed',
-  'un_listed',
-  'in_progress',
-  'booked',
-  'failed',
-);
-export type FtlStatus = keyof typeof FTL_STATUS;
-
 /** Only in these does booking detail offer a tip. */
 export const TIPPING_STATUS = [
   FTL_STATUS.assigning_driver,
   FTL_STATUS.locating_driver,
   FTL_STATUS.cs_finding_driver,
 ] as const;
-
-export const LOCATION_STATUS = same('failed', 'delivered');
 
 export const TALLY_STATUS = {
   waiting_for_pickup: 'waiting_for_pickup',
@@ -86,18 +51,6 @@ export const TALLY_STATUS = {
   overTime: 'over_time',
   now: 'now',
 } as const;
-
-export const PAYMENT_STATUS_ENUM = same(
-  'presigned_timeout',
-  'virtual_account_timeout',
-  'failed',
-  'initiated',
-  'presigned',
-  'virtual_account_created',
-  'paid',
-  'created',
-);
-export type PaymentStatus = keyof typeof PAYMENT_STATUS_ENUM;
 
 export const PROVIDER = { VESK: 'vesk' } as const;
 
@@ -131,14 +84,6 @@ export const PAYMENT_VALIDATION = same(
   'PAYMENT_GAYWAY_ISSUE',
   'UNKNOWN_ERROR',
 );
-
-export const FTL_TIME_TYPE = {
-  IMMEDIATE: 'now',
-  SCHEDULE: 'schedule',
-  FULL_DAY: 'full_day',
-  LONG_HAUL: 'long_haul',
-} as const;
-export type FtlTimeType = (typeof FTL_TIME_TYPE)[keyof typeof FTL_TIME_TYPE];
 
 export const ASSIGN_DRIVER_TYPE = { ALL: 'all', FAVORITE: 'favorite', ASSIGN: 'assign' } as const;
 

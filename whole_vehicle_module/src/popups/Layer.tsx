@@ -1,21 +1,21 @@
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import type { LayerProps } from '@vehicle/core/types';
+import type { LayerProps } from '@vehicle/core/layers';
+import { CouldNotAssignYourBooking } from '@vehicle/features/cancellation/popups/CouldNotAssignYourBooking';
+import { ConfirmationDialog } from '@vehicle/features/firstStep/popups/ConfirmationDialog';
+import { DateTimePicker } from '@vehicle/features/firstStep/popups/DateTimePicker';
+import { FirstStepEyePopup } from '@vehicle/features/firstStep/popups/FirstStepEyePopup';
+import { DriverImagePreview } from '@vehicle/features/liveTracking/popups/DriverImagePreview';
+import { DriverInTransit } from '@vehicle/features/liveTracking/popups/DriverInTransit';
+import { NewDriverAssigned } from '@vehicle/features/liveTracking/popups/NewDriverAssigned';
+import { Timeline } from '@vehicle/features/liveTracking/popups/Timeline';
+import { ForceRefreshDialog } from '@vehicle/features/stepThree/popups/ForceRefreshDialog';
+import { UpdatePricePopup } from '@vehicle/features/stepThree/popups/UpdatePricePopup';
+import { ChangingBookingDetail } from '@vehicle/features/stepTwo/popups/ChangingBookingDetail';
+import { DemanAdjustment, PlatformFee, SpecialAdjustment } from '@vehicle/ui/price/priceDialogs';
 import type { ComponentType } from 'react';
-import { ChangingBookingDetail } from './ChangingBookingDetail';
-import { ConfirmationDialog } from './ConfirmationDialog';
-import { CouldNotAssignYourBooking } from './CouldNotAssignYourBooking';
-import { DateTimePicker } from './DateTimePicker';
-import { DriverImagePreview } from './DriverImagePreview';
-import { DriverInTransit } from './DriverInTransit';
 import { EyePopup } from './EyePopup';
-import { FirstStepEyePopup } from './FirstStepEyePopup';
-import { ForceRefreshDialog } from './ForceRefreshDialog';
-import { LaterDialog, type LaterName } from './laterDialogs';
-import { NewDriverAssigned } from './NewDriverAssigned';
 import { DriverNotMatchRequirement, ServerMaintenance } from './notices';
-import { DemanAdjustment, PlatformFee, SpecialAdjustment } from './priceDialogs';
-import { Timeline } from './Timeline';
-import { UpdatePricePopup } from './UpdatePricePopup';
+import { PlaceholderDialog, type PlaceholderName } from './placeholderDialogs';
 
 /** Nobody opens these; a sheet without content would show. */
 type Undrawn =
@@ -26,7 +26,7 @@ type Undrawn =
 type WithoutSheet = LAYER_NAME.CUSTOM_TOAST | LAYER_NAME.LOCATION_NOTE;
 
 type Views = {
-  [Name in Exclude<LAYER_NAME, Undrawn | WithoutSheet | LaterName>]: () => ComponentType<
+  [Name in Exclude<LAYER_NAME, Undrawn | WithoutSheet | PlaceholderName>]: () => ComponentType<
     LayerProps<Name>
   >;
 };
@@ -57,7 +57,7 @@ type Inputs = { onClose: () => void } & Record<string, unknown>;
 /** The popup of a name. The inputs were checked when it was opened. */
 export const Layer = ({ name, inputs }: { name: LAYER_NAME; inputs: Inputs }) => {
   const load = (views as unknown as Partial<Record<LAYER_NAME, () => ComponentType<Inputs>>>)[name];
-  if (!load) return <LaterDialog name={name} inputs={inputs} />;
+  if (!load) return <PlaceholderDialog name={name} inputs={inputs} />;
   const Popup = load();
   return <Popup {...inputs} />;
 };

@@ -1,10 +1,10 @@
 import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import type { OpenLayerRequest } from '@vehicle/core/types';
-import { getBookingDetail } from '@vehicle/features/bookingDetail/getBookingDetail';
+import type { OpenLayerRequest } from '@vehicle/core/layers';
 import { LayerFullScreen } from './LayerFullScreen';
 
 const IN_TRANSIT: OpenLayerRequest = { name: LAYER_NAME.DRIVER_IN_TRANSIT };

@@ -1,13 +1,13 @@
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { StyleSheet, View } from 'react-native';
-import { LaterDialog } from './laterDialogs';
+import { PlaceholderDialog } from './placeholderDialogs';
 
 type NoteModalProps = { onClose: () => void } & Record<string, unknown>;
 
 /** The driver's instructions for one stop, in a window of their own. */
 export const NoteModal = (props: NoteModalProps) => (
   <View style={styles.window}>
-    <LaterDialog name={LAYER_NAME.LOCATION_NOTE} inputs={props} />
+    <PlaceholderDialog name={LAYER_NAME.LOCATION_NOTE} inputs={props} />
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { translate } from '@vehicle/translate';
+import { DialogV2, PopupArea } from '@vehicle/ui/dialogs/DialogV2';
 import { Images } from '@vehicle/ui/images';
-import { DialogV2, PopupArea } from './DialogV2';
 
 // The server says why it refused. A tap anywhere closes the notice.
 

@@ -1,9 +1,8 @@
 import { openSandbox } from '@sandbox/testing';
 import { act, render, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
+import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import { DISABLED_TYPE } from '@vehicle/features/firstStep/enums';
-import { setDisabledEditType } from '@vehicle/features/firstStep/firstStepSlice';
 import { Provider } from 'react-redux';
 import { EditModeLabel } from './EditModeLabel';
 

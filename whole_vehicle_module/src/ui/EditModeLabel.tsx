@@ -3,8 +3,7 @@ import { Colors } from '@common/ui/colors';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import { selectIsEditing } from '@vehicle/core/appSlice';
-import { DISABLED_TYPE, MAP_Z_INDEX } from '@vehicle/features/firstStep/enums';
-import { setDisabledEditType } from '@vehicle/features/firstStep/firstStepSlice';
+import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import { translate } from '@vehicle/translate';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -14,7 +13,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { EDIT_LABEL_HEIGHT } from './layout';
+import { EDIT_LABEL_HEIGHT, MAP_Z_INDEX } from './layout';
 import { useMapValues } from './MapValueProvider';
 
 const REFUSAL_MS = 2000;

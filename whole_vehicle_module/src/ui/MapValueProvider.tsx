@@ -1,5 +1,5 @@
 import type { MapHandle } from '@common/platform/map/types';
-import type { TimeTypeSelection } from '@vehicle/features/firstStep/types';
+import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { createContext, type ReactNode, type RefObject, useContext, useRef, useState } from 'react';
 import {
   type SharedValue,

@@ -50,3 +50,14 @@ export const VERTICAL_SLIDE_BUTTON_WIDTH = 65;
 export const VERTICAL_SLIDE_BUTTON_HEIGHT = 40;
 export const VERTICAL_SLIDE_BUTTON_MARGIN_TOP = 20;
 export const NEXT_BUTTON_CONTAINER_HEIGHT = 56;
+
+/** What lies above what on the first step. */
+export const MAP_Z_INDEX = {
+  MAP: 1,
+  /** The picture in place of a hidden map. */
+  OVERLAY: 2,
+  PICKER: 3,
+  SERVICE_TYPE: 3,
+  VEHICLE_TYPE: 3,
+  TIME_TYPE: 4,
+} as const;

@@ -1,3 +1,10 @@
+import {
+  askChannel,
+  type ChannelState,
+  type ContactDialogRow,
+  hasUnread,
+  type UnreadByChannel,
+} from '@common/booking/contactRules';
 import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { HostImage } from '@common/platform/HostImage';
@@ -5,13 +12,6 @@ import { isIOS } from '@common/platform/os';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '../colors';
-import {
-  askChannel,
-  type ChannelState,
-  type ContactDialogRow,
-  hasUnread,
-  type UnreadByChannel,
-} from '../contactRules';
 import { Text } from '../Text';
 import { type Anchor, MiniToolTip } from './MiniToolTip';
 

@@ -1,6 +1,6 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 
 type ColorPair = { background: string; active: string };
 

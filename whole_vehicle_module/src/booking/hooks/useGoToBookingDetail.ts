@@ -1,10 +1,10 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { isPaymentFailed } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppSelector } from '@common/state/store';
 import { useRoute } from '@react-navigation/native';
-import { PAYMENT_STATUS_ENUM } from '@vehicle/core/enums';
 import { useEffect } from 'react';
-import { isPaymentFailed } from '../status';
 
 const { BOOKING_DETAIL_SCREEN } = VEHICLE_SCREENS;
 

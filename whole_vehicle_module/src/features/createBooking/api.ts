@@ -1,9 +1,9 @@
 import { Axios } from '@common/api/httpClient';
+import type { FtlTimeType } from '@common/booking/enums';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
-import type { FtlTimeType } from '@vehicle/core/enums';
-import type { ExtraServicesReply, PricingResponse, TallyResponse } from './types';
+import type { ExtraServicesReply, PricingResponse, TallyResponse } from './state/types';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
 

@@ -6,24 +6,24 @@ import { openSandbox } from '@sandbox/testing';
 import { employeeOf } from '@sandbox/world/people';
 import { servicesAt } from '@sandbox/world/world';
 import { setBookingMode } from '@vehicle/core/appSlice';
+import type { ServiceType } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import * as first from '@vehicle/features/firstStep/firstStepSlice';
-import { aStop } from '@vehicle/features/firstStep/fixtures';
-import type { ServiceType } from '@vehicle/features/firstStep/types';
-import { getAccountType, getDestinationLimit } from './accountRules';
-import { prepareDataToDuplicateThunk, renewBooking } from './bookingAgain';
-import { showChangeBookingRequirementIfNeeded } from './changeGuard';
-import { fetchCalculateCodPod, initPodCodStepTwo } from './codPod';
-import * as actions from './createBookingSlice';
-import { fetchFavoriteDriverAmount, updateAssignDriverType } from './favoriteDrivers';
-import { fetchExtraService } from './fetchExtraService';
-import { GlobalEnv } from './GlobalEnv';
+import { getAccountType, getDestinationLimit } from './account/accountRules';
+import { onSwitchAccountThunk } from './account/onSwitchAccount';
+import { prepareDataToDuplicateThunk, renewBooking } from './again/bookingAgain';
+import { fetchFavoriteDriverAmount, updateAssignDriverType } from './drivers/favoriteDrivers';
+import { fetchCalculateCodPod, initPodCodStepTwo } from './extras/codPod';
+import { fetchExtraService } from './extras/fetchExtraService';
 import {
   setDefaultNoteAndAttachment,
   setNoteAndAttacmentsInSwitchAccount,
-} from './noteAndAttachments';
-import { onSwitchAccountThunk } from './onSwitchAccount';
-import { checkOSAPickupThunk, updateFirstStepLocationThunk } from './pickedLocation';
+} from './extras/noteAndAttachments';
+import * as actions from './state/createBookingSlice';
+import * as first from './state/firstStepSlice';
+import { aStop } from './state/fixtures';
+import { GlobalEnv } from './state/GlobalEnv';
+import { showChangeBookingRequirementIfNeeded } from './steps/changeGuard';
+import { checkOSAPickupThunk, updateFirstStepLocationThunk } from './stops/pickedLocation';
 
 afterEach(() => jest.restoreAllMocks());
 

@@ -2,9 +2,13 @@ import { createAppThunk } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
-import { getCompanyId } from '../firstStep/account';
-import { checkPickup, isValidDistance, isValidDropOff } from '../firstStep/locationChecks';
-import { PICKUP_KEY } from '../firstStep/locationKeys';
+import { PICKUP_KEY } from '@vehicle/core/locationKeys';
+import { getCompanyId } from '@vehicle/features/createBooking/account/account';
+import {
+  checkPickup,
+  isValidDistance,
+  isValidDropOff,
+} from '@vehicle/features/createBooking/stops/locationChecks';
 import { countryOf } from './geocoding';
 import { getLocationIndex, getRoutePoints } from './routePoints';
 import { isAwaited } from './search';

@@ -3,13 +3,13 @@ import { openSandbox } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
 import { PORTS } from '@sandbox/world/seaFreight';
 import { SERVICES } from '@sandbox/world/vehicles';
+import type { ServiceType } from '@vehicle/core/firstStepTypes';
+import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import {
   setPickupLocation,
   setServiceSelected,
   setTimeTypeSelected,
-} from '../firstStep/firstStepSlice';
-import { PICKUP_KEY } from '../firstStep/locationKeys';
-import type { ServiceType } from '../firstStep/types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
 import { getPortsApi } from './lclApi';
 import { LclLocationProviderThunkActions } from './lclLocation';
 import { searchChanged } from './locationProviderSlice';

@@ -1,6 +1,6 @@
 import type { AppThunk } from '@common/state/types';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { isLocated } from '../firstStep/stops';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { setScreenLoading } from './locationProviderSlice';
 import { getLocationDetail, getPlaceDetail, isAwaited, tellFailure } from './search';
 import type { PickedLocation } from './types';

@@ -3,7 +3,7 @@ import {
   type GeocodingResult,
   getAddressByGeocodeApi,
   getLocationByAddress,
-} from '../firstStep/api';
+} from '@vehicle/features/createBooking/placesApi';
 import type { PickedLocation } from './types';
 
 /** In lower case. */

@@ -4,8 +4,11 @@ import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { createAction } from '@reduxjs/toolkit';
-import { updateServiceArea } from '@vehicle/core/appThunks';
-import { convertToLCLGeo, type LclGeoPayload } from '../firstStep/location';
+import { updateServiceArea } from '@vehicle/features/createBooking/services/updateServiceArea';
+import {
+  convertToLCLGeo,
+  type LclGeoPayload,
+} from '@vehicle/features/createBooking/stops/location';
 import { countryOf } from './geocoding';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';

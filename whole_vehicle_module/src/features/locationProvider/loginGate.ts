@@ -1,8 +1,8 @@
 import { setForgotPasswordCallback } from '@common/state/actions';
 import type { AppDispatch, AppThunk, RootState } from '@common/state/types';
 import { debounce } from '@common/utils/throttle';
+import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '@vehicle/core/analytics';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '../firstStep/tracking';
 
 const reportLogin = (isSignUp: boolean) => {
   if (isSignUp) {

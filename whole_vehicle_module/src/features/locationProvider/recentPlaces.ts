@@ -2,14 +2,14 @@ import { createAppThunk } from '@common/state/store';
 import { metresBetween } from '@common/utils/distance';
 import { recentStore } from '@common/utils/recentStore';
 import { getNetworkInfo } from '@vehicle/core/network';
-import pick from 'lodash/pick';
 import {
   getRecentlyLocationsApi,
   type RecentLocation,
   saveRecentlyLocationsApi,
   updateRecentlyLocationsApi,
-} from '../firstStep/api';
-import { isLocated } from '../firstStep/stops';
+} from '@vehicle/features/createBooking/placesApi';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import pick from 'lodash/pick';
 import type { PickedLocation } from './types';
 
 const STORED_FIELDS = [

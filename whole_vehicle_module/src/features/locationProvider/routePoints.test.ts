@@ -1,5 +1,5 @@
-import { PICKUP_KEY } from '../firstStep/locationKeys';
-import type { FirstStepLocation } from '../firstStep/types';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import { getLocationIndex, getRoutePoints } from './routePoints';
 
 /** A stop of the first step; 0 is an empty row. */

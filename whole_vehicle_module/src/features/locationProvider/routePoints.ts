@@ -1,6 +1,6 @@
-import { PICKUP_KEY } from '../firstStep/locationKeys';
-import { isLocated } from '../firstStep/stops';
-import type { FirstStepLocation } from '../firstStep/types';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { PICKUP_KEY } from '@vehicle/core/locationKeys';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import type { PickedLocation } from './types';
 
 type Stops = { pickupLocation: FirstStepLocation; locationPickerList: FirstStepLocation[] };

@@ -5,17 +5,17 @@ import type { AppThunk, Id, RootState, ServerConfig } from '@common/state/types'
 import { Toast } from '@common/ui/Toast';
 import { createAction } from '@reduxjs/toolkit';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
-import { createSilentThunk } from '@vehicle/core/appThunks';
-import { getCountryCodeFromComponents } from '@vehicle/core/bookingConversion';
-import { translate } from '@vehicle/translate';
-import { getCompanyId } from '../firstStep/account';
+import { createSilentThunk } from '@vehicle/core/createSilentThunk';
+import { getCompanyId } from '@vehicle/features/createBooking/account/account';
+import { getCountryCodeFromComponents } from '@vehicle/features/createBooking/again/bookingConversion';
 import {
   addressAutocompleteApi,
   getLocationDetailApi,
   getPlaceDetailApi,
   myLocationSearchApi,
-} from '../firstStep/api';
-import { getCurrentLocation } from '../firstStep/location';
+} from '@vehicle/features/createBooking/placesApi';
+import { getCurrentLocation } from '@vehicle/features/createBooking/stops/location';
+import { translate } from '@vehicle/translate';
 import { countryOf, getLocationData, toPlace } from './geocoding';
 import type { PickedLocation } from './types';
 

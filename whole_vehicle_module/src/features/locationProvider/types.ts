@@ -1,7 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-import type { FirstStepLocation, LocationErrorFlags } from '../firstStep/types';
+import type { FirstStepLocation, LocationErrorFlags } from '@vehicle/core/firstStepTypes';
 
 /**
  * A place as the address picker takes it, checks it and hands it back. Each source fills its own

@@ -1,5 +1,5 @@
+import type { PaymentStatus } from '@common/booking/enums';
 import { createSlice } from '@reduxjs/toolkit';
-import type { PaymentStatus } from '@vehicle/core/enums';
 
 type VendorTippingState = { tipping_payment: { status?: PaymentStatus } | null };
 const initialState: VendorTippingState = { tipping_payment: null };

@@ -1,5 +1,5 @@
+import { COUNTRY_CODE } from '@common/booking/enums';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
-import { COUNTRY_CODE } from '@vehicle/core/enums';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { LeftTextBlock } from './LeftTextBlock';

@@ -2,11 +2,11 @@ import { setServerConfig } from '@app/state/settingSlice';
 import { rootStore } from '@app/store';
 import { providePermissions } from '@common/platform/permissions';
 import { act, render } from '@testing-library/react-native';
+import * as firstStep from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aStop } from '@vehicle/features/createBooking/state/fixtures';
 import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
 import PlatformMap from 'react-native-maps';
 import { Provider } from 'react-redux';
-import * as firstStep from '../firstStepSlice';
-import { aStop } from '../fixtures';
 import { MapContainer } from './MapContainer';
 
 const fit = jest.spyOn(PlatformMap.prototype, 'fitToCoordinates');

@@ -4,19 +4,22 @@ import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
-import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { MAP_Z_INDEX } from '../enums';
 import {
   setFirstStepMapHeight,
   setIsMapMoving,
   updateFirstStepIOSDashLine,
-} from '../firstStepSlice';
-import { checkLocationPermission, setShouldShowLocationPermissionCustomPopup } from '../location';
-import { calculateZoomLevel } from '../mapMath';
-import { MegaZone } from './MegaZone';
-import { PickupMarker } from './PickupMarker';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import {
+  checkLocationPermission,
+  setShouldShowLocationPermissionCustomPopup,
+} from '@vehicle/features/createBooking/stops/location';
+import { MegaZone } from '@vehicle/features/routeMap/MegaZone';
+import { calculateZoomLevel } from '@vehicle/features/routeMap/mapMath';
+import { PickupMarker } from '@vehicle/features/routeMap/PickupMarker';
+import { MAP_Z_INDEX } from '@vehicle/ui/layout';
+import { useMapValues } from '@vehicle/ui/MapValueProvider';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { RouteOverlay, type RouteOverlayHandle, type Timer } from './RouteOverlay';
 
 /** The map behind the first step. */

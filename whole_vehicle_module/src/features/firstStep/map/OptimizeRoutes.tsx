@@ -1,7 +1,11 @@
 import { Polyline } from '@common/platform/map/MapView';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { getZoneRadius, isBeyond, selectHasFullDayZone } from './fullDayZone';
+import {
+  getZoneRadius,
+  isBeyond,
+  selectHasFullDayZone,
+} from '@vehicle/features/routeMap/fullDayZone';
 
 /** The way along the roads, once the server has worked it out. */
 export const OptimizeRoutes = () => {

@@ -1,10 +1,10 @@
 import { Marker } from '@common/platform/map/MapView';
 import type { MapPoint } from '@common/platform/map/types';
 import { NormalText } from '@common/ui/Text';
+import { useBriefViewChanges } from '@vehicle/features/routeMap/useBriefViewChanges';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { ImageBackground, StyleSheet } from 'react-native';
-import { useBriefViewChanges } from './useBriefViewChanges';
 
 type TooltipProps = {
   coordinate: MapPoint;

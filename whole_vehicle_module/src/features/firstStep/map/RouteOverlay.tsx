@@ -2,15 +2,18 @@ import type { MapHandle, MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { selectIsEditing } from '@vehicle/core/appSlice';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { setIsMapMoving } from '@vehicle/features/createBooking/state/firstStepSlice';
+import {
+  FALLBACK_ZOOM,
+  getDefaultCenterLocation,
+} from '@vehicle/features/createBooking/stops/location';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import { FlightPathRoute } from '@vehicle/features/routeMap/FlightPath';
+import { Pins } from '@vehicle/features/routeMap/Pins';
 import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHandle } from 'react';
-import { setIsMapMoving } from '../firstStepSlice';
-import { FALLBACK_ZOOM, getDefaultCenterLocation } from '../location';
-import { isLocated } from '../stops';
-import type { FirstStepLocation } from '../types';
 import { getFitInsets, getRoutePoints } from './camera';
-import { FlightPathRoute } from './FlightPath';
 import { OptimizeRoutes } from './OptimizeRoutes';
-import { Pins } from './Pins';
 import { ReturnDiscountDesMarker } from './ReturnDiscountDesMarker';
 
 export type Timer = ReturnType<typeof setTimeout>;

@@ -1,4 +1,7 @@
 import type { EdgeInsets, MapPoint } from '@common/platform/map/types';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import type { FirstStepState } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { isComplete, pointOf } from '@vehicle/features/createBooking/stops/stops';
 import {
   CONTAINER_WITH_TWO_ITEM_HEIGHT,
   EDIT_LABEL_HEIGHT,
@@ -7,9 +10,6 @@ import {
   TIME_TYPE_LAYOUT,
   VEHICLE_LAYOUT,
 } from '@vehicle/ui/layout';
-import type { FirstStepState } from '../firstStepSlice';
-import { isComplete, pointOf } from '../stops';
-import type { FirstStepLocation } from '../types';
 
 /** Places to show and to join, in route order. */
 export const getRoutePoints = (stops: FirstStepLocation[]): MapPoint[] =>

@@ -1,8 +1,8 @@
-import { aStop, aVehicle } from '../fixtures';
+import { aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { getPoints } from '@vehicle/features/routeMap/getPoints';
+import { getLegs } from '@vehicle/features/routeMap/legs';
+import { getPins } from '@vehicle/features/routeMap/stopPins';
 import { getFitInsets, getRoutePoints } from './camera';
-import { getPoints } from './getPoints';
-import { getLegs } from './legs';
-import { getPins } from './stopPins';
 
 const KM = 1 / 111.195;
 /** A stop so many km east of the pickup, on the equator. */

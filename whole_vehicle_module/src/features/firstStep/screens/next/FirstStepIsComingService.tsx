@@ -1,3 +1,4 @@
+import { COUNTRY_CODE } from '@common/booking/enums';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { AppModal } from '@common/ui/AppModal';
 import { Colors } from '@common/ui/colors';
@@ -6,15 +7,14 @@ import { Image } from '@common/ui/Image';
 import { shadowStyle } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
-import { COUNTRY_CODE } from '@vehicle/core/enums';
+import type { ServiceType } from '@vehicle/core/firstStepTypes';
+import { toggleComingServicePopup } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { useLinger } from '@vehicle/ui/useLinger';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { toggleComingServicePopup } from '../../firstStepSlice';
-import type { ServiceType } from '../../types';
 
 const Notice = ({ service, onClose }: { service?: ServiceType; onClose: () => void }) => {
   const { top, bottom } = useSafeAreaInsets();

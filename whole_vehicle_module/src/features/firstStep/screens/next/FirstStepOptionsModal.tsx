@@ -8,7 +8,15 @@ import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
+import {
+  setIsShowMapOptions,
+  setShowMap,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
+import {
+  onOptimizeRoute,
+  onReturnDiscountCheck,
+} from '@vehicle/features/createBooking/stops/roads';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { IconButton } from '@vehicle/ui/PlainButtons';
@@ -17,8 +25,6 @@ import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { useLinger } from '@vehicle/ui/useLinger';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { setIsShowMapOptions, setShowMap } from '../../firstStepSlice';
-import { onOptimizeRoute, onReturnDiscountCheck } from '../../routes';
 
 type OptionName = 'show_map' | 'return_discount' | 'optimize_route';
 type DynamicTexts = { [Name in OptionName]?: { text?: string | null } | null } | null | undefined;

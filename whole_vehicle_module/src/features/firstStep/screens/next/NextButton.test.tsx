@@ -4,10 +4,13 @@ import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import type {
+  LocationCorrection,
+  ServiceSetting,
+  TimeTypeSelection,
+  VehicleType,
+} from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { CreationNetworkErrorModal } from '@vehicle/features/liveTracking/CreationNetworkErrorModal';
-import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
-import { Text } from 'react-native';
 import {
   setLocationPickerList,
   setPickupLocation,
@@ -15,14 +18,11 @@ import {
   setServiceSelected,
   setTimeTypeSelected,
   setVehicleSelected,
-} from '../../firstStepSlice';
-import { aService, aStop, aVehicle } from '../../fixtures';
-import type {
-  LocationCorrection,
-  ServiceSetting,
-  TimeTypeSelection,
-  VehicleType,
-} from '../../types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aService, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { CreationNetworkErrorModal } from '@vehicle/features/liveTracking/CreationNetworkErrorModal';
+import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
+import { Text } from 'react-native';
 import { FullDayConfirmPopup } from './FullDayConfirmPopup';
 import { NextButton } from './NextButton';
 

@@ -5,13 +5,13 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH, shadowStyle } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
+import { PICKUP_KEY } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { Images } from '@vehicle/ui/images';
+import { MAP_Z_INDEX } from '@vehicle/ui/layout';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MAP_Z_INDEX } from '../../enums';
-import { PICKUP_KEY } from '../../firstStepSlice';
-import { getMapLinkUrl } from '../../mapLink';
 
 const enterPickup = () =>
   openRoute(Modules.LOCATION_PROVIDER, {

@@ -1,22 +1,22 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import type { MapValues } from '@vehicle/ui/MapValueProvider';
-import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
-import { FIRST_STEP_MISSING } from '../../enums';
+import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
+import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
 import {
   type FirstStepState,
   setShowScreenLoading,
   toggleFullDayConfirmPopup,
-} from '../../firstStepSlice';
-import { checkLoginBeforeNextToStep2 } from '../../loginGate';
-import { trackNextButtonPress } from '../../nextTracking';
-import { onFirstStepNext } from '../../nextValidation';
-import { checkAutoSwitchReturnDiscount } from '../../routes';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
+import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
+import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
+import type { MapValues } from '@vehicle/ui/MapValueProvider';
+import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
 import { openStepTwo } from './stepTwo';
 
 /** What was chosen when the press began. The validation may change it. */

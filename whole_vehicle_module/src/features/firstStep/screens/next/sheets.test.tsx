@@ -3,7 +3,7 @@ import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { setAsisgnDriver } from '@vehicle/features/createBooking/createBookingSlice';
+import { setAsisgnDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
 import {
   setIsShowMapOptions,
   setLocationPickerList,
@@ -12,8 +12,8 @@ import {
   setVehicleSelected,
   toggleComingServicePopup,
   updateVisibleReturnDiscount,
-} from '../../firstStepSlice';
-import { aService, aStop, aVehicle } from '../../fixtures';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aService, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
 import { FirstStepIsComingService } from './FirstStepIsComingService';
 import { FirstStepOptionsModal } from './FirstStepOptionsModal';
 import { LocationPermissionCustomPopup } from './LocationPermissionCustomPopup';

@@ -2,9 +2,9 @@ import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { startsAtSamePlace } from '../../findPickup';
-import { setNumberOfLocations } from '../../firstStepSlice';
-import { onPrepareToNext } from '../../prepareToNext';
+import { setNumberOfLocations } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { onPrepareToNext } from '@vehicle/features/createBooking/steps/prepareToNext';
+import { startsAtSamePlace } from '@vehicle/features/createBooking/stops/findPickup';
 
 /** Loads what step two needs and opens it, if the customer still waits for it. */
 export const openStepTwo =

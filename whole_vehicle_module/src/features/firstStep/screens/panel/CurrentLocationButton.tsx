@@ -1,17 +1,17 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
+import {
+  getCurrentLocation,
+  openPickupPicker,
+  safeAnimateCamera,
+  showLocationPermissionPopupThunk,
+} from '@vehicle/features/createBooking/stops/location';
 import { useGPSCheck } from '@vehicle/features/locationProvider/useGPSCheck';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { Image, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
-import {
-  getCurrentLocation,
-  openPickupPicker,
-  safeAnimateCamera,
-  showLocationPermissionPopupThunk,
-} from '../../location';
 
 type CurrentLocationButtonProps = { containerAnimatedStyle?: StyleProp<AnimatedStyle<ViewStyle>> };
 

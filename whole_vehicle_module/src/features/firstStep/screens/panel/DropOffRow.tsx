@@ -1,4 +1,6 @@
 import { Colors } from '@common/ui/colors';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { LOCATION_TYPE } from '@vehicle/core/locationKeys';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
@@ -10,8 +12,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { LOCATION_TYPE } from '../../locationKeys';
-import type { FirstStepLocation } from '../../types';
 import { LocationPickerInput } from './LocationPickerInput';
 import { getTargetSlot, SLOT } from './reorder';
 import { type Drag, SETTLE_MS } from './useReorder';

@@ -1,12 +1,12 @@
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { LOCATION_TYPE } from '@vehicle/core/locationKeys';
+import { selectIsFullDay } from '@vehicle/features/createBooking/time/timeTypes';
 import { Images } from '@vehicle/ui/images';
 import { CARD_PADDING, EXTRA_INPUT_HEIGHT } from '@vehicle/ui/layout';
 import { useLayoutEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { LOCATION_TYPE } from '../../locationKeys';
-import { selectIsFullDay } from '../../timeTypes';
 import { LeftArrowGrayIcon } from './LocationPanelIcons';
 import { AddressText, addressBox, isInError, LocationIcon } from './LocationPickerInput';
 import { SLOT } from './reorder';

@@ -5,6 +5,7 @@ import {
   CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
   DIVIDER_HEIGHT,
   HEADER_HEIGHT,
+  MAP_Z_INDEX,
   VERTICAL_SLIDE_BUTTON_HEIGHT,
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
@@ -22,7 +23,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MAP_Z_INDEX } from '../../enums';
 import { NextButton } from '../next/NextButton';
 import { FirstStepTallyBar } from '../strips/FirstStepTallyBar';
 import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';

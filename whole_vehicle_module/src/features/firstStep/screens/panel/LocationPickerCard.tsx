@@ -1,10 +1,10 @@
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { setIsShowMapOptions } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { BUTTON_GROUP_HEIGHT, CARD_PADDING, DIVIDER_HEIGHT } from '@vehicle/ui/layout';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { setIsShowMapOptions } from '../../firstStepSlice';
-import type { FirstStepLocation } from '../../types';
 import { DropOffRow } from './DropOffRow';
 import { FooterCard } from './FooterCard';
 import { LocationPickupInput, RoundTripLocation } from './fixedRows';

@@ -1,7 +1,7 @@
 import { useAppSelector } from '@common/state/store';
+import { LOCATION_TYPE } from '@vehicle/core/locationKeys';
 import { DIVIDER_HEIGHT } from '@vehicle/ui/layout';
 import { StyleSheet, View } from 'react-native';
-import { LOCATION_TYPE } from '../../locationKeys';
 import { LocationPickerInput } from './LocationPickerInput';
 
 type LocationPickupInputProps = {

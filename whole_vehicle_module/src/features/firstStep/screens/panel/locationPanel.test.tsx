@@ -1,10 +1,10 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { navigationRef } from '@common/navigation/navigation';
 import { useAppSelector } from '@common/state/store';
 import { ToastHost } from '@common/ui/Toast';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
-import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import {
   resetBookingCreationData,
   setLocationPickerList,
@@ -13,9 +13,9 @@ import {
   setReturnDiscountLocation,
   setShowMap,
   setTimeTypeSelected,
-} from '../../firstStepSlice';
-import { aStop } from '../../fixtures';
-import type { FirstStepLocation } from '../../types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aStop } from '@vehicle/features/createBooking/state/fixtures';
+import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
 import { CurrentLocationButton } from './CurrentLocationButton';
 import { LocationPickerCard } from './LocationPickerCard';
 import { getPinLabel, isInError } from './LocationPickerInput';

@@ -4,10 +4,11 @@ import { Modules } from '@common/navigation/routes';
 import { checkBpUser } from '@common/state/business';
 import type { AppThunk, RootState, UserInfo } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { getDestinationLimit } from '@vehicle/features/createBooking/accountRules';
-import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
-import { checkLogin } from '@vehicle/features/locationProvider/loginGate';
-import { translate } from '@vehicle/translate';
+import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { LOCATION_TYPE } from '@vehicle/core/locationKeys';
+import { getDestinationLimit } from '@vehicle/features/createBooking/account/accountRules';
+import { updateTally } from '@vehicle/features/createBooking/price/tally';
 import {
   addLocationPicker,
   clearRouteCacheData,
@@ -16,12 +17,11 @@ import {
   setLocationSelected,
   setReturnDiscountCheck,
   updateRoundTripRoute,
-} from '../../firstStepSlice';
-import { showLocationPermissionPopupThunk } from '../../location';
-import { LOCATION_TYPE } from '../../locationKeys';
-import { updateTally } from '../../tally';
-import { MOENGAGE_EVT, VehicleMoengage } from '../../tracking';
-import type { FirstStepLocation } from '../../types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
+import { showLocationPermissionPopupThunk } from '@vehicle/features/createBooking/stops/location';
+import { checkLogin } from '@vehicle/features/locationProvider/loginGate';
+import { translate } from '@vehicle/translate';
 import { moveItem } from './reorder';
 
 /** What the customer does with the stops of the panel. */

@@ -1,5 +1,7 @@
 import { useHeldScroll } from '@common/platform/heldScroll';
 import { getStore, useAppDispatch } from '@common/state/store';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { setHoverLocation } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { BUTTON_GROUP_HEIGHT } from '@vehicle/ui/layout';
 import { useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
@@ -10,8 +12,6 @@ import {
   useAnimatedScrollHandler,
   useSharedValue,
 } from 'react-native-reanimated';
-import { setHoverLocation } from '../../firstStepSlice';
-import type { FirstStepLocation } from '../../types';
 import { getHoverIndex, getTargetSlot, holdInList, moveItem, SLOT } from './reorder';
 import { moveStop } from './stopActions';
 

@@ -1,7 +1,7 @@
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { TimeTypeExplanation } from '../../types';
+import type { TimeTypeExplanation } from '@vehicle/core/firstStepTypes';
 import { Explanations } from './Explanations';
 
 beforeEach(() => {

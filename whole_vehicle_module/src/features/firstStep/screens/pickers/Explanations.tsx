@@ -6,6 +6,8 @@ import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import { cutIntoRuns } from '@common/ui/textRuns';
+import type { TimeTypeExplanation } from '@vehicle/core/firstStepTypes';
+import { getTimeTypeColor } from '@vehicle/features/createBooking/time/timeTypes';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { IconButton } from '@vehicle/ui/PlainButtons';
@@ -13,8 +15,6 @@ import type { WebViewScreenParams } from '@vehicle/ui/WebViewScreen';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getTimeTypeColor } from '../../timeTypes';
-import type { TimeTypeExplanation } from '../../types';
 
 const SHOWN_FOR = 3500;
 

@@ -5,10 +5,12 @@ import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
+import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
+import type { ServiceType } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { SERVICE_LAYOUT } from '@vehicle/ui/layout';
+import { MAP_Z_INDEX, SERVICE_LAYOUT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { SERVICE_POPUP } from '@vehicle/ui/popupCodes';
 import { useEffect } from 'react';
@@ -21,9 +23,6 @@ import {
   View,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { DISABLED_TYPE, MAP_Z_INDEX } from '../../enums';
-import { setDisabledEditType } from '../../firstStepSlice';
-import type { ServiceType } from '../../types';
 import { chooseService } from './choices';
 import { useCentring } from './useCentring';
 

@@ -1,5 +1,6 @@
 import { Image } from '@common/ui/Image';
 import { Touchable } from '@common/ui/Touchable';
+import type { TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
 import { Images } from '@vehicle/ui/images';
 import { TIME_TYPE_LAYOUT } from '@vehicle/ui/layout';
 import { useEffect } from 'react';
@@ -9,7 +10,6 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import type { TimeTypeSelection, VehicleType } from '../../types';
 import { TimeTypeIcon, TimeTypeLabel, timeTypeRow } from './TimeTypeLabel';
 import { describeSelection } from './timeTypeOptions';
 

@@ -1,5 +1,6 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { Touchable } from '@common/ui/Touchable';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
+import type { ServiceSetting, VehicleType } from '@vehicle/core/firstStepTypes';
 import { useEffect } from 'react';
 import Animated, {
   Easing,
@@ -8,7 +9,6 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import type { ServiceSetting, VehicleType } from '../../types';
 import { TimeTypeIcon, TimeTypeLabel, timeTypeRow } from './TimeTypeLabel';
 import { describeOption, type TimeTypeOption } from './timeTypeOptions';
 

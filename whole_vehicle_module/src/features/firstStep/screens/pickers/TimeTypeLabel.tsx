@@ -1,7 +1,7 @@
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
-import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
 import { TIME_TYPE_LAYOUT } from '@vehicle/ui/layout';
 import { StyleSheet, View } from 'react-native';
 

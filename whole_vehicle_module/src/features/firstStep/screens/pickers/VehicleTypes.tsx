@@ -3,11 +3,13 @@ import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
+import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
 import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
+import type { VehicleType } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import { SERVICE_LAYOUT, VEHICLE_LAYOUT } from '@vehicle/ui/layout';
+import { MAP_Z_INDEX, SERVICE_LAYOUT, VEHICLE_LAYOUT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { SAVER_POPUP } from '@vehicle/ui/popupCodes';
 import { useEffect } from 'react';
@@ -19,9 +21,6 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { MAP_Z_INDEX } from '../../enums';
-import { MOENGAGE_EVT, VehicleMoengage } from '../../tracking';
-import type { VehicleType } from '../../types';
 import { chooseVehicle } from './choices';
 import { useCentring } from './useCentring';
 

@@ -1,16 +1,15 @@
 import type { AppThunk } from '@common/state/types';
+import { VehicleMoengage } from '@vehicle/core/analytics';
 import { selectIsEditing } from '@vehicle/core/appSlice';
-import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
-import { DISABLED_TYPE } from '../../enums';
+import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
+import type { ServiceType, VehicleType } from '@vehicle/core/firstStepTypes';
 import {
-  setDisabledEditType,
   setServiceSelected,
   setVehicleSelected,
   toggleComingServicePopup,
-} from '../../firstStepSlice';
-import { checkToResetTimeType } from '../../timeTypeReset';
-import { VehicleMoengage } from '../../tracking';
-import type { ServiceType, VehicleType } from '../../types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
+import { checkToResetTimeType } from '@vehicle/features/createBooking/time/timeTypeReset';
 
 /** `onChosen` runs only when the customer's choice has changed, which may be after a question. */
 export const chooseService =

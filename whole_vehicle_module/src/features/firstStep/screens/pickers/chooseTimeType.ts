@@ -1,14 +1,20 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
-import { offersLongHaul } from '@vehicle/core/bookingConversion';
-import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
+import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
+import type { QuickChoice } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/changeGuard';
-import { type DatePickerOptions, getPickupBounds } from '../../datePicker';
-import { setLocationsErr, setTimeTypeSelected } from '../../firstStepSlice';
-import { trackScheduleTimeTypePress } from '../../nextTracking';
-import { MOENGAGE_EVT, VehicleMoengage } from '../../tracking';
-import type { QuickChoice } from '../../types';
+import { offersLongHaul } from '@vehicle/features/createBooking/again/bookingConversion';
+import { trackScheduleTimeTypePress } from '@vehicle/features/createBooking/reports/nextReports';
+import {
+  setLocationsErr,
+  setTimeTypeSelected,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
+import {
+  type DatePickerOptions,
+  getPickupBounds,
+} from '@vehicle/features/createBooking/time/datePicker';
 import { hasQuickChoices, type TimeTypeOption } from './timeTypeOptions';
 
 const { IMMEDIATE, SCHEDULE, LONG_HAUL } = FTL_TIME_TYPE;

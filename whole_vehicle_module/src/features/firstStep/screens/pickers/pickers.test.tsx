@@ -2,18 +2,18 @@ import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { setAsisgnDriver } from '@vehicle/features/createBooking/createBookingSlice';
-import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
+import { setAsisgnDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
 import {
   setLocationsErr,
   setServiceList,
   setServiceSelected,
   setTimeTypeSelected,
   setVehicleSelected,
-} from '../../firstStepSlice';
-import { aQuickChoice, aService, aVehicle } from '../../fixtures';
-import type { ServiceType, TimeTypeSelection, VehicleType } from '../../types';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aQuickChoice, aService, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
 import { TextureComponent } from './TextureComponent';
 
 const NOW = Date.parse('2025-01-03T08:00:30.000Z');

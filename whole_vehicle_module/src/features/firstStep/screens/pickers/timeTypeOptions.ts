@@ -1,16 +1,19 @@
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { Colors } from '@common/ui/colors';
 import { myMoment } from '@vehicle/booking/dates';
-import { isSameTimeType } from '@vehicle/core/bookingConversion';
-import { FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
-import { translate } from '@vehicle/translate';
-import { getTimeTypeColor, getTimeTypeString } from '../../timeTypes';
 import type {
   QuickChoice,
   ServiceSetting,
   TimeTypeButton,
   TimeTypeSelection,
   VehicleType,
-} from '../../types';
+} from '@vehicle/core/firstStepTypes';
+import { isSameTimeType } from '@vehicle/features/createBooking/again/bookingConversion';
+import {
+  getTimeTypeColor,
+  getTimeTypeString,
+} from '@vehicle/features/createBooking/time/timeTypes';
+import { translate } from '@vehicle/translate';
 
 const { IMMEDIATE, SCHEDULE, FULL_DAY, LONG_HAUL } = FTL_TIME_TYPE;
 type Vehicle = VehicleType | null | undefined;

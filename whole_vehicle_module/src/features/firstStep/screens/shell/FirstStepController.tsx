@@ -1,15 +1,19 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { changeUserAtStepOne } from '@common/state/actions';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { setBookingMode } from '@vehicle/core/appSlice';
-import { BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
-import { onSwitchAccountThunk } from '@vehicle/features/createBooking/onSwitchAccount';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { onSwitchAccountThunk } from '@vehicle/features/createBooking/account/onSwitchAccount';
+import { updateTally } from '@vehicle/features/createBooking/price/tally';
+import { getServicesData } from '@vehicle/features/createBooking/services/loadServices';
+import {
+  addLocationPicker,
+  updateDropOffs,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { fetchDirectionRoute } from '@vehicle/features/createBooking/stops/roads';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { useEffect, useRef } from 'react';
-import { addLocationPicker, updateDropOffs } from '../../firstStepSlice';
-import { getServicesData } from '../../loadServices';
-import { fetchDirectionRoute } from '../../routes';
-import { isLocated } from '../../stops';
-import { updateTally } from '../../tally';
 import { useRoundTrip } from './useRoundTrip';
 
 const trackMapShowsUp = () => {

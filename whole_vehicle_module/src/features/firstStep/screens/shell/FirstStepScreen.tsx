@@ -1,11 +1,11 @@
 import { Modules } from '@common/navigation/routes';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { BottomErrorModal } from '@vehicle/features/locationProvider/popups/BottomErrorModal';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BottomErrorModal } from '../next/BottomErrorModal';
 import { FirstStepIsComingService } from '../next/FirstStepIsComingService';
 import { FirstStepOptionsModal } from '../next/FirstStepOptionsModal';
 import { FullDayConfirmPopup } from '../next/FullDayConfirmPopup';

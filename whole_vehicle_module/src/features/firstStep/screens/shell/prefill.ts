@@ -1,10 +1,13 @@
 import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
-import { delay } from '@vehicle/core/bookingConversion';
+import { delay } from '@common/utils/delay';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { isSameAccount } from '../../account';
-import { getLastCompletedBooking, hasSamePickup } from '../../findPickup';
+import { isSameAccount } from '@vehicle/features/createBooking/account/account';
+import {
+  getLastCompletedBooking,
+  hasSamePickup,
+} from '@vehicle/features/createBooking/stops/findPickup';
 
 const latestPrefill = createLatest();
 

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import {
   changeUserAtStepOne,
   updateAppCountryCode,
@@ -8,16 +9,16 @@ import { openSandbox, renderScreen } from '@sandbox/testing';
 import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
 import { act, waitFor } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
-import { BOOKING_MODE, FTL_TIME_TYPE, type FtlTimeType } from '@vehicle/core/enums';
+import { BOOKING_MODE } from '@vehicle/core/enums';
 import {
   setPickupLocation,
   setReturnDiscountCheck,
   setTimeTypeSelected,
   setVehicleSelected,
   updateDropOffs,
-} from '../../firstStepSlice';
-import { aStop, aVehicle } from '../../fixtures';
-import { getMapLinkUrl } from '../../mapLink';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { FirstStepController } from './FirstStepController';
 import { cancelPrefill, fetchLastCompletedBooking } from './prefill';
 

@@ -6,12 +6,15 @@ import { useFocusEffect } from '@react-navigation/native';
 import { clearVisitorId, resetLayer, setOSAModalShow } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import type { LayerRequest } from '@vehicle/core/types';
-import { clearStepTwoData } from '@vehicle/features/createBooking/createBookingSlice';
+import type { LayerRequest } from '@vehicle/core/layers';
+import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
+import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
+import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBookingSlice';
+import {
+  resetBookingCreationData,
+  setOngoingBooking,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useCallback, useEffect, useRef } from 'react';
-import { resetBookingCreationData, setOngoingBooking } from '../../firstStepSlice';
-import { getAppSettings } from '../../getAppSettings';
-import { loadMissingServices } from '../../loadServices';
 import { cancelPrefill } from './prefill';
 
 const reload = () => {

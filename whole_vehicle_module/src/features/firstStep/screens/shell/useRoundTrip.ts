@@ -1,12 +1,22 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
-import { getAccountType, getDestinationLimit } from '@vehicle/features/createBooking/accountRules';
+import type {
+  FirstStepLocation,
+  TimeTypeSelection,
+  VehicleType,
+} from '@vehicle/core/firstStepTypes';
+import {
+  getAccountType,
+  getDestinationLimit,
+} from '@vehicle/features/createBooking/account/accountRules';
+import { CHECK_LAST_LEG } from '@vehicle/features/createBooking/state/enums';
+import {
+  setReturnDiscountCheck,
+  updateVisibleReturnDiscount,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { checkDistancePickUpAndLastLeg } from '@vehicle/features/createBooking/stops/stops';
 import { useEffect } from 'react';
-import { CHECK_LAST_LEG } from '../../enums';
-import { setReturnDiscountCheck, updateVisibleReturnDiscount } from '../../firstStepSlice';
-import { checkDistancePickUpAndLastLeg } from '../../stops';
-import type { FirstStepLocation, TimeTypeSelection, VehicleType } from '../../types';
 
 type Trip = {
   pickup: FirstStepLocation;

@@ -1,15 +1,15 @@
 import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { isTallyOn } from '@vehicle/features/createBooking/fetchTally';
-import { TallyBar } from '@vehicle/features/createBooking/TallyBar';
+import { isTallyOn } from '@vehicle/features/createBooking/price/fetchTally';
+import { TallyBar } from '@vehicle/features/createBooking/price/TallyBar';
+import { updateTally } from '@vehicle/features/createBooking/price/tally';
+import { isComplete } from '@vehicle/features/createBooking/stops/stops';
+import { selectIsFullDay } from '@vehicle/features/createBooking/time/timeTypes';
 import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { isComplete } from '../../stops';
-import { updateTally } from '../../tally';
-import { selectIsFullDay } from '../../timeTypes';
 
 const OPEN_HEIGHT = TALLY_HEIGHT + DIVIDER_HEIGHT;
 

@@ -5,8 +5,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { setOngoingBooking } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useSharedValue } from 'react-native-reanimated';
-import { setOngoingBooking } from '../../firstStepSlice';
 import { OnGoingBookingLabel } from './OnGoingBookingLabel';
 
 const NOW = Date.parse('2025-01-03T08:00:00.000Z');

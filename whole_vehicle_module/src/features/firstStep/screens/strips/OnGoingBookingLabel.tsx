@@ -1,3 +1,4 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppSelector } from '@common/state/store';
@@ -7,7 +8,7 @@ import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { useClockText } from '@vehicle/booking/hooks/useClockText';
 import { getStatusHeader } from '@vehicle/booking/status';
-import { BOOKING_MODE, FTL_TIME_TYPE } from '@vehicle/core/enums';
+import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';

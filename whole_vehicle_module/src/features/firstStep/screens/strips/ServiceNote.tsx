@@ -1,8 +1,8 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
-import { FTL_TIME_TYPE } from '@vehicle/core/enums';
 import { Images } from '@vehicle/ui/images';
 import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';

@@ -1,21 +1,22 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { navigationRef } from '@common/navigation/navigation';
 import { globalVariableService } from '@common/state/globalVariables';
 import type { ServerConfig } from '@common/state/types';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
-import { BOOKING_MODE, type BookingMode, FTL_TIME_TYPE } from '@vehicle/core/enums';
-import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
-import { useState } from 'react';
+import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
+import { OUTCOMES } from '@vehicle/features/createBooking/state/firstStepOutcomes';
 import {
   setLongHaulAddressValid,
   setPickupLocation,
   setTimeTypeSelected,
   setVehicleSelected,
   updateDropOffs,
-} from '../../firstStepSlice';
-import { aStop, aVehicle } from '../../fixtures';
-import { OUTCOMES } from '../../outcomes';
+} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
+import { useState } from 'react';
 import { FirstStepHeader } from './FirstStepHeader';
 import { FirstStepTallyBar } from './FirstStepTallyBar';
 import { FirstStepWebView } from './FirstStepWebView';

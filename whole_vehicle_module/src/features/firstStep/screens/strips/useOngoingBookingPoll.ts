@@ -1,7 +1,7 @@
 import { getStore, useAppSelector } from '@common/state/store';
 import { useAppChange } from '@common/utils/useAppChange';
+import { getCustomerEarliestBooking } from '@vehicle/features/createBooking/services/loadServices';
 import { useEffect, useState } from 'react';
-import { getCustomerEarliestBooking } from '../../loadServices';
 
 const PERIOD = 60_000;
 

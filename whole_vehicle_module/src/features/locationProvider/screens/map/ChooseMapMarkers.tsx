@@ -1,13 +1,13 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { useAppSelector } from '@common/state/store';
-import { isLocated } from '@vehicle/features/firstStep/stops';
+import { ASIA_CENTER } from '@vehicle/features/createBooking/stops/location';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import { FlightPathRoute } from '@vehicle/features/routeMap/FlightPath';
+import { selectHasFullDayZone } from '@vehicle/features/routeMap/fullDayZone';
+import { MegaZone } from '@vehicle/features/routeMap/MegaZone';
+import { PickupMarker } from '@vehicle/features/routeMap/PickupMarker';
+import { Pins } from '@vehicle/features/routeMap/Pins';
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { ASIA_CENTER } from '../../../firstStep/location';
-import { FlightPathRoute } from '../../../firstStep/map/FlightPath';
-import { selectHasFullDayZone } from '../../../firstStep/map/fullDayZone';
-import { MegaZone } from '../../../firstStep/map/MegaZone';
-import { PickupMarker } from '../../../firstStep/map/PickupMarker';
-import { Pins } from '../../../firstStep/map/Pins';
 import { useLocationProviderScreenParams } from '../../LocationContext';
 
 export type ChooseMapMarkersHandle = {

@@ -6,12 +6,6 @@ import { Toast } from '@common/ui/Toast';
 import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { isLocated, pointOf } from '@vehicle/features/firstStep/stops';
-import { translate } from '@vehicle/translate';
-import isEqual from 'lodash/isEqual';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   ASIA_CENTER,
   checkLocationPermission,
@@ -19,8 +13,14 @@ import {
   safeAnimateCamera,
   setShouldShowLocationPermissionCustomPopup,
   showLocationPermissionPopupThunk,
-} from '../../../firstStep/location';
-import { selectIsFullDay } from '../../../firstStep/timeTypes';
+} from '@vehicle/features/createBooking/stops/location';
+import { isLocated, pointOf } from '@vehicle/features/createBooking/stops/stops';
+import { selectIsFullDay } from '@vehicle/features/createBooking/time/timeTypes';
+import { translate } from '@vehicle/translate';
+import isEqual from 'lodash/isEqual';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
 import {
   setIsPining,

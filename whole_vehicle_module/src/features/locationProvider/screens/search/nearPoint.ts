@@ -1,5 +1,5 @@
 import type { MapPoint } from '@common/platform/map/types';
-import { isLocated } from '@vehicle/features/firstStep/stops';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 
 /** As the places service takes the position that it searches around. */
 export const toNearPoint = (position?: MapPoint | null) =>

@@ -1,0 +1,56 @@
+// What several modules know of a booking: server fields are compared with these to the letter.
+import { same } from '@common/utils/same';
+
+export const COUNTRY_CODE = { VN: 'vn', TH: 'th', ID: 'id', PH: 'ph' } as const;
+
+export const FTL_STATUS = same(
+  'locating_driver',
+  'locating_driver_timeout',
+  'driver_accept_booking',
+  'delivery_in_progress',
+  'delivery_completed',
+  'undeliverable',
+  'canceled',
+  'cancelled',
+  'cancel_to_edit',
+  'cs_finding_driver',
+  'waiting_for_customer',
+  'canceled_rebook',
+  'assigning_driver',
+  'driver_declined_booking',
+  'assigning_driver_timeout',
+  'fleet_accept_booking',
+  'fleet_timeout',
+  'waiting_approval',
+  'recovering',
+  'locating_timeout',
+  'approved',
+  'completed',
+  'un_listed',
+  'in_progress',
+  'booked',
+  'failed',
+);
+export type FtlStatus = keyof typeof FTL_STATUS;
+
+export const LOCATION_STATUS = same('failed', 'delivered');
+
+export const PAYMENT_STATUS_ENUM = same(
+  'presigned_timeout',
+  'virtual_account_timeout',
+  'failed',
+  'initiated',
+  'presigned',
+  'virtual_account_created',
+  'paid',
+  'created',
+);
+export type PaymentStatus = keyof typeof PAYMENT_STATUS_ENUM;
+
+export const FTL_TIME_TYPE = {
+  IMMEDIATE: 'now',
+  SCHEDULE: 'schedule',
+  FULL_DAY: 'full_day',
+  LONG_HAUL: 'long_haul',
+} as const;
+export type FtlTimeType = (typeof FTL_TIME_TYPE)[keyof typeof FTL_TIME_TYPE];

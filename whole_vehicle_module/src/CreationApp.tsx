@@ -1,0 +1,107 @@
+import {
+  type CreationStackParams,
+  innerScreen,
+  openInnerScreen,
+} from '@common/navigation/navigation';
+import { CREATE_STACK } from '@common/navigation/routes';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { Colors } from '@common/ui/colors';
+import { delay } from '@common/utils/delay';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setVisitorThunk } from './features/createBooking/account/visitor';
+import {
+  type NewBookingRecord,
+  prepareDataToDuplicateThunk,
+  renewBooking,
+} from './features/createBooking/again/bookingAgain';
+import { updateTally } from './features/createBooking/price/tally';
+import { clearRouteCacheData } from './features/createBooking/state/firstStepSlice';
+import {
+  checkOSAPickupThunk,
+  updateFirstStepLocationThunk,
+} from './features/createBooking/stops/pickedLocation';
+import { LocationPermissionCustomPopup } from './features/firstStep/screens/next/LocationPermissionCustomPopup';
+import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
+import type { FirstStepParams } from './features/locationProvider/types';
+import { BookingStepTwoScreen } from './features/stepTwo/BookingStepTwoScreen';
+import { LayerFullScreen } from './popups/LayerFullScreen';
+import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
+
+type Screens = {
+  FirstStepScreen: CreationStackParams | undefined;
+  BookingStepTwoScreen: undefined;
+  WebViewScreen: WebViewScreenParams | undefined;
+};
+const Stack = createNativeStackNavigator<Screens>();
+
+const SCREENS = {
+  FirstStepScreen: FirstStepWrapper,
+  BookingStepTwoScreen,
+  WebViewScreen,
+} satisfies Record<keyof Screens, ComponentType>;
+
+const isScreen = (name?: string): name is keyof Screens => name !== undefined && name in SCREENS;
+
+/** Puts a place that was picked for a stop into it, and brings the estimate up to date. */
+const takePlace =
+  (place: FirstStepParams['geoLocation']): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (place?.shouldCheckPickup) await dispatch(checkOSAPickupThunk(place.data));
+    else if (place) dispatch(updateFirstStepLocationThunk(place));
+    await delay(200);
+    dispatch(updateTally);
+    dispatch(clearRouteCacheData());
+  };
+
+/** What other screens and the host bring for the first step. */
+const receive =
+  ({ stack, firstStepParams, duplicateBookingId, newBooking }: CreationStackParams): AppThunk =>
+  (dispatch) => {
+    if (stack !== CREATE_STACK.FIRST_STEP_SCREEN) return;
+    const shown = innerScreen();
+    if (shown && shown !== stack) openInnerScreen(stack);
+    if (firstStepParams) dispatch(takePlace(firstStepParams.geoLocation));
+    if (duplicateBookingId) dispatch(prepareDataToDuplicateThunk(duplicateBookingId, true));
+    if (newBooking) dispatch(renewBooking(newBooking as NewBookingRecord));
+  };
+
+type CreationAppProps = { route: { params?: CreationStackParams } };
+
+/** Booking creation: its steps, and the popups over them. */
+export const CreationApp = ({ route: { params } }: CreationAppProps) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(setVisitorThunk());
+  }, []);
+  useEffect(() => {
+    if (params) dispatch(receive(params));
+  }, [params]);
+
+  return (
+    <View style={styles.screen}>
+      <Stack.Navigator
+        initialRouteName={isScreen(params?.stack) ? params.stack : 'FirstStepScreen'}
+        screenOptions={{
+          headerShown: false,
+          animation: 'slide_from_right',
+          animationTypeForReplace: 'push',
+        }}
+      >
+        <Stack.Screen
+          name="FirstStepScreen"
+          component={SCREENS.FirstStepScreen}
+          initialParams={params}
+        />
+        <Stack.Screen name="BookingStepTwoScreen" component={SCREENS.BookingStepTwoScreen} />
+        <Stack.Screen name="WebViewScreen" component={SCREENS.WebViewScreen} />
+      </Stack.Navigator>
+      <LayerFullScreen />
+      <LocationPermissionCustomPopup />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.white } });

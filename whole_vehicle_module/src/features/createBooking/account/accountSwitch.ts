@@ -1,0 +1,67 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
+import type { AppThunk } from '@common/state/types';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import {
+  clearRouteCacheData,
+  setReturnDiscountCheck,
+  setTimeTypeSelected,
+  updateLocations,
+  updateRoundTripRoute,
+} from '../state/firstStepSlice';
+import { isValidPickup } from '../stops/locationChecks';
+import { getStops, isLocated } from '../stops/stops';
+import { isValidBookingTime } from '../time/pickupTime';
+import { getCompanyId, getDefaultPod, isSameAccount } from './account';
+import { getDestinationLimit } from './accountRules';
+
+/** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */
+export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void>> = async (
+  dispatch,
+  getState,
+) => {
+  const before = getState();
+  const {
+    pickupLocation: pickup,
+    locationPickerList,
+    returnDiscountLocation,
+  } = before.vehicle.firstStep;
+  const limit = getDestinationLimit();
+  const isOverLimit = locationPickerList.length + (returnDiscountLocation ? 1 : 0) > limit;
+  if (isOverLimit) {
+    dispatch(clearRouteCacheData());
+    dispatch(setReturnDiscountCheck(false));
+    dispatch(updateRoundTripRoute(null));
+  }
+
+  let flags: Partial<FirstStepLocation> = {};
+  if (isLocated(pickup)) {
+    const { latitude = 0, longitude = 0, countryCode } = pickup;
+    const company = getCompanyId(before);
+    const checked = await isValidPickup(latitude, longitude, company, countryCode);
+    flags = { isOSAError: checked.isOSAError, isOutSideCountryErr: checked.isOutSideCountryErr };
+  }
+  // Another switch has come since, and looks at the step itself.
+  if (!isSameAccount(before, getState())) return;
+
+  // The customer may have gone on choosing: what counts is the step as it is now.
+  const { firstStep } = getState().vehicle;
+  const current = firstStep.pickupLocation;
+  const isSamePickup =
+    current.latitude === pickup.latitude && current.longitude === pickup.longitude;
+  const isKeepingProof = firstStep.locationCorrection?.cod_pod === 'new_gen_pod';
+  const proof = { needPod: getDefaultPod(getState()), needCod: undefined };
+  const renewed = getStops({
+    ...firstStep,
+    pickupLocation: isSamePickup ? { ...current, ...flags } : current,
+  }).map((stop) => ({
+    ...stop,
+    isPayer: false,
+    codInvoiceFees: undefined,
+    ...(!isKeepingProof && { ...proof, podNote: undefined, codNote: undefined }),
+  }));
+  dispatch(updateLocations(isOverLimit ? renewed.slice(0, limit + 1) : renewed));
+
+  const { type, pickupTime } = firstStep.timeTypeSelected ?? {};
+  const isPast = pickupTime && !isValidBookingTime(Date.parse(pickupTime));
+  if (isPast && type !== FTL_TIME_TYPE.IMMEDIATE) dispatch(setTimeTypeSelected(null));
+};

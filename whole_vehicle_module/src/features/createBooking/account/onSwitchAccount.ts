@@ -1,0 +1,31 @@
+import { checkBpUser } from '@common/state/business';
+import type { AppThunk } from '@common/state/types';
+import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { setNoteAndAttacmentsInSwitchAccount } from '../extras/noteAndAttachments';
+import { getServicesData } from '../services/loadServices';
+import { clearDataAfterSwitchAccount, resetAssignDriver } from '../state/createBookingSlice';
+import { GlobalEnv } from '../state/GlobalEnv';
+import { isLocated } from '../stops/stops';
+import { isSameAccount } from './account';
+import { validateFirstStepDataAfterSwitchAccountThunk } from './accountSwitch';
+import { setVisitorThunk } from './visitor';
+
+/** Carries the booking that is being created over to the account that the customer has changed to. */
+export const onSwitchAccountThunk: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const before = getState();
+  GlobalEnv.setSwitchingAccount(true);
+  if (checkBpUser(before.user)) dispatch(clearVisitorId());
+  else dispatch(setVisitorThunk(before.vehicle.app.visitorId));
+  dispatch(setBookingMode(BOOKING_MODE.CREATE));
+  dispatch(resetAssignDriver());
+  dispatch(clearDataAfterSwitchAccount());
+  await dispatch(validateFirstStepDataAfterSwitchAccountThunk);
+  // Another change has come since, and does the rest itself.
+  if (!isSameAccount(before, getState())) return;
+
+  setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
+  const { pickupLocation } = getState().vehicle.firstStep;
+  const { latitude: lat, longitude: lng } = pickupLocation;
+  if (isLocated(pickupLocation)) await dispatch(getServicesData({ lat, lng }));
+};

@@ -1,0 +1,152 @@
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import type { AppDispatch, Id } from '@common/state/types';
+import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
+import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
+import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { updateLocations } from '../state/firstStepSlice';
+import { GlobalEnv } from '../state/GlobalEnv';
+import type { CustomReimbursement, ExtraRequirement, SelectedAmount } from '../state/types';
+import { getAmount, isPerLocation } from './extraRules';
+
+// Extras are loaded anew whenever the customer goes on to step two. What was chosen before stays
+// chosen, as far as the new list offers it. Another account offers its own records of the same
+// services: they are recognised by their master ids.
+
+/** A booking that exists says itself what it has: nothing else is chosen beforehand. */
+const isFromBooking = (mode: BookingMode) => mode !== BOOKING_MODE.CREATE;
+
+const isSame = (one?: Id | null, other?: Id | null) => one != null && one === other;
+
+/** A check box may come without a quantity. */
+const getLimit = ({ amount }: ExtraRequirement) => Math.max(amount ?? 0, 1);
+
+const isLocked = (item: { check_by_default?: boolean; can_toggle?: boolean }) =>
+  Boolean(item.check_by_default && !item.can_toggle);
+
+const getDefault = (extra: ExtraRequirement, isForEachStop: boolean, stops: number) => {
+  if (!isForEachStop && extra.pricing_method === 'by_options') return extra.selected_amount;
+  if (!extra.check_by_default) return 0;
+  return isForEachStop ? stops : 1;
+};
+
+const findEntry = (
+  { extraRequirementLocations = [] }: FirstStepLocation,
+  { id, extra_requirement_id }: ExtraRequirement,
+): ExtraRequirementLocation | undefined =>
+  extraRequirementLocations.find(
+    (entry) =>
+      isSame(entry.extra_requirement_id, id) ||
+      (GlobalEnv.isSwitchingAcount && isSame(entry.masterId, extra_requirement_id)),
+  );
+
+/** The quantity of an extra at one stop. */
+const getStopAmount = (stop: FirstStepLocation, extra: ExtraRequirement) => {
+  const entry = findEntry(stop, extra);
+  const byDefault = extra.check_by_default ? 1 : 0;
+  if (!entry) return byDefault;
+  const amount = entry.selected_amount ?? 0;
+  const limit = getLimit(extra);
+  return GlobalEnv.isSwitchingAcount && amount > limit ? byDefault : Math.min(amount, limit);
+};
+
+/** The quantity with which an extra starts, after it was loaded again. */
+export const getSelectedAmountExtra = (
+  extra: ExtraRequirement,
+  before: ExtraRequirement | undefined,
+  timeType: FtlTimeType | undefined,
+  mode: BookingMode,
+  stops: FirstStepLocation[],
+): SelectedAmount | undefined => {
+  if (!before) return isFromBooking(mode) ? 0 : undefined;
+  const isForEachStop = isPerLocation(extra, timeType);
+  const held = before.selected_amount == null ? undefined : getAmount(before);
+  const sumOfStops = () => stops.reduce((total, stop) => total + getStopAmount(stop, extra), 0);
+
+  if (!GlobalEnv.isSwitchingAcount) {
+    if (!isForEachStop && extra.pricing_method === 'by_options') return extra.selected_amount;
+    if (held === undefined) return undefined;
+    return isForEachStop ? sumOfStops() : Math.min(held, getLimit(extra));
+  }
+
+  const isLost = isForEachStop
+    ? stops.every((stop) => {
+        const entry = findEntry(stop, extra);
+        return !entry || (entry.selected_amount ?? 0) > getLimit(extra);
+      })
+    : (held ?? 0) > getLimit(extra);
+  if (isLost) return extra.selected_amount;
+  if (isLocked(extra) && !isLocked(before)) return getDefault(extra, isForEachStop, stops.length);
+  if (isForEachStop) return sumOfStops();
+  return held ?? getDefault(before, false, stops.length);
+};
+
+/** The option that was chosen. A booking names it by its id alone. */
+export const getSelectedAmountForByOptions = (before?: ExtraRequirement) =>
+  before?.pricings?.find(({ isSelected }) => isSelected)?.id ??
+  before?.extra_requirement_pricing_id;
+
+/** A reimbursement that was loaded again, with what was chosen before. */
+export const mapReimbursement = (
+  item: CustomReimbursement,
+  mode: BookingMode,
+  countryCode: string | null | undefined,
+  before: CustomReimbursement | undefined,
+): CustomReimbursement => {
+  const isTyped = Boolean(item.allow_user_to_enter_amount);
+  const withAmount = (selected_amount?: SelectedAmount) => ({ ...item, selected_amount });
+  if (!before) return isFromBooking(mode) ? withAmount(isTyped ? undefined : 0) : item;
+
+  const wasTyped = Boolean(before.allow_user_to_enter_amount);
+  const isOtherKind = wasTyped !== isTyped || (before.unit === 1 && item.unit !== 1);
+  const units = item.unit ?? 1;
+  const held = getAmount(before);
+  // Left at its default, a typed amount is the server's.
+  const isUntouched = isTyped && before.selected_amount == null;
+
+  if (!GlobalEnv.isSwitchingAcount) {
+    const isFilledIn = before.isEditting || before.isDuplicate;
+    if (isFilledIn && isFromBooking(mode)) {
+      if (!wasTyped && !isTyped) return withAmount(Math.min(before.unit ?? 1, units));
+      const isAmount = wasTyped && isTyped && (before.amount ?? 0) > 0;
+      return withAmount(isAmount ? formatPriceByCountryV2(before.amount, countryCode) : undefined);
+    }
+    if (isOtherKind || isUntouched) return withAmount(undefined);
+    return withAmount(isTyped ? held : Math.min(held, units));
+  }
+
+  const limit = isTyped
+    ? item.customer_maximum_cap_per_location || Number.POSITIVE_INFINITY
+    : units;
+  if (isOtherKind || isUntouched || held > limit) return item;
+  if (isTyped) return withAmount(held || undefined);
+  if (!isLocked(item) || isLocked(before)) return withAmount(held);
+  return withAmount(before.check_by_default ? 1 : held || 1);
+};
+
+/** Writes the extras that are chosen for each stop into the stops. Only long hauls have them. */
+export const handleExtraPerLocation = (
+  dispatch: AppDispatch,
+  timeType: FtlTimeType | undefined,
+  extras: ExtraRequirement[],
+  stops: FirstStepLocation[],
+) => {
+  const offered =
+    timeType === FTL_TIME_TYPE.LONG_HAUL
+      ? extras.filter((extra) => extra.is_flat_per_location)
+      : [];
+  const filled = stops.map((stop): FirstStepLocation => {
+    const { extraRequirementLocations: _, ...rest } = stop;
+    if (offered.length === 0) return rest;
+    const entries = offered.map((extra) => ({
+      extra_requirement_id: extra.id,
+      masterId: extra.extra_requirement_id,
+      name: extra.name,
+      amount: extra.amount,
+      unit_price: extra.unit_price,
+      is_flat_per_location: extra.is_flat_per_location,
+      selected_amount: getStopAmount(stop, extra),
+    }));
+    return { ...rest, extraRequirementLocations: entries };
+  });
+  dispatch(updateLocations(filled));
+};

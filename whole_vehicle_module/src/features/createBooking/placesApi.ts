@@ -1,0 +1,330 @@
+import { Axios } from '@common/api/httpClient';
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import type { MapPoint } from '@common/platform/map/types';
+import type { AddressComponent } from '@common/state/actions';
+import type { Id, ServerConfig } from '@common/state/types';
+import { isProd } from '@common/utils/application';
+import { API_URL } from '@vehicle/core/endpoints';
+import type {
+  CachedServiceType,
+  FirstStepLocation,
+  LocationCorrection,
+  ServiceAreaData,
+} from '@vehicle/core/firstStepTypes';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { COUNTRY_CODE } from './state/enums';
+
+// An absent value is left out of the request. The client's failure record passes unchanged.
+
+type Reply<Value> = { object?: Value | null } | undefined;
+type RequestHeaders = Record<string, string | undefined>;
+
+export type GeocodingResult = {
+  placeId?: string;
+  source?: string;
+  addressName?: string;
+  addressComponents?: AddressComponent[];
+  location?: Partial<MapPoint>;
+};
+type GeocodingReply = { results?: GeocodingResult[] } | undefined;
+
+// --- The first step ---
+
+export type LastCompletedBooking = {
+  pickupLocation?: {
+    name?: string;
+    lat?: number;
+    lng?: number;
+    addressComponents?: AddressComponent[];
+  } | null;
+  countryCode?: string | null;
+};
+
+export const getLastCompletedBookingApi = () =>
+  Axios.request<Reply<LastCompletedBooking>>({ url: API_URL.GET_LATEST_BOOKING });
+
+type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
+
+export const getServicesDataApi = ({ area_id, company_id, lat, lng }: ServicesRequest) =>
+  Axios.request<CachedServiceType | undefined>({
+    url: API_URL.GET_SERVICE_TYPE,
+    params: { area_id, company_id, lat, lng },
+    headers: { 'area-id': area_id },
+  });
+
+/** The area around a point. None, or one with the id 0, means that the point is not served. */
+export const getCurrentAreaApi = (latitude: number, longitude: number, company_id?: Id) =>
+  Axios.request<Reply<ServiceAreaData>>({
+    url: API_URL.GET_CURRENT_SERVICE_AREA,
+    params: { latitude, longitude, company_id },
+  });
+
+type GeocodeContext = { countryCode?: string | null; isLCL?: boolean };
+
+const geocodeOptions = ({ countryCode, isLCL = false }: GeocodeContext) => ({
+  country: countryCode?.toLowerCase() || undefined,
+  headers: { 'x-use-case': 'new_booking', 'x-product-line': isLCL ? 'lcl' : undefined },
+});
+
+/** `latlng` is "1.5,2.5". */
+export const getAddressByGeocodeApi = ({
+  latlng,
+  ...context
+}: GeocodeContext & { latlng: string }) => {
+  const { country, headers } = geocodeOptions(context);
+  const params = { country, latlng };
+  return Axios.request<GeocodingReply>({ url: API_URL.GET_ADDRESS_BY_GEO_CODE, params, headers });
+};
+
+export const getServiceAreaDataApi = (areaId: Id) =>
+  Axios.request<Reply<ServiceAreaData>>({ url: API_URL.GET_SERVICE_AREA_SETTING(areaId) });
+
+export type OptimizedRoute =
+  | {
+      /** Positions in the points sent; the first one stands for the start. */
+      routes?: number[];
+      steps?: { encoded_polyline?: string };
+    }
+  | undefined;
+
+export const getOptimizeRouteApi = (
+  points: MapPoint[],
+  optimize_return = false,
+  useCase?: string,
+) =>
+  Axios.request<OptimizedRoute>({
+    url: API_URL.GET_OPTIMIZE_ROUTE,
+    method: 'POST',
+    data: { points, steps: true, optimize_return },
+    headers: useCase ? { 'x-use-case': useCase } : undefined,
+  });
+
+export const getDirectionRouteApi = (points: MapPoint[]) =>
+  Axios.request<{ encoded_polyline?: string } | undefined>({
+    url: API_URL.GET_DIRECTION_V2,
+    method: 'POST',
+    data: { points, encoded_points: true },
+  });
+
+export const getCustomerEarliestBookingApi = (companyId?: Id) =>
+  Axios.request<Reply<VehicleBookingRecord>>({
+    url: API_URL.GET_EARLIEST_BOOKING,
+    params: { company_ids: companyId ? [companyId] : undefined, version: 2 },
+  });
+
+/** Tells the server in which area the customer is. */
+export const areaKeepTrackingApi = (areaId: Id) =>
+  Axios.request({ url: API_URL.AREA_KEEP_TRACKING(String(areaId)), method: 'POST' });
+
+export const getAppSettingsApi = (areaId?: Id | null, companyId?: Id | null) =>
+  Axios.request<ServerConfig | undefined>({
+    url: API_URL.GET_APP_SETTINGS,
+    params: {
+      include: ['booking_attachments'],
+      include_fleet_driver: true,
+      area_id: areaId || undefined,
+      company_id: companyId || undefined,
+    },
+  });
+
+// --- Address entry and the checks of stops ---
+
+const { PH_CODE, ID_CODE, TH_CODE } = COUNTRY_CODE;
+const SEARCHED_COUNTRIES: string[] = [PH_CODE, ID_CODE, TH_CODE];
+
+/** Whether addresses can be searched in this country alone. */
+export const isValidCountryCode = (countryCode?: string | null) =>
+  SEARCHED_COUNTRIES.includes(countryCode ?? '');
+
+type AutocompleteRequest = {
+  input: string;
+  sessiontoken?: string;
+  countryCode?: string | null;
+  currentLocation?: string;
+  headers?: RequestHeaders;
+  isLCL?: boolean;
+};
+
+export const addressAutocompleteApi = (request: AutocompleteRequest) => {
+  const { input, sessiontoken, countryCode, currentLocation, headers, isLCL } = request;
+  const everywhere = isProd() ? 'id|th|ph' : 'id|th|ph|vn';
+  const chosen = sessiontoken && isValidCountryCode(countryCode) ? countryCode : everywhere;
+  return Axios.request<{ predictions?: { label: string; place_id: string }[] } | undefined>({
+    url: API_URL.ADDRESS_AUTOCOMPLETE,
+    params: {
+      input,
+      sessiontoken,
+      country: isLCL ? ID_CODE : chosen,
+      bias_position: currentLocation,
+    },
+    headers,
+  });
+};
+
+type PlaceDetailRequest = {
+  place_id: string;
+  sessiontoken?: string;
+  source?: string;
+  headers?: RequestHeaders;
+};
+
+export const getPlaceDetailApi = ({ headers, ...params }: PlaceDetailRequest) =>
+  Axios.request<GeocodingReply>({ url: API_URL.GET_PLACE_DETAIL, params, headers });
+
+export type RecentLocation = {
+  id: Id;
+  contact_id?: Id | null;
+  /** The address. */
+  name?: string;
+  location_name?: string | null;
+  address_components?: AddressComponent[] | null;
+  latitude?: number;
+  longitude?: number;
+  country_code?: string | null;
+};
+
+export const getRecentlyLocationsApi = () =>
+  Axios.request<{ locations?: RecentLocation[] } | undefined>({
+    url: API_URL.GET_RECENTLY_LOCATIONS,
+  });
+
+export const updateRecentlyLocationsApi = (id: Id, address_components: AddressComponent[]) =>
+  Axios.request({
+    url: `${API_URL.GET_RECENTLY_LOCATIONS}/update_address_components`,
+    method: 'POST',
+    data: { id, address_components },
+  });
+
+type RecentStop = Partial<FirstStepLocation> & { locationName?: string; address_detail?: string };
+
+export const saveRecentlyLocationsApi = (stop: RecentStop) =>
+  Axios.request({
+    url: API_URL.GET_RECENTLY_LOCATIONS,
+    method: 'POST',
+    data: {
+      name: stop.address,
+      latitude: stop.latitude,
+      longitude: stop.longitude,
+      country_code: stop.countryCode,
+      address_components: stop.addressComponents,
+      location_name: stop.locationName,
+      pic_name: stop.recipientName,
+      pic_number: stop.recipientPhone,
+      address_detail: stop.address_detail,
+      contact_id: stop.contactId,
+    },
+  });
+
+export type LegsRequest = {
+  vehicle_type_id?: Id;
+  company_id?: Id;
+  locations_attributes: Partial<FirstStepLocation>[];
+};
+
+/** The distances between the stops, one for each leg. */
+export const getTallyDistanceApi = (request: LegsRequest) =>
+  Axios.request<Reply<{ routes?: { distance?: number }[] | null }>>({
+    url: API_URL.TALLY_CALCULATE,
+    method: 'POST',
+    params: { only: 'routes' },
+    data: {
+      vehicle_type_id: request.vehicle_type_id,
+      round_trip_discount: false,
+      company_id: request.company_id,
+      locations_attributes: request.locations_attributes,
+    },
+  });
+
+type AreaCorrectionRequest = MapPoint & { company_id?: Id; area_id: Id };
+
+export const areaCorrectionApi = (request: AreaCorrectionRequest) =>
+  Axios.request<{ correct_area?: boolean } | undefined>({
+    url: API_URL.AREA_CORRECTION,
+    params: {
+      company_id: request.company_id || undefined,
+      area_id: request.area_id,
+      lat: request.latitude,
+      lng: request.longitude,
+    },
+  });
+
+export type LocationCheckRequest = {
+  /** In route order, the pickup first. */
+  locations: { lat: number; lng: number }[];
+  service_type_id?: Id;
+  vehicle_type_id?: Id;
+  timeType?: FtlTimeType;
+  company_id?: Id | null;
+  country_code?: string | null;
+  pickup_time?: string;
+};
+
+const LONG_HAUL_BOOKING = 4;
+const BOOKING_TYPES: Partial<Record<FtlTimeType, number>> = {
+  [FTL_TIME_TYPE.IMMEDIATE]: 1,
+  [FTL_TIME_TYPE.SCHEDULE]: 2,
+  [FTL_TIME_TYPE.FULL_DAY]: 3,
+};
+
+export const locationCorrectionApi = (request: LocationCheckRequest) => {
+  const { timeType, service_type_id, vehicle_type_id, company_id } = request;
+  const isChosen = service_type_id && vehicle_type_id && timeType;
+  return Axios.request<LocationCorrection | undefined>({
+    url: API_URL.LOCATION_CORRECTION,
+    method: 'POST',
+    data: {
+      locations: request.locations,
+      booking_type: timeType && (BOOKING_TYPES[timeType] ?? LONG_HAUL_BOOKING),
+      service_type_id: service_type_id || undefined,
+      check_cod_pod: isChosen
+        ? { time_type: timeType, company_id: company_id || undefined }
+        : undefined,
+      country_code: request.country_code,
+      // A number here, and as it comes above: so the service reads them.
+      company_id: Number(company_id) || undefined,
+      pickup_time: request.pickup_time,
+      vehicle_type_id,
+    },
+  });
+};
+
+type SavedLocationHit = { id: Id; location_name?: string; address?: string; name?: string };
+
+/** Without an answer, a part of the suggestions stays empty. */
+export const myLocationSearchApi = async ({
+  search_text,
+  company_id,
+}: {
+  search_text: string;
+  company_id?: Id | null;
+}): Promise<{ data?: SavedLocationHit[] }> => {
+  try {
+    return await Axios.request<{ data?: SavedLocationHit[] }>({
+      url: API_URL.MY_LOCATION_SEARCH,
+      params: {
+        search_text,
+        text_start: false,
+        company_id: company_id || undefined,
+        per_page: 1,
+        only: ['id', 'location_name', 'address', 'name'],
+      },
+    });
+  } catch {
+    return { data: [] };
+  }
+};
+
+export type SavedLocation = SavedLocationHit &
+  Partial<MapPoint> & { address_components?: AddressComponent[] | null };
+
+export const getLocationDetailApi = (id: Id) =>
+  Axios.request<Reply<SavedLocation>>({ url: API_URL.MY_LOCATIONS(id) });
+
+export const getLocationByAddress = ({
+  address,
+  ...context
+}: GeocodeContext & { address: string }) => {
+  const { country, headers } = geocodeOptions(context);
+  const params = { country, address };
+  return Axios.request<GeocodingReply>({ url: API_URL.PLACES_GEO_CODE_V2, params, headers });
+};

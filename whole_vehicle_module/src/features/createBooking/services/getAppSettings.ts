@@ -1,0 +1,35 @@
+import { NativeFunction } from '@common/host/NativeFunction';
+import { createLatest } from '@common/state/latest';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, Id } from '@common/state/types';
+import { isSameAccount } from '../account/account';
+import { getAppSettingsApi } from '../placesApi';
+
+const latestSettings = createLatest();
+
+/** Loads the settings of the area, for the app and for the host. */
+export const getAppSettings = createAppThunk(
+  'BOOKING_CREATION/GET_APP_SETTINGS',
+  async (
+    { areaId, isLCL = false }: { areaId?: Id | null; isLCL?: boolean },
+    { dispatch, getState, rejectWithValue },
+  ) => {
+    const isNewest = latestSettings.begin();
+    const { user, setting } = getState();
+    const company_id = Number(user.company?.id) ? user.company?.id : undefined;
+    try {
+      const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
+      // Another area or account has been chosen since, and brings its own settings.
+      if (!isNewest() || !isSameAccount({ user }, getState())) return;
+
+      const isFilled = settings && Object.keys(settings).length > 0;
+      if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });
+      if (settings?.joined_companies) {
+        dispatch({ type: 'user/setJoinedCompanyInner', payload: settings.joined_companies });
+      }
+      NativeFunction.storeSettingsOnNative(settings ?? {}, !isLCL);
+    } catch (error) {
+      return rejectWithValue(error as ApiError);
+    }
+  },
+);

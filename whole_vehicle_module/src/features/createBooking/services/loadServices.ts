@@ -1,0 +1,94 @@
+import type { MapPoint } from '@common/platform/map/types';
+import { createLatest } from '@common/state/latest';
+import { createAppThunk } from '@common/state/store';
+import type { AppThunk, Id } from '@common/state/types';
+import { createSilentThunk } from '@vehicle/core/createSilentThunk';
+import { getCompanyId, isSameAccount } from '../account/account';
+import {
+  getCurrentAreaApi,
+  getCustomerEarliestBookingApi,
+  getServiceAreaDataApi,
+  getServicesDataApi,
+} from '../placesApi';
+import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
+import { isLocated } from '../stops/stops';
+import { updateServiceArea } from './updateServiceArea';
+
+/** Something about the pickup's area could not be loaded. */
+let isIncomplete = false;
+const noteFailure = () => {
+  isIncomplete = true;
+  return undefined;
+};
+
+const latestArea = createLatest();
+
+/** Never fails: without an answer, the area has no settings. */
+export const getServiceAreaData = createAppThunk(
+  OUTCOMES.getServiceAreaData.type,
+  async (areaId: Id) => {
+    const isNewest = latestArea.begin();
+    const reply = await getServiceAreaDataApi(areaId).catch(noteFailure);
+    return isNewest() ? (reply?.object ?? null) : OVERTAKEN;
+  },
+);
+
+const latestServices = createLatest();
+
+/** Loads what can be booked at a place. Without an answer, the services stay as they are. */
+export const getServicesData = createAppThunk(
+  OUTCOMES.getServicesData.type,
+  async (place: { lat?: number; lng?: number; area_id?: Id }, { dispatch, getState }) => {
+    const isNewest = latestServices.begin();
+    const { isOSAError, isOutSideCountryErr } = getState().vehicle.firstStep.pickupLocation;
+    if (isOSAError || isOutSideCountryErr) return;
+
+    isIncomplete = false;
+    const company_id = getCompanyId(getState());
+    const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
+    if (!isNewest()) return OVERTAKEN;
+    if (!reply) return;
+
+    const { data, ...serviceSetting } = reply;
+    const { area_id, country_code } = serviceSetting;
+    const { setting, vehicle } = getState();
+    const isElsewhere = String(area_id) !== String(setting.currentAreaId);
+    if (area_id && (isElsewhere || !vehicle.firstStep.serviceAreaData)) {
+      dispatch(updateServiceArea({ areaId: area_id, countryCode: country_code ?? '' }));
+      dispatch(getServiceAreaData(area_id));
+    }
+    return { serviceList: data ?? [], serviceSetting };
+  },
+);
+
+/** The network was away for a while: now there may be services, and an estimate. */
+export const loadMissingServices: AppThunk = (dispatch, getState) => {
+  const { pickupLocation } = getState().vehicle.firstStep;
+  const { latitude: lat, longitude: lng } = pickupLocation;
+  if (isIncomplete && isLocated(pickupLocation)) dispatch(getServicesData({ lat, lng }));
+};
+
+/** The area that serves a point, if there is one. Never fails. */
+export const getCurrentArea = createAppThunk(
+  'BOOKING_CREATION/GET_CURRENT_SERVICE_AREA',
+  async ({ latitude, longitude }: MapPoint, { getState }) => {
+    const company_id = getCompanyId(getState());
+    const reply = await getCurrentAreaApi(latitude, longitude, company_id).catch(() => undefined);
+    return reply?.object ?? undefined;
+  },
+);
+
+/** The booking that is under way; a guest has none. */
+export const getCustomerEarliestBooking = createSilentThunk(
+  OUTCOMES.getCustomerEarliestBooking.type,
+  async (_: undefined, { getState, rejectWithValue }) => {
+    const before = getState();
+    if (!before.user.id) return null;
+    try {
+      const reply = await getCustomerEarliestBookingApi(getCompanyId(before));
+      return isSameAccount(before, getState()) ? (reply?.object ?? null) : OVERTAKEN;
+    } catch {
+      return rejectWithValue(null);
+    }
+  },
+);

@@ -1,0 +1,58 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
+import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
+import { isResetTimeType } from '../again/bookingConversion';
+
+type Selection = {
+  serviceSelected: ServiceType | null;
+  vehicleSelected: VehicleType | null;
+  timeTypeSelected: TimeTypeSelection | null;
+};
+
+const MINUTE = 60_000;
+
+const keepTimeType = (
+  held: Selection,
+  service: ServiceType | null,
+  vehicle: VehicleType | null,
+  now: number,
+): TimeTypeSelection | null => {
+  const { timeTypeSelected: timeType, vehicleSelected: preVehicle } = held;
+  if (!timeType || !service || !vehicle) return null;
+
+  if (timeType.quickChoice?.id) {
+    const quickChoice = vehicle.quick_choices?.find(({ id }) => id === timeType.quickChoice?.id);
+    if (!quickChoice) return null;
+    const soonest = new Date(now + (quickChoice.schedule_time ?? 0) * MINUTE).toISOString();
+    const pickupTime = timeType.pickupTime || soonest;
+    return { ...timeType, quickChoice, displayType: FTL_TIME_TYPE.IMMEDIATE, pickupTime };
+  }
+  const isReset = isResetTimeType({
+    selectedService: service,
+    selectedVehicle: vehicle,
+    preVehicle,
+    selectedTimeType: timeType,
+  });
+  return isReset ? null : timeType;
+};
+
+/**
+ * What remains of the customer's choice when an area's services arrive. A booking that is made
+ * again brings ids alone: here they become full records.
+ */
+export const resolveSelection = (
+  held: Selection,
+  services: ServiceType[],
+  now = Date.now(),
+): Selection => {
+  const serviceId = held.serviceSelected?.id;
+  const service = (serviceId && services.find(({ id }) => id === serviceId)) || null;
+  const vehicles = service?.vehicle_types ?? [];
+  const vehicleId = held.vehicleSelected?.id;
+  const same = vehicleId ? vehicles.find(({ id }) => id === vehicleId) : undefined;
+  const vehicle = same ?? (vehicles.length === 1 ? vehicles[0] : undefined) ?? null;
+  return {
+    serviceSelected: service,
+    vehicleSelected: vehicle,
+    timeTypeSelected: keepTimeType(held, service, vehicle, now),
+  };
+};

@@ -1,0 +1,51 @@
+import { isIOS } from '@common/platform/os';
+import { setForgotPasswordCallback } from '@common/state/actions';
+import type { AppThunk, RootState, UserInfo } from '@common/state/types';
+import { convertJSON } from '@common/utils/convertJSON';
+import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '@vehicle/core/analytics';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { setShowLoadingAfterLogin } from '../state/firstStepSlice';
+
+const reportLogin = (isSignUp: boolean) =>
+  isSignUp
+    ? reportToCampaigns(
+        APPSFLYER_EVT.APPSFLYER_SIGN_UP_STEP1_NEXT_PRESS,
+        FIREBASE_EVT.FIREBASE_SIGN_UP_STEP_1_NEXT_PRESS,
+      )
+    : reportToCampaigns(
+        APPSFLYER_EVT.APPSFLYER_SIGN_IN_STEP1_NEXT_PRESS,
+        FIREBASE_EVT.FIREBASE_SIGN_IN_STEP_1_NEXT_PRESS,
+      );
+
+const readUser = (answer: unknown) =>
+  isIOS ? (answer as { user?: UserInfo } | undefined)?.user : convertJSON<UserInfo>(answer);
+
+const isCompanyUser = (user?: UserInfo) => Boolean(user?.company?.id) && user?.company?.id !== '0';
+
+const isSaverChosen = ({ vehicle }: RootState) =>
+  Boolean(vehicle.firstStep.vehicleSelected?.is_saver);
+
+/**
+ * A guest signs in before step two. `proceed` learns whether that has just happened. Companies
+ * can't book saver vehicles: for them the services are loaded again, and the choice is theirs.
+ */
+export const checkLoginBeforeNextToStep2 =
+  (proceed: (hasSignedIn: boolean) => void, beforeLogin: () => void = () => {}): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().user.id) return proceed(false);
+    beforeLogin();
+
+    const goOn = (isCompany: boolean) => {
+      if (isCompany && isSaverChosen(getState())) dispatch(setShowLoadingAfterLogin(true));
+      else proceed(true);
+    };
+    VehicleNativeFunction.openLoginPopupStep1('ftlStep1', (answer, action) => {
+      if (action === 'forgot_password') {
+        const func = (isCompanyEmployee?: boolean) => goOn(Boolean(isCompanyEmployee));
+        dispatch(setForgotPasswordCallback({ func }));
+        return;
+      }
+      reportLogin(action === 'sign_up');
+      goOn(isCompanyUser(readUser(answer)));
+    });
+  };

@@ -1,0 +1,41 @@
+import { updateFirstStepLocation } from '@common/state/actions';
+import { createLatest } from '@common/state/latest';
+import type { AppThunk } from '@common/state/types';
+import { PICKUP_KEY } from '@vehicle/core/locationKeys';
+import type { PickedLocation } from '@vehicle/features/locationProvider/types';
+import { getCompanyId } from '../account/account';
+import { dropPickupCheck, isValidPickup } from './locationChecks';
+
+const latestPickup = createLatest();
+
+/** Puts a chosen place into its stop. Some companies want every delivery proven. */
+export const updateFirstStepLocationThunk =
+  ({ data, key }: { data: PickedLocation; key: string }): AppThunk =>
+  (dispatch, getState) => {
+    if (key === PICKUP_KEY) {
+      latestPickup.cancel();
+      dropPickupCheck();
+    }
+    const isPodDefault = getState().user.joinedCompany?.check_pod_by_default;
+    const place = isPodDefault ? { ...data, needPod: true } : data;
+    dispatch(updateFirstStepLocation({ data: place, key }));
+  };
+
+/** Puts a chosen place into the pickup, with what is wrong with it. */
+export const checkOSAPickupThunk =
+  (location: PickedLocation): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isNewest = latestPickup.begin();
+    const { latitude = 0, longitude = 0, countryCode } = location;
+    const company = getCompanyId(getState());
+    const { isOSAError, isOutSideCountryErr } = await isValidPickup(
+      latitude,
+      longitude,
+      company,
+      countryCode,
+    );
+    // Another pickup has been chosen while this one was checked.
+    if (!isNewest()) return;
+    const data = { ...location, isOSAError, isOutSideCountryErr };
+    dispatch(updateFirstStepLocation({ data, key: PICKUP_KEY }));
+  };

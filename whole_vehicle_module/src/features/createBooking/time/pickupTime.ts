@@ -1,0 +1,46 @@
+import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
+
+type TimeType = FtlTimeType | null | undefined;
+type Settings = VehicleTypeSettings | null | undefined;
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const TWO_HOURS = 120;
+
+/** How far ahead the vehicle has to be booked, in minutes. No word means no lead. */
+const getLeadMinutes = (timeType: TimeType, settings: Settings) => {
+  switch (timeType) {
+    case FTL_TIME_TYPE.SCHEDULE:
+      return settings?.minimum_pickup_time_schedule || 0;
+    case FTL_TIME_TYPE.FULL_DAY:
+      return settings?.minimum_pickup_time_fullday || 0;
+    case FTL_TIME_TYPE.LONG_HAUL:
+      return (settings?.minimum_pickup_time_longhaul || 0) * 60;
+    default:
+      return TWO_HOURS;
+  }
+};
+
+/** Minutes to the earliest pickup that the pickers offer: with time to finish the booking. */
+export const getMinPickupMinutes = (timeType?: TimeType, settings?: Settings) =>
+  getLeadMinutes(timeType, settings) + (settings?.buffer_time_for_pick_time_single || 1);
+
+export const getMinPickupTime = (timeType?: TimeType, settings?: Settings) =>
+  getMinPickupMinutes(timeType, settings) * MINUTE;
+
+/** Milliseconds by which a chosen time is judged: without the pickers' buffer. */
+export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) =>
+  (settings && timeType ? getLeadMinutes(timeType, settings) : TWO_HOURS) * MINUTE;
+
+export const getDefaultPickupTime = (timeType?: TimeType, settings?: Settings) =>
+  new Date(Date.now() + getMinPickupTime(timeType, settings));
+
+/** The last time that can be chosen; none where the area sets no limit that leaves a choice. */
+export const getLatestPickupTime = (maximumDays: number | null | undefined, earliest: Date) => {
+  const latest = new Date(Date.now() + (maximumDays || 0) * DAY);
+  return latest > earliest ? latest : undefined;
+};
+
+/** Both in milliseconds. */
+export const isValidBookingTime = (pickupTime: number, lead = 0) => pickupTime >= Date.now() + lead;
