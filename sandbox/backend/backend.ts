@@ -53,6 +53,18 @@ const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenRepl
   return given;
 };
 
+const bodyOf = async (request: Request) => {
+  const type = request.headers.get('content-type') ?? '';
+  const copy = request.clone();
+  if (!/json|text|urlencoded|^$/.test(type)) return { size: (await copy.arrayBuffer()).byteLength };
+  const text = await copy.text();
+  try {
+    return JSON.parse(text) as unknown;
+  } catch {
+    return text || null;
+  }
+};
+
 const app = new Hono<Env>();
 app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
 app.route('/control', control);
@@ -65,6 +77,7 @@ app.use(async (c, next) => {
   const { method, url } = c.req;
   const path = url.slice(new URL(url).origin.length);
   const given = takeReply(c.env, method, url);
+  const sent = { headers: c.req.header(), body: await bodyOf(c.req.raw) };
   const delay = given?.delay ?? trouble.delay + Math.random() * trouble.unevenness;
   if (delay) await new Promise((done) => setTimeout(done, delay));
   if (trouble.offline) throw new TypeError('Network request failed');
@@ -78,7 +91,7 @@ app.use(async (c, next) => {
   } else {
     await next();
   }
-  requests.push({ method, path, status: c.res.status });
+  requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
 });
 app.route('/', services);

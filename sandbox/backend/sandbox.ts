@@ -36,7 +36,16 @@ export const NO_TROUBLE: Trouble = {
   replies: [],
 };
 
-type RecordedRequest = { method: string; path: string; status: number };
+export type RecordedRequest = {
+  method: string;
+  /** With its query. */
+  path: string;
+  status: number;
+  /** By their names in lower case. */
+  headers: Record<string, string>;
+  /** JSON as it reads, any other text as it is; of a file, its size. */
+  body: unknown;
+};
 
 /** One world outside the app: what the services know, and how they feel today. */
 export type Sandbox = {
