@@ -1,74 +1,18 @@
+import type { Booking, KnownFields, Stop } from './booking/types';
 import { distanceKm, MARKETS, type MarketCode, type Point } from './markets';
 import { type Customer, DRIVERS, type Driver, employeeOf, personOf } from './people';
 import { nearestPlace, PLACES, type Place } from './places';
 import { SERVICES, type ServiceType, type VehicleType } from './vehicles';
 
-export type Stop = Point & {
-  id: number;
-  name: string;
-  country_code: MarketCode;
-  address_components: Place['address_components'];
-  recipient_name: string;
-  recipient_phone: string;
-  recipient_id: number | null;
-  is_payer: boolean;
-  description: string;
-  status: string;
-  arrived_at: number | null;
-  has_signature: boolean;
-  signature_updated_at: number;
-  need_pod: boolean;
-  need_cod: boolean;
-  [field: string]: unknown;
-};
-
-type KnownFields = {
-  id: number;
-  status: string;
-  customer_id: number;
-  customer_phone: string;
-  company_id: number | null;
-  country_code: MarketCode;
-  currency: string;
-  time_type: 'now' | 'schedule' | 'full_day' | 'long_haul';
-  display_time_type: string;
-  pickup_time: number;
-  created_at: number;
-  accepted_at: number | null;
-  completed_at: number | null;
-  canceled_at: number | null;
-  updated_at: number;
-  service_type: Pick<
-    ServiceType,
-    | 'id'
-    | 'name'
-    | 'area_id'
-    | 'active_icon_url'
-    | 'top_view_icon_url_customize'
-    | 'top_view_icon_size'
-  >;
-  vehicle_type: Pick<VehicleType, 'id' | 'name' | 'settings'>;
-  locations: Stop[];
-  driver: Driver | null;
-  vehicle: { plate_number: string; vehicle_attributes: { plate_number: string } } | null;
-  fleet_partner: Record<string, unknown> | null;
-  total_distance: number;
-  total_fees: number;
-  subtotal: number;
-  payment_method_for_non_bp: string;
-  is_assign_driver_booking: boolean;
-  assign_driver_booking: { driver_name: string } | null;
-  customer_sorry_credit_amount: number;
-  marked_as_favorite: boolean;
-  note: string;
-};
-
-/** A whole-vehicle booking as the core service sends it. Times are seconds. */
-export type Booking = KnownFields & Record<string, unknown>;
+export type { Booking, Stop };
 
 const HOUR = 3600;
 
-const stopAt = (place: Place, id: number, who: { name: string; phone: string }): Stop => ({
+export const stopAt = (
+  place: Pick<Place, 'name' | 'latitude' | 'longitude' | 'country_code' | 'address_components'>,
+  id: number,
+  who: { name: string; phone: string },
+): Stop => ({
   id,
   name: place.name,
   latitude: place.latitude,
@@ -102,7 +46,9 @@ export const priceOf = (market: MarketCode, vehicle: VehicleType, points: Point[
   return Math.round(exact / rounding) * rounding;
 };
 
-type BookingWishes = Partial<Omit<KnownFields, 'service_type' | 'vehicle_type' | 'locations'>> & {
+export type BookingWishes = Partial<
+  Omit<KnownFields, 'service_type' | 'vehicle_type' | 'locations'>
+> & {
   market?: MarketCode;
   customer?: Customer;
   service?: ServiceType;
@@ -148,6 +94,7 @@ export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): 
     accepted_at: driver && now - HOUR / 2,
     completed_at: null,
     canceled_at: null,
+    paid_at: null,
     updated_at: now,
     service_type: {
       id: service.id,
@@ -174,6 +121,9 @@ export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): 
     payment_method_for_non_bp: 'cash',
     is_assign_driver_booking: false,
     assign_driver_booking: null,
+    booking_extra_requirements: [],
+    location_reimbursements: null,
+    sub_account_tag: null,
     customer_sorry_credit_amount: 0,
     marked_as_favorite: false,
     allow_customer_cancel: true,

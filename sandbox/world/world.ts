@@ -1,4 +1,6 @@
+import type { Payment } from './booking/types';
 import { type Booking, seedBookings } from './bookings';
+import { type Clock, createClock } from './clock';
 import { AREAS, MARKETS } from './markets';
 import { CUSTOMERS, type Customer, DRIVERS } from './people';
 import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
@@ -11,7 +13,9 @@ import { SERVICES } from './vehicles';
 export type World = {
   customers: Customer[];
   drivers: typeof DRIVERS;
+  clock: Clock;
   bookings: Map<number, Booking>;
+  payments: Map<string, Payment>;
   contacts: Contact[];
   recentPlaces: RecentPlace[];
   /** Settings that somebody has switched, over the seeded ones. */
@@ -28,6 +32,8 @@ export const createWorld = (now = Date.now() / 1000): World => {
     customers: structuredClone(CUSTOMERS),
     drivers: structuredClone(DRIVERS),
     bookings: new Map(structuredClone(seeds).map((booking) => [booking.id, booking])),
+    clock: createClock(now),
+    payments: new Map(),
     contacts,
     recentPlaces: seedRecentPlaces(CUSTOMERS, contacts),
     settings: {},

@@ -1,0 +1,143 @@
+import type { MarketCode, Point } from '../markets';
+import type { Driver } from '../people';
+import type { Place } from '../places';
+import type { ServiceType, VehicleType } from '../vehicles';
+
+// Times are seconds, amounts are whole units of the booking's currency.
+
+export type Stop = Point & {
+  id: number;
+  name: string;
+  country_code: MarketCode;
+  address_components: Place['address_components'];
+  recipient_name: string;
+  recipient_phone: string;
+  recipient_id: number | null;
+  is_payer: boolean;
+  description: string;
+  status: string;
+  arrived_at: number | null;
+  has_signature: boolean;
+  signature_updated_at: number;
+  need_pod: boolean;
+  need_cod: boolean;
+  [field: string]: unknown;
+};
+
+/** What a driver has paid on the way, and wants back. */
+export type Claim = {
+  id: number;
+  fees: number;
+  is_confirmed: boolean;
+  can_dispute: boolean;
+  vehicle_type_reimbursement_id: number | null;
+  photo_urls: string[] | null;
+  reimbursement_name?: string;
+  position?: number;
+  auto_disputed?: boolean;
+  waiting_time_minutes?: number;
+};
+export type ClaimKind = 'tolls' | 'parking' | 'waiting_time' | 'custom';
+export type StopClaims = { id: number } & Record<ClaimKind, Claim[]>;
+
+export type BookedExtra = {
+  id: number;
+  extra_requirement_id: number;
+  name: string;
+  selected_amount: number;
+  unit_price: number;
+  [field: string]: unknown;
+};
+
+export type Fleet = { id: number; name: string; phone: string; photo_url: string; beta: boolean };
+
+export type KnownFields = {
+  id: number;
+  status: string;
+  customer_id: number;
+  customer_phone: string;
+  company_id: number | null;
+  country_code: MarketCode;
+  currency: string;
+  time_type: 'now' | 'schedule' | 'full_day' | 'long_haul';
+  display_time_type: string;
+  pickup_time: number;
+  created_at: number;
+  accepted_at: number | null;
+  completed_at: number | null;
+  canceled_at: number | null;
+  paid_at: number | null;
+  updated_at: number;
+  service_type: Pick<
+    ServiceType,
+    | 'id'
+    | 'name'
+    | 'area_id'
+    | 'active_icon_url'
+    | 'top_view_icon_url_customize'
+    | 'top_view_icon_size'
+  >;
+  vehicle_type: Pick<VehicleType, 'id' | 'name' | 'settings'>;
+  locations: Stop[];
+  driver: Driver | null;
+  vehicle: { plate_number: string; vehicle_attributes: { plate_number: string } } | null;
+  fleet_partner: Record<string, unknown> | null;
+  total_distance: number;
+  total_fees: number;
+  subtotal: number;
+  payment_method_for_non_bp: string;
+  is_assign_driver_booking: boolean;
+  assign_driver_booking: { driver_name: string; driver_id?: number } | null;
+  booking_extra_requirements: BookedExtra[];
+  location_reimbursements: StopClaims[] | null;
+  sub_account_tag: { id: number; sub_account_id: number; sub_account_name: string } | null;
+  customer_sorry_credit_amount: number;
+  marked_as_favorite: boolean;
+  note: string;
+};
+
+/** A whole-vehicle booking as the core service sends it. */
+export type Booking = KnownFields & Record<string, unknown>;
+
+/** How a payment is to be made: `payment_attributes`, as the app sends them. */
+export type PaymentTerms = {
+  payment_type: string;
+  virtual_account_attributes: {
+    bank_name?: string | null;
+    bank_code?: string | null;
+    /** Minutes. */
+    expiry_time?: number | null;
+    payment_method_setting_uuid?: string;
+    [term: string]: unknown;
+  };
+};
+
+export type PaymentStatus =
+  | 'initiated'
+  | 'created'
+  | 'presigned'
+  | 'virtual_account_created'
+  | 'paid'
+  | 'failed'
+  | 'presigned_timeout'
+  | 'virtual_account_timeout';
+
+export type Payment = {
+  id: string;
+  booking_id: number;
+  purpose: 'booking' | 'edit' | 'tip';
+  payment_type: string;
+  status: PaymentStatus;
+  amount: number;
+  /** The virtual account's number, once the bank has opened it. */
+  code: string | null;
+  bank_code: string | null;
+  bank_name: string | null;
+  bank_logo: string | null;
+  /** The card page, once it is presigned. */
+  host: string | null;
+  payment_method_setting_uuid: string | null;
+  payment_info: string;
+  expired_at: number;
+  paid_at: number | null;
+};
