@@ -2,7 +2,7 @@ import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, RootState } from '@common/state/types';
+import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { isRouteShown } from '@vehicle/core/navigation';
@@ -13,7 +13,7 @@ import { trackingTallyThunk } from '../reports/tallyReport';
 import { setTallyData } from '../state/createBookingSlice';
 import { setIsUpdateTally } from '../state/firstStepSlice';
 import type { TallyResponse } from '../state/types';
-import { getStops, isLocated } from '../stops/stops';
+import { getLocatedStops, getStops, isLocated } from '../stops/stops';
 
 /** Whether the area has estimates, and the chosen vehicle type doesn't refuse them. */
 export const isTallyOn = ({
@@ -22,6 +22,12 @@ export const isTallyOn = ({
 }: RootState['vehicle']['firstStep']) =>
   Boolean(serviceAreaData?.settings?.enable_tally_and_transit_time) &&
   (!vehicleSelected || Boolean(vehicleSelected.settings?.tally_enabled));
+
+/** Two stops, or the pickup of a full day. */
+export const hasRouteToPrice = (firstStep: RootState['vehicle']['firstStep']) =>
+  getLocatedStops(firstStep).length > 1 ||
+  (firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY &&
+    isLocated(firstStep.pickupLocation));
 
 const getLocated = ({ vehicle }: RootState) => getStops(vehicle.firstStep).filter(isLocated);
 
@@ -60,6 +66,14 @@ const buildRequest = (
 
 const latestTally = createLatest();
 
+/** The choice has changed: an estimate that is on its way is for the one before. */
+export const cancelTally = latestTally.cancel;
+
+/** The present choice has no estimate, and that of an earlier one would be taken for it. */
+export const forgetTally: AppThunk = (dispatch, getState) => {
+  if (getState().vehicle.createBooking.tallyResponse) dispatch(setTallyData(undefined));
+};
+
 type TallyArgument = {
   /** In place of the chosen one. */
   timeType?: FtlTimeType;
@@ -69,7 +83,7 @@ type TallyArgument = {
 
 /**
  * Asks what the booking would cost and how far and long it would go. The held estimate stays until
- * a new one comes. An answer is dropped when a newer request is out or the route has changed.
+ * a new one comes, or fails to. When the route has changed meanwhile, it is asked for again.
  */
 export const fetchTally = createAppThunk(
   'VEHICLE/GET_TALLY',
@@ -81,10 +95,17 @@ export const fetchTally = createAppThunk(
     const state = getState();
     const { firstStep, app } = state.vehicle;
     const route = getRoute(state);
-    const isCurrent = () => isNewest() && isEqual(route, getRoute(getState()));
+    const isOvertaken = () => {
+      if (!isNewest()) return true;
+      if (isEqual(route, getRoute(getState()))) return false;
+      const hasRoute = hasRouteToPrice(getState().vehicle.firstStep);
+      if (hasRoute) dispatch(fetchTally({ timeType, screen }));
+      else dispatch(forgetTally);
+      return true;
+    };
 
     try {
-      if (!isTallyOn(firstStep)) return;
+      if (!isTallyOn(firstStep)) return void dispatch(forgetTally);
       const { timeTypeSelected, vehicleSelected } = firstStep;
       const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
       const type = timeType || timeTypeSelected?.type;
@@ -94,7 +115,7 @@ export const fetchTally = createAppThunk(
         type === FTL_TIME_TYPE.LONG_HAUL
           ? await fetchDistanceFeeV2Api<{ object?: TallyResponse } | undefined>(request, headers)
           : await fetchDistanceFeeV1Api(request, headers);
-      if (!isCurrent()) return;
+      if (isOvertaken()) return;
 
       dispatch(setTallyData(reply?.object));
       if (isFirstStep) {
@@ -109,8 +130,10 @@ export const fetchTally = createAppThunk(
       }
       return reply?.object;
     } catch (error) {
+      if (isOvertaken()) return;
+      dispatch(forgetTally);
       const { status, message } = error as ApiError;
-      if (isCurrent() && status !== 500) handleError(status, message);
+      if (status !== 500) handleError(status, message);
     } finally {
       if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
     }

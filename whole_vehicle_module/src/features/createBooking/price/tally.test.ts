@@ -102,14 +102,38 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   expect(firstStep().pickupLocation.address).toBe('');
 });
 
-test.each([503, 500])('a refusal with %s keeps the estimate', async (status) => {
+test.each([
+  ['is refused', { replies: [{ path: 'bookings/calculate', status: 503 }] }, VAN],
+  ['fails in silence', { replies: [{ path: 'bookings/calculate', status: 500 }] }, VAN],
+  ['is not reached for want of a network', { offline: true }, VAN],
+  ['is not given for the vehicle', {}, aVehicle()],
+])('an estimate that %s leaves no earlier one standing', async (_, trouble, vehicle) => {
   const { sandbox, update, tally, dispatch } = open();
   await update();
-  const held = tally();
-  sandbox.trouble.replies = [{ path: 'bookings/calculate', status }];
-  const { meta } = await dispatch(fetchTally({}));
-  expect(meta.requestStatus).toBe('fulfilled');
-  expect(tally()).toBe(held);
+  expect(tally()).toBeDefined();
+  Object.assign(sandbox.trouble, trouble);
+  dispatch(actions.setVehicleSelected(vehicle));
+  await update();
+  expect(tally()).toBeUndefined();
+});
+
+test('the way back is priced at its discount, and not once it has gone under a request', async () => {
+  const { dispatch, update, settle, tally } = open({ timeType: { type: 'now' } });
+  await update();
+  const oneWay = tally();
+  dispatch(actions.setReturnDiscountLocation({ limit: 5 }));
+  await update();
+  const inFull = tally();
+  dispatch(actions.setReturnDiscountCheck(true));
+  await update();
+  expect(tally()?.subtotal).toBeLessThan(inFull!.subtotal!);
+
+  const asked = dispatch(fetchTally({}));
+  await Promise.resolve();
+  dispatch(actions.setReturnDiscountCheck(false));
+  await asked;
+  await settle();
+  expect(tally()?.subtotal).toBe(oneWay?.subtotal);
 });
 
 test('a long way is priced as one, and noted on the first step', async () => {

@@ -4,8 +4,8 @@ import type { AppThunk } from '@common/state/types';
 import type { LocationCorrection } from '@vehicle/core/firstStepTypes';
 import { setLocationsErr, setLongHaulAddressValid } from '../state/firstStepSlice';
 import { checkFirstStepLocations } from '../stops/locationChecks';
-import { getLocatedStops, getRowIndexes, isLocated } from '../stops/stops';
-import { fetchTally } from './fetchTally';
+import { getLocatedStops, getRowIndexes } from '../stops/stops';
+import { cancelTally, fetchTally, forgetTally, hasRouteToPrice } from './fetchTally';
 
 export { trackingTallyThunk } from '../reports/tallyReport';
 
@@ -19,15 +19,17 @@ const latestCheck = createLatest();
 
 /**
  * Brings the estimate up to date after a change of the first step, with what the server says of the
- * stops on the way. The newest change wins; without an answer everything stays as it is.
+ * stops on the way. The newest change wins; without an answer there is no estimate.
  */
 export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const isNewest = latestCheck.begin();
+  cancelTally();
   const { firstStep } = getState().vehicle;
-  const { serviceAreaData, vehicleSelected, timeTypeSelected, pickupLocation } = firstStep;
+  const { serviceAreaData, vehicleSelected, timeTypeSelected } = firstStep;
   const stops = getLocatedStops(firstStep);
   const isFullDay = timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY;
-  if (stops.length < 2 && !(isFullDay && isLocated(pickupLocation))) {
+  if (!hasRouteToPrice(firstStep)) {
+    dispatch(forgetTally);
     // The long route has gone with its stops.
     if (firstStep.longHaulAddressValid) dispatch(setLongHaulAddressValid(false));
     return;
@@ -41,6 +43,8 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
     dispatch(setLongHaulAddressValid(Boolean(answer?.long_haul_address_valid)));
     if (isAreaOn && vehicleSelected?.settings?.tally_enabled) {
       dispatch(fetchTally({ timeType: getPricedType(answer) }));
+    } else {
+      dispatch(forgetTally);
     }
     // Another pickup has another zone, and other time types have none: stops that lay outside may lie
     // inside now.
@@ -54,6 +58,6 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
     const indexes = getRowIndexes(outside, current);
     if (indexes.length) dispatch(setLocationsErr({ isFMZErr: true, indexes }));
   } catch {
-    // The estimate that is shown stays.
+    if (isNewest()) dispatch(forgetTally);
   }
 };

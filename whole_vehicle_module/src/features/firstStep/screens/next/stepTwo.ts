@@ -2,6 +2,7 @@ import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { fetchTally } from '@vehicle/features/createBooking/price/fetchTally';
 import { setNumberOfLocations } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { onPrepareToNext } from '@vehicle/features/createBooking/steps/prepareToNext';
 import { startsAtSamePlace } from '@vehicle/features/createBooking/stops/findPickup';
@@ -11,6 +12,8 @@ export const openStepTwo =
   (hasSignedIn: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState();
+    // The estimate may have failed. Step two doesn't wait for it.
+    if (!before.vehicle.createBooking.tallyResponse) dispatch(fetchTally({}));
     const prepared = await dispatch(onPrepareToNext(hasSignedIn));
     if (!onPrepareToNext.fulfilled.match(prepared)) {
       // Failures have been shown, but for a network that went in the middle.

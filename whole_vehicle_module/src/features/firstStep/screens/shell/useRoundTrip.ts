@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { RootState } from '@common/state/types';
+import type { AppThunk, RootState } from '@common/state/types';
 import type {
   FirstStepLocation,
   TimeTypeSelection,
@@ -10,6 +10,7 @@ import {
   getAccountType,
   getDestinationLimit,
 } from '@vehicle/features/createBooking/account/accountRules';
+import { updateTally } from '@vehicle/features/createBooking/price/tally';
 import { CHECK_LAST_LEG } from '@vehicle/features/createBooking/state/enums';
 import {
   setReturnDiscountCheck,
@@ -39,13 +40,19 @@ const isOffered = ({ pickup, dropOffs, vehicle, timeType }: Trip, state: RootSta
   return Boolean(accounts?.includes(getAccountType(state.user)));
 };
 
+const endRoundTrip: AppThunk = (dispatch, getState) => {
+  const { isReturnDiscount } = getState().vehicle.firstStep;
+  dispatch(setReturnDiscountCheck(false));
+  if (isReturnDiscount) dispatch(updateTally);
+};
+
 /** Whether the customer is offered the way back to the pickup, which ends when the offer does. */
 export const useRoundTrip = (trip: Trip) => {
   const dispatch = useAppDispatch();
   const visible = useAppSelector((state) => isOffered(trip, state));
   useEffect(() => {
     dispatch(updateVisibleReturnDiscount(visible));
-    if (!visible) dispatch(setReturnDiscountCheck(false));
+    if (!visible) dispatch(endRoundTrip);
   }, [visible]);
   return { visible };
 };
