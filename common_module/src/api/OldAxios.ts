@@ -1,6 +1,7 @@
 import type { ApiError } from '@common/state/types';
 import type { AxiosError } from 'axios';
 import { HeaderKeeper, type RequestOptions } from './httpClient';
+import { messageOf } from './replies';
 
 /** The earlier client: no area header, no sign-in, no network check. New calls go through `Axios`. */
 export class OldAxios extends HeaderKeeper {
@@ -13,7 +14,7 @@ export class OldAxios extends HeaderKeeper {
 
   async request<Body = unknown>({ method = 'GET', ...options }: RequestOptions) {
     try {
-      return (await this.transport.request<Body>({ ...options, method })).data;
+      return (await this.send<Body>({ ...options, method })).data;
     } catch (failure) {
       throw this.handlingError(failure);
     }
@@ -23,8 +24,9 @@ export class OldAxios extends HeaderKeeper {
     const { response } = (failure ?? {}) as Partial<AxiosError<string | { error?: string }>>;
     if (!response) return { message: 'Unknown API Error' };
     const body = response.data;
-    const message = typeof body === 'string' ? body : body?.error;
-    if (response.status === 401 && message === '401 Unauthorized') {
+    const message = messageOf(typeof body === 'string' ? body : body?.error);
+    const isExpired = response.status === 401 && message === '401 Unauthorized';
+    if (isExpired && this.isAboutPresentToken(failure as AxiosError)) {
       this.setAuthorizationHeader();
       this.onTokenExpired();
     }

@@ -1,3 +1,4 @@
+import { env } from '@common/env';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import type { AppStore, Id } from '@common/state/types';
@@ -16,13 +17,15 @@ const serve = async (input: URL | Request | string) => {
   return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
 };
 
-const failureOf = (status: number, body?: unknown, url = 'http://api/x') => {
+const failureOf = (status: number, body?: unknown, url = `${env.ROOT_API}/x`) => {
   answer = { status, body };
   return Axios.request({ url }).catch((failure: unknown) => failure);
 };
 
+jest.useFakeTimers();
+
 beforeEach(() => {
-  jest.useFakeTimers();
+  showLoginScreen.mockClear();
   answer = { status: 200, body: {} };
   Axios.setAdapter(getAdapter('fetch', { env: { fetch: serve } }));
   provideHost({ modules: { HostBridge: { showLoginScreen } }, events: jest.fn() });
@@ -32,8 +35,8 @@ beforeEach(() => {
 test('gives the body and puts list parameters into one pair of brackets', async () => {
   answer.body = { id: 7 };
   const params = { ids: [1, 2], 'company_ids[]': [12] };
-  expect(await Axios.request({ url: 'http://api/x', params })).toEqual({ id: 7 });
-  expect(decodeURIComponent(sent.url)).toBe('http://api/x?ids[]=1&ids[]=2&company_ids[]=12');
+  expect(await Axios.request({ url: `${env.ROOT_API}/x`, params })).toEqual({ id: 7 });
+  expect(decodeURIComponent(sent.url)).toBe(`${env.ROOT_API}/x?ids[]=1&ids[]=2&company_ids[]=12`);
 });
 
 test.each<[string, number, unknown, object]>([
@@ -45,7 +48,16 @@ test.each<[string, number, unknown, object]>([
     { message: 'Taken', status: 409, errorCode: 4500 },
   ],
   ['a text body', 503, 'Down', { message: 'Down', status: 503 }],
-  ['no body', 500, '', { status: 500 }],
+  ['no body', 500, '', { message: '', status: 500 }],
+  ['a record for a message', 500, { error: { code: 7 } }, { message: '', status: 500 }],
+  [
+    'several messages',
+    400,
+    { message: ['No', {}, 'Never'] },
+    { message: 'No\nNever', status: 400 },
+  ],
+  ['a proxy’s page', 502, '\n<html><h1>Bad Gateway</h1></html>', { message: '', status: 502 }],
+  ['a page that claims success', 200, '<!DOCTYPE html><p>Wi-Fi', { message: 'Unknown API Error' }],
   [
     'a refused booking keeps its data',
     423,
@@ -67,7 +79,7 @@ test('reports a lost network whatever the server said', async () => {
 });
 
 test('asks for sign-in once for a burst of refused requests', async () => {
-  const bookings = 'http://api/booking-entry/bookings';
+  const bookings = `${env.ROOT_API}/booking-entry/bookings`;
   await failureOf(401, { code: 4030 }, bookings);
   expect(showLoginScreen).not.toHaveBeenCalled();
 
@@ -99,19 +111,69 @@ test('names the area to the catalogue only', async () => {
     await Axios.request({ url });
     return sent.headers.get('area-id');
   };
-  expect(await areaSentTo('http://api/v1/catalog/x')).toBe(null);
+  expect(await areaSentTo(`${env.ROOT_API}/v1/catalog/x`)).toBe(null);
   setting.currentAreaId = 5;
-  expect(await areaSentTo('http://api/v1/catalog/x')).toBe('5');
-  expect(await areaSentTo('http://api/x')).toBe(null);
+  expect(await areaSentTo(`${env.ROOT_API}/v1/catalog/x`)).toBe('5');
+  expect(await areaSentTo(`${env.ROOT_API}/x`)).toBe(null);
 });
 
 test('tells the version of an answer, and that somebody else has changed it', async () => {
-  const change = () => Axios.makeApiRequest('put', 'http://api/x', { a: 1 });
+  const change = () => Axios.makeApiRequest('put', `${env.ROOT_API}/x`, { a: 1 });
   expect(await change()).toMatchObject({ data: {}, status: 200 });
   answer = { status: 412, body: { message: 'No', code: 3 } };
   await expect(change()).rejects.toMatchObject({
     message: 'Precondition Failed: Resource has been modified by another user.',
     status: 412,
     code: 3,
+  });
+});
+
+test.each(['2.14.0', '<?xml version="1.0"?><PostResponse/>'])('%s is a reply', async (body) => {
+  expect(await failureOf(200, body)).toBe(body);
+});
+
+describe('the tokens', () => {
+  const EXPIRED = { error: '401 Unauthorized' };
+  const tokensSent = () => [sent.headers.get('authorization'), sent.headers.get('fcm-token')];
+
+  beforeEach(() => {
+    jest.advanceTimersByTime(60_000);
+    Axios.setAuthorizationHeader('Bearer old');
+    Axios.setHeader({ 'Fcm-Token': 'push', 'Accept-Language': 'id' });
+  });
+
+  test('go to the service alone, and only its refusal counts', async () => {
+    await failureOf(401, EXPIRED, 'https://bank.example/pay');
+    expect(tokensSent()).toEqual([null, null]);
+    expect(showLoginScreen).not.toHaveBeenCalled();
+
+    await failureOf(401, EXPIRED);
+    expect(tokensSent()).toEqual(['Bearer old', 'push']);
+    expect(showLoginScreen).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['https://desk.example/tickets', 'Basic abc'],
+    [`${env.ROOT_API}/banks`, ''],
+  ])('give way to the request’s own at %s, and outlive its refusal', async (url, Authorization) => {
+    answer = { status: 401, body: EXPIRED };
+    await Axios.request({ url, headers: { Authorization } }).catch(() => {});
+    expect(sent.headers.get('authorization')).toBe(Authorization);
+    expect(Axios.getHeader().Authorization).toBe('Bearer old');
+  });
+
+  test('stay away from a prepared request, as do the other shared headers', async () => {
+    await Axios.request({ url: env.ROOT_API, headers: { Signature: 's' }, ownHeadersOnly: true });
+    expect(sent.headers.get('signature')).toBe('s');
+    expect([...tokensSent(), sent.headers.get('accept-language')]).toEqual([null, null, null]);
+  });
+
+  test('a late refusal of the old one leaves a new sign-in alone', async () => {
+    const late = failureOf(401, EXPIRED);
+    Axios.setAuthorizationHeader('Bearer new');
+    expect(await late).toMatchObject({ status: 401 });
+    expect(sent.headers.get('authorization')).toBe('Bearer old');
+    expect(Axios.getHeader().Authorization).toBe('Bearer new');
+    expect(showLoginScreen).not.toHaveBeenCalled();
   });
 });

@@ -2,22 +2,35 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { isOnline, watchNetwork } from '@common/platform/network';
 import type { ApiError, AppHeader, AppStore, Id } from '@common/state/types';
 import { throttle } from '@common/utils/throttle';
-import axios, { type AxiosAdapter, type AxiosError, type AxiosRequestConfig } from 'axios';
+import axios, {
+  type AxiosAdapter,
+  type AxiosError,
+  AxiosHeaders,
+  type AxiosRequestConfig,
+} from 'axios';
+import { isOwnAddress } from './addresses';
+import { isWebPage, messageOf } from './replies';
 
 type ErrorBody = {
-  message?: string;
-  error?: string;
+  message?: unknown;
+  error?: unknown;
   code?: Id;
   statusCode?: number;
   data?: unknown;
 };
 type Failure = Partial<AxiosError<ErrorBody | string>>;
 
-export type RequestOptions = Omit<AxiosRequestConfig, 'adapter' | 'baseURL'>;
+export type RequestOptions = Omit<AxiosRequestConfig, 'adapter' | 'baseURL'> & {
+  /** Leaves out all the shared headers, for a request that somebody else has prepared and signed. */
+  ownHeadersOnly?: boolean;
+};
 
 const INSTANCE_TIMEOUT = 20_000;
 const REQUEST_TIMEOUT = 100_000;
 const NO_NETWORK = 4004;
+
+/** What names the customer or the device. */
+const PRIVATE_HEADERS = ['authorization', 'fcm-token'];
 
 const NOT_MY_BOOKING = 4030;
 const BOOKING_REFUSED = 4031;
@@ -27,13 +40,13 @@ const hasCode = (body: unknown, code: number) =>
 /** One for the whole run: several answers in a row open the sign-in screen once. */
 const askForSignIn = throttle(() => NativeFunction.showLoginScreen(), 2000, { trailing: false });
 
-/** The headers that every request carries. */
+/** The headers that requests share. The two tokens go to the service's own roots only. */
 export class HeaderKeeper {
   protected readonly transport;
+  private readonly shared: AppHeader = { 'Content-type': 'application/json' };
 
   constructor(timeout: number) {
     this.transport = axios.create({ timeout });
-    this.transport.defaults.headers.common['Content-type'] = 'application/json';
   }
 
   /** Takes the whole value, "Bearer " included. */
@@ -50,7 +63,7 @@ export class HeaderKeeper {
 
   /** The live record, not a copy. */
   getHeader() {
-    return this.transport.defaults.headers.common as AppHeader;
+    return this.shared;
   }
 
   /**
@@ -59,6 +72,26 @@ export class HeaderKeeper {
    */
   setAdapter(adapter: AxiosAdapter) {
     this.transport.defaults.adapter = adapter;
+  }
+
+  protected async send<Body>({ ownHeadersOnly, headers, ...options }: RequestOptions) {
+    const isOwn = isOwnAddress(options.url);
+    const all = new AxiosHeaders();
+    for (const [name, value] of Object.entries(ownHeadersOnly ? {} : this.shared)) {
+      if (isOwn || !PRIVATE_HEADERS.includes(name.toLowerCase())) all.set(name, value as string);
+    }
+    all.set(headers as AxiosHeaders, true);
+
+    const answer = await this.transport.request<Body>({ ...options, headers: all });
+    // A proxy or a network's sign-in page has answered in the service's place.
+    if (isWebPage(answer.data)) throw new Error('Unknown API Error');
+    return answer;
+  }
+
+  /** Whether the service has refused the token that is in use now, and not an earlier one. */
+  protected isAboutPresentToken({ config }: Pick<Failure, 'config'>) {
+    const sent = config?.headers.get('Authorization') || undefined;
+    return isOwnAddress(config?.url) && sent === (this.shared.Authorization || undefined);
   }
 }
 
@@ -70,19 +103,26 @@ class HttpClient extends HeaderKeeper {
     super(INSTANCE_TIMEOUT);
     this.onTokenExpired = onTokenExpired;
 
-    this.transport.interceptors.response.use(undefined, (failure: Failure) => {
-      const { response, config } = failure;
-      const isForeignBooking =
-        config?.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
-      if (response?.status === 401 && !isForeignBooking) askForSignIn();
-      return Promise.reject(failure);
-    });
-
     this.transport.interceptors.request.use((config) => {
       const areaId = this.store?.getState().setting.currentAreaId;
       if (areaId && config.url?.includes('v1/catalog')) config.headers.set('area-id', areaId);
       return config;
     });
+  }
+
+  protected override async send<Body>(options: RequestOptions) {
+    const token = this.getHeader().Authorization;
+    try {
+      return await super.send<Body>(options);
+    } catch (failure) {
+      const { response } = failure as Failure;
+      const isForeignBooking =
+        options.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
+      const isRefused = response?.status === 401 && isOwnAddress(options.url) && !isForeignBooking;
+      // Whoever has signed in or out since the request left is not the one refused.
+      if (isRefused && token === this.getHeader().Authorization) askForSignIn();
+      throw failure;
+    }
   }
 
   setStore(store: AppStore) {
@@ -93,7 +133,7 @@ class HttpClient extends HeaderKeeper {
   /** Gives the answer's body, or fails with an `ApiError`. Lists in `params` get their brackets. */
   async request<Body = unknown>({ method = 'GET', timeout, ...options }: RequestOptions) {
     try {
-      const answer = await this.transport.request<Body>({
+      const answer = await this.send<Body>({
         ...options,
         method,
         timeout: timeout ?? REQUEST_TIMEOUT,
@@ -114,7 +154,7 @@ class HttpClient extends HeaderKeeper {
     options: RequestOptions = {},
   ) {
     try {
-      const answer = await this.transport.request<Body>({ ...options, method, url, data });
+      const answer = await this.send<Body>({ ...options, method, url, data });
       const { status, statusText, headers } = answer;
       return { data: answer.data, status, statusText, headers, etag: headers.etag as string };
     } catch (failure) {
@@ -124,23 +164,25 @@ class HttpClient extends HeaderKeeper {
 
   handlingError(failure?: unknown): ApiError {
     try {
-      const { response, message = '' } = (failure ?? {}) as Failure;
-      if (!response) return { message };
+      const { response, message: own } = (failure ?? {}) as Failure;
+      if (!response) return { message: messageOf(own) };
 
       const { status } = response;
       const text = typeof response.data === 'string' ? response.data : undefined;
       const body: ErrorBody = (text === undefined && (response.data as ErrorBody)) || {};
 
-      if (status === 401 && body.error === '401 Unauthorized') {
+      const isExpired = status === 401 && body.error === '401 Unauthorized';
+      if (isExpired && this.isAboutPresentToken(failure as Failure)) {
         this.setAuthorizationHeader();
         this.onTokenExpired();
       }
+      const message = messageOf(body.message);
       if (status === 423 && hasCode(body, BOOKING_REFUSED)) {
-        return { message: body.message || '', status: body.statusCode, data: body.data };
+        return { message, status: body.statusCode, data: body.data };
       }
-      if (body.message) return { message: body.message, status };
+      if (message) return { message, status };
       return {
-        message: text || body.error,
+        message: messageOf(text ?? body.error),
         status: body.statusCode || status,
         errorCode: body.code,
       };
@@ -168,7 +210,7 @@ const describeFailure = (failure: Failure) => {
     412: 'Precondition Failed: Resource has been modified by another user.',
   };
   return {
-    message: known[response.status] ?? (told || `API Error: ${response.statusText}`),
+    message: known[response.status] ?? (messageOf(told) || `API Error: ${response.statusText}`),
     isNetworkError,
     isCanceled,
     status: response.status,

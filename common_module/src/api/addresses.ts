@@ -1,0 +1,55 @@
+import { env } from '@common/env';
+
+/**
+ * Writes a value as one segment of a path. Links and pushes supply ids: none of them may lead a
+ * request, and the token with it, to another address.
+ */
+export const segment = (value: string | number) => {
+  const text = String(value);
+  if (text === '.' || text === '..') throw new Error(`"${text}" is no part of an address`);
+  return encodeURIComponent(text);
+};
+
+export const isHttpsAddress = (address: unknown): address is string =>
+  typeof address === 'string' && /^https:\/\/[^\s/\\?#]/i.test(address);
+
+/** An http or https address, as against "file:", "javascript:" or an app's own scheme. */
+export const isWebAddress = (address: unknown): address is string =>
+  typeof address === 'string' && /^https?:\/\/[^\s/\\?#]/i.test(address);
+
+const ownRoots = () => [
+  env.ROOT_API,
+  env.EX_API,
+  env.GATEWAY_API_V1,
+  env.GATEWAY_API_V2,
+  env.CATALOG_V1,
+  env.CORE_API,
+  env.FTL_API,
+  env.CORE_SERVICE_V3,
+  env.CORE_SERVICE_V4,
+  env.KARVELLON_API,
+  env.AUTH_SERVICE,
+  env.AUTH_SERVICE_V2,
+  env.PRICING_API,
+  env.TALLY_SERVICE_V1,
+  env.PLACES_SERVICE_V1,
+  env.PLACES_SERVICE_V2,
+  env.EWALLET_API_KEY,
+  env.maritime.ROOT_API,
+  env.maritime.PRICING_API,
+  env.maritime.CORE_API,
+  env.maritime.PAYMENT_API,
+  env.maritime.PLACES_API,
+];
+
+// As address parsers read it: they skip tabs and line breaks, and take "\" for "/".
+const climbs = (path: string) =>
+  /[/\\](\.|%2e){2}([/\\]|\s*$)/i.test(path.replace(/[\t\r\n]/g, ''));
+
+/** Whether the address lies under one of the service's own roots, and not a vendor's or a bank's. */
+export const isOwnAddress = (address: unknown) => {
+  if (!isWebAddress(address)) return false;
+  const path = address.replace(/[?#][\s\S]*/, '');
+  const isUnder = (root?: string) => !!root && `${path}/`.startsWith(root.replace(/\/*$/, '/'));
+  return ownRoots().some(isUnder) && !climbs(path);
+};
