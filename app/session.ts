@@ -28,7 +28,7 @@ export const dispatchUserInfo = (user: UserInfo) => {
 export const parseUserToken = (answer: unknown) => {
   const user = getUserInfoByPlatform(answer);
   if (!user?.id) return;
-  crashReporter.setUser({ id: user.id, email: user.email, company: user.company });
+  crashReporter.setUser({ id: user.id, email: user.email ?? undefined, company: user.company });
   dispatchUserInfo({ ...user, access_token: withBearer(user.access_token) });
 };
 

@@ -22,8 +22,8 @@ const isSameCountry = (one?: string | null, other?: string | null) =>
 
 /** The number of the customer's country, else the first one there is. */
 const selectSupportPhone = ({ setting: { serverConfig } }: RootState) => {
-  const { customer_service_phone_numbers: phones = [], current_country_code: here } = serverConfig;
-  return phones.find(({ country_code }) => isSameCountry(country_code, here)) ?? phones[0];
+  const { customer_service_phone_numbers: phones, current_country_code: here } = serverConfig;
+  return phones?.find((phone) => isSameCountry(phone?.country_code, here)) ?? phones?.[0];
 };
 
 const selectIsThai = ({ setting, user }: RootState) =>
@@ -50,7 +50,7 @@ export const ContactSupport = () => {
   const close = () => dispatch(toggleFullScreenView({ name: '' }));
   const call = () => {
     close();
-    setTimeout(() => onDialCall(phone?.phone_number), 300);
+    setTimeout(() => onDialCall(phone?.phone_number ?? undefined), 300);
   };
   const chat = () => {
     close();

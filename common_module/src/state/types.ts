@@ -2,13 +2,16 @@ import type { Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 
 export type Id = number | string;
 
-export type Company = {
-  id?: Id;
-  name?: string;
-  photo_url?: string;
-  email?: string;
-  company_type_id?: Id;
-};
+/** A record from a server or the host: any of its fields may be null or left out. */
+export type Received<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+
+export type Company = Received<{
+  id: Id;
+  name: string;
+  photo_url: string;
+  email: string;
+  company_type_id: Id;
+}>;
 
 /** The settings of a company that the customer belongs to. */
 export type JoinedCompany = {
@@ -21,44 +24,68 @@ export type JoinedCompany = {
 };
 
 /** The host's user record, taken over whole. `access_token` always holds the "Bearer " prefix. */
-export type UserInfo = {
-  access_token?: string | null;
-  id?: Id;
-  name?: string;
-  first_name?: string;
-  last_name?: string;
-  business_name?: string;
-  email?: string;
-  phone?: string;
-  referral_code?: string;
-  customer_type?: string;
-  allow_post_payment?: boolean;
-  photo_url?: string;
-  country_code?: string;
-  company?: Company | null;
-  employs?: { company?: Company | null; is_selected?: boolean }[];
-  joinedCompany?: JoinedCompany | null;
-  [key: string]: unknown;
-};
+export type UserInfo = Received<{
+  access_token: string;
+  id: Id;
+  name: string;
+  first_name: string;
+  last_name: string;
+  business_name: string;
+  email: string;
+  phone: string;
+  referral_code: string;
+  customer_type: string;
+  allow_post_payment: boolean;
+  photo_url: string;
+  country_code: string;
+  company: Company;
+  employs: { company?: Company | null; is_selected?: boolean }[];
+  joinedCompany: JoinedCompany;
+}> &
+  Record<string, unknown>;
 
-export type SupportPhone = { country_code?: string; phone_number?: string };
+export type SupportPhone = Received<{ country_code: string; phone_number: string }>;
 
 /** The customer settings of the catalogue service: switches, limits, links and texts. */
-export type ServerConfig = {
-  turn_on_front_page?: boolean;
-  joined_companies?: JoinedCompany[];
-  current_country_code?: string;
-  customer_service_phone_numbers?: SupportPhone[];
-  contact_cs_business_chat_service?: boolean;
-  contact_cs_individual_chat_service?: boolean;
-  contact_cs_business_call_service?: boolean;
-  contact_cs_individual_call_service?: boolean;
-  show_customer_faqs?: boolean;
-  my_locations_maximum_items_to_copy?: number;
-  my_locations_reminder_large_copy?: number;
-  cs_working_hours?: unknown[];
-  [key: string]: unknown;
-};
+export type ServerConfig = Received<{
+  turn_on_front_page: boolean;
+  joined_companies: JoinedCompany[];
+  current_country_code: string;
+  customer_service_phone_numbers: SupportPhone[];
+  contact_cs_business_chat_service: boolean;
+  contact_cs_individual_chat_service: boolean;
+  contact_cs_business_call_service: boolean;
+  contact_cs_individual_call_service: boolean;
+  show_customer_faqs: boolean;
+  my_locations_maximum_items_to_copy: number;
+  my_locations_reminder_large_copy: number;
+  cs_working_hours: unknown[];
+  dynamic_texts: Record<string, Received<{ text: string }> | null | undefined>;
+  default_center_lat_lng: string;
+  default_note: string;
+  booking_attachments: unknown[];
+  document_return_address: Record<string, unknown>;
+  customer_number_dropping_of_destination: number | string;
+  business_account_number_dropping_of_destination: number | string;
+  minimal_amount_of_favorite_drivers_to_selection: number | string;
+  components_specific_address: string[];
+  components_validation_1: string[];
+  components_validation_2: string[];
+  address_component_for_displaying_for_popup: string[];
+  allow_pickup_inside_extend_area_for_scheduled_booking: boolean;
+  allow_drop_off_inside_extend_area_for_immediate_booking: boolean;
+  route_optimization_location_threshold: number | string;
+  route_optimization_usecase_by_threshold: string;
+  show_more_autocomplete_result: boolean;
+  enable_trial_kvln_maps: boolean;
+  kvln_maps_trial_usecase_name: string;
+  enable_full_day_megazone: boolean;
+  full_day_megazone_main_radius: number | string;
+  full_day_megazone_blog_link: string;
+  enable_parking_tolls_feature: boolean;
+  enable_send_cargo_tab: boolean;
+  maritime_ph_jotform_link: string;
+}>;
 
 export type AppHeader = {
   'Accept-Language'?: string;
@@ -88,12 +115,12 @@ export type FrontPageCard = {
   label: string;
   appsflyer_event: string;
 };
-export type FrontPageContent = {
-  main_services?: { name: string; body: FrontPageCard[]; isLocal: boolean; show: boolean };
-  what_new?: { name: string; show: boolean };
-  background_image?: string;
-  [key: string]: unknown;
-};
+export type FrontPageContent = Received<{
+  main_services: { name: string; body: FrontPageCard[]; isLocal: boolean; show: boolean };
+  what_new: { name: string; show: boolean };
+  background_image: string;
+}> &
+  Record<string, unknown>;
 
 /** An information popup whose texts the server writes. Its kind and its items' roles are codes. */
 export type ServerPopup = {

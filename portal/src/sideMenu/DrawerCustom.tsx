@@ -14,7 +14,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { translate } from '../translate';
 import { DrawerItem } from './DrawerItem';
 
-type PictureProps = { address?: string; size: number };
+type PictureProps = { address?: string | null; size: number };
 const Picture = ({ address, size }: PictureProps) => {
   const isMissing = !address || address.includes('missing.png');
   return (

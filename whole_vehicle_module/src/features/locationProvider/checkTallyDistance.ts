@@ -1,9 +1,9 @@
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
-import { getCompanyId } from '@vehicle/features/createBooking/account/account';
 import {
   checkPickup,
   isValidDistance,

@@ -4,9 +4,9 @@ import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id, RootState, ServerConfig } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { createAction } from '@reduxjs/toolkit';
+import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
-import { getCompanyId } from '@vehicle/features/createBooking/account/account';
 import { getCountryCodeFromComponents } from '@vehicle/features/createBooking/again/bookingConversion';
 import {
   addressAutocompleteApi,

@@ -1,10 +1,11 @@
 import { getStore, useAppSelector } from '@common/state/store';
 import type { ServerConfig, UserInfo } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 
 const DEFAULT_LIMIT = 15;
 
 const limitFor = (user: UserInfo | undefined, config: ServerConfig) => {
-  const companyId = user?.company?.id;
+  const companyId = user && getCompanyId({ user });
   if (!user?.employs?.length || !companyId) return config.customer_number_dropping_of_destination;
   const company = config.joined_companies?.find(({ id }) => String(id) === String(companyId));
   return company?.business_account_number_dropping_of_destination;
@@ -19,12 +20,6 @@ export const getDestinationLimit = (): number => {
     return DEFAULT_LIMIT;
   }
 };
-
-type AccountType = 'bp' | 'nonbp';
-
-/** As a vehicle type's settings name the customer's account. */
-export const getAccountType = (user?: UserInfo | null): AccountType =>
-  user?.company?.id ? 'bp' : 'nonbp';
 
 /** The country whose way of writing prices holds for the booking, in lower case. */
 export const useCountryCode = () =>

@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
+import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import {
   clearRouteCacheData,
@@ -11,7 +12,6 @@ import {
 import { isValidPickup } from '../stops/locationChecks';
 import { getStops, isLocated } from '../stops/stops';
 import { isValidBookingTime } from '../time/pickupTime';
-import { getCompanyId, getDefaultPod, isSameAccount } from './account';
 import { getDestinationLimit } from './accountRules';
 
 /** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */

@@ -1,5 +1,6 @@
 import { checkBpUser } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
+import { isSameAccount } from '@vehicle/core/account';
 import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { setNoteAndAttacmentsInSwitchAccount } from '../extras/noteAndAttachments';
@@ -7,7 +8,6 @@ import { getServicesData } from '../services/loadServices';
 import { clearDataAfterSwitchAccount, resetAssignDriver } from '../state/createBookingSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { isLocated } from '../stops/stops';
-import { isSameAccount } from './account';
 import { validateFirstStepDataAfterSwitchAccountThunk } from './accountSwitch';
 import { setVisitorThunk } from './visitor';
 

@@ -36,8 +36,8 @@ export const fetchCalculateCodPod = createAppThunk(
     try {
       const reply = await fetchCalculateCodPodApi({
         time_type: timeTypeSelected?.type,
-        company_type_id: company?.company_type_id,
-        company_id: company?.id,
+        company_type_id: company?.company_type_id ?? undefined,
+        company_id: company?.id ?? undefined,
         vehicle_type_id: vehicleSelected?.id,
         document_handling,
         locations,

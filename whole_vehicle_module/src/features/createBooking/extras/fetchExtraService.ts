@@ -2,6 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { checkBpUser } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id, RootState } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { getExtraServicesApi } from '../api';
@@ -113,7 +114,7 @@ export const fetchExtraService = createAppThunk(
         (await getExtraServicesApi({
           vehicle_type_id: vehicleSelected?.id ?? '',
           service_type_id: serviceSelected?.id,
-          company_id: asked.user.company?.id || 0,
+          company_id: getCompanyId(asked) ?? 0,
           time_type: timeType,
           is_long_haul: timeType === FTL_TIME_TYPE.LONG_HAUL,
           is_full_day: timeType === FTL_TIME_TYPE.FULL_DAY,

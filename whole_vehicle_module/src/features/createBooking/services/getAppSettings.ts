@@ -2,7 +2,7 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
-import { isSameAccount } from '../account/account';
+import { getCompanyId, isSameAccount } from '@vehicle/core/account';
 import { getAppSettingsApi } from '../placesApi';
 
 const latestSettings = createLatest();
@@ -16,7 +16,7 @@ export const getAppSettings = createAppThunk(
   ) => {
     const isNewest = latestSettings.begin();
     const { user, setting } = getState();
-    const company_id = Number(user.company?.id) ? user.company?.id : undefined;
+    const company_id = getCompanyId({ user });
     try {
       const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
       // Another area or account has been chosen since, and brings its own settings.

@@ -2,8 +2,8 @@ import type { MapPoint } from '@common/platform/map/types';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { getCompanyId, isSameAccount } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
-import { getCompanyId, isSameAccount } from '../account/account';
 import {
   getCurrentAreaApi,
   getCustomerEarliestBookingApi,

@@ -1,5 +1,6 @@
 import { isIOS } from '@common/platform/os';
 import { setForgotPasswordCallback } from '@common/state/actions';
+import { checkBpUser } from '@common/state/business';
 import type { AppThunk, RootState, UserInfo } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '@vehicle/core/analytics';
@@ -19,8 +20,6 @@ const reportLogin = (isSignUp: boolean) =>
 
 const readUser = (answer: unknown) =>
   isIOS ? (answer as { user?: UserInfo } | undefined)?.user : convertJSON<UserInfo>(answer);
-
-const isCompanyUser = (user?: UserInfo) => Boolean(user?.company?.id) && user?.company?.id !== '0';
 
 const isSaverChosen = ({ vehicle }: RootState) =>
   Boolean(vehicle.firstStep.vehicleSelected?.is_saver);
@@ -46,6 +45,6 @@ export const checkLoginBeforeNextToStep2 =
         return;
       }
       reportLogin(action === 'sign_up');
-      goOn(isCompanyUser(readUser(answer)));
+      goOn(checkBpUser(readUser(answer)));
     });
   };

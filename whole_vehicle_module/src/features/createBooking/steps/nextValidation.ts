@@ -2,6 +2,7 @@ import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { selectIsEditing, setOSAModalShow } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep } from '@vehicle/core/errors';
@@ -12,7 +13,6 @@ import type {
   VehicleType,
 } from '@vehicle/core/firstStepTypes';
 import type { OsaModalRequest } from '@vehicle/core/types';
-import { getCompanyId } from '../account/account';
 import { FIRST_STEP_MISSING } from '../state/enums';
 import { OUTCOMES } from '../state/firstStepOutcomes';
 import {

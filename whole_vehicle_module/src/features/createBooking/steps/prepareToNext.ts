@@ -1,8 +1,8 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
+import { getDefaultPod } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
-import { getDefaultPod } from '../account/account';
 import { fetchFavoriteDriverAmount } from '../drivers/favoriteDrivers';
 import { initPodCodStepTwo } from '../extras/codPod';
 import { fetchExtraService } from '../extras/fetchExtraService';

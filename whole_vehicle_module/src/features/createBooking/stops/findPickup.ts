@@ -1,11 +1,11 @@
 import type { MapPoint } from '@common/platform/map/types';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
+import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import { openLayer, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import { handleErrorFirstStep } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { type CachedGeocode, VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { getCompanyId, getDefaultPod, isSameAccount } from '../account/account';
 import { getCountryCodeFromComponents } from '../again/bookingConversion';
 import {
   getAddressByGeocodeApi,
@@ -158,7 +158,7 @@ export const getLastCompletedBooking = createSilentThunk(
       if (!isUntouched(before, getState())) return;
       if (position) return void (await dispatch(getAddressByGeocode(position)));
       const { serverConfig } = getState().setting;
-      const centre = getDefaultCenterLocation(serverConfig.default_center_lat_lng as string);
+      const centre = getDefaultCenterLocation(serverConfig.default_center_lat_lng);
       await dispatch(getServicesData({ lat: centre.latitude, lng: centre.longitude }));
     };
 

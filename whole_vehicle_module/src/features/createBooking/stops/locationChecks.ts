@@ -1,9 +1,9 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { createLatest } from '@common/state/latest';
 import type { Id, RootState, ServerConfig } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 import { storeDispatch } from '@vehicle/core/errors';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
-import { getCompanyId } from '../account/account';
 import {
   areaCorrectionApi,
   getCurrentAreaApi,

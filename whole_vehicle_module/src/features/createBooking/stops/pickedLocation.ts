@@ -1,9 +1,9 @@
 import { updateFirstStepLocation } from '@common/state/actions';
 import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';
-import { getCompanyId } from '../account/account';
 import { dropPickupCheck, isValidPickup } from './locationChecks';
 
 const latestPickup = createLatest();

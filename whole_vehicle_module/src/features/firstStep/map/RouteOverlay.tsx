@@ -53,7 +53,7 @@ export const RouteOverlay = ({
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const isMapMoving = useAppSelector(({ vehicle }) => vehicle.firstStep.isMapMoving);
   const defaultCenter = useAppSelector(
-    ({ setting }) => setting.serverConfig.default_center_lat_lng as string | undefined,
+    ({ setting }) => setting.serverConfig.default_center_lat_lng,
   );
   const insets = useAppSelector(
     (state) => getFitInsets(state.vehicle.firstStep, selectIsEditing(state)),

@@ -58,7 +58,7 @@ const openFullDayPage: AppThunk = (_dispatch, getState) => {
   const { setting, vehicle } = getState();
   const uri =
     vehicle.firstStep.vehicleSelected?.full_day_megazone_blog_link ||
-    (setting.serverConfig.full_day_megazone_blog_link as string | undefined);
+    setting.serverConfig.full_day_megazone_blog_link;
   if (uri) openRoute(Modules.WEB_VIEW, { uri, title: translate('outSideFullDayRadius') });
 };
 

@@ -27,13 +27,9 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 type OptionName = 'show_map' | 'return_discount' | 'optimize_route';
-type DynamicTexts = { [Name in OptionName]?: { text?: string | null } | null } | null | undefined;
-
 /** What the server says of an option, if it does. */
 const useDescription = (name: OptionName, otherwise: string) =>
-  useAppSelector(
-    ({ setting }) => (setting.serverConfig.dynamic_texts as DynamicTexts)?.[name]?.text,
-  ) || otherwise;
+  useAppSelector(({ setting }) => setting.serverConfig.dynamic_texts?.[name]?.text) || otherwise;
 
 /** The server's explanation of an option, where the vehicle has one that says something. */
 const useExplanation = (type: string) =>

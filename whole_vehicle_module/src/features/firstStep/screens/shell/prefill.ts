@@ -1,9 +1,9 @@
 import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
+import { isSameAccount } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { isSameAccount } from '@vehicle/features/createBooking/account/account';
 import {
   getLastCompletedBooking,
   hasSamePickup,

@@ -1,15 +1,13 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk, RootState } from '@common/state/types';
+import { getAccountType } from '@vehicle/core/account';
 import type {
   FirstStepLocation,
   TimeTypeSelection,
   VehicleType,
 } from '@vehicle/core/firstStepTypes';
-import {
-  getAccountType,
-  getDestinationLimit,
-} from '@vehicle/features/createBooking/account/accountRules';
+import { getDestinationLimit } from '@vehicle/features/createBooking/account/accountRules';
 import { updateTally } from '@vehicle/features/createBooking/price/tally';
 import { CHECK_LAST_LEG } from '@vehicle/features/createBooking/state/enums';
 import {

@@ -10,8 +10,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
-type DynamicTexts = { service_notes_fpr?: { text?: string | null } | null } | null | undefined;
-
 /** What the server says of routes with a fixed price. */
 export const ServiceNote = () => {
   const { serviceNoteHeightValue } = useMapValues();
@@ -21,7 +19,7 @@ export const ServiceNote = () => {
       firstStep.longHaulAddressValid,
   );
   const text = useAppSelector(
-    ({ setting }) => (setting.serverConfig.dynamic_texts as DynamicTexts)?.service_notes_fpr?.text,
+    ({ setting }) => setting.serverConfig.dynamic_texts?.service_notes_fpr?.text,
   );
   const isShown = isFixedPrice && Boolean(text);
 

@@ -1,0 +1,20 @@
+import { checkBpUser } from '@common/state/business';
+import type { Id, RootState, UserInfo } from '@common/state/types';
+
+type WithUser = Pick<RootState, 'user'>;
+
+/** The company that the customer books for. A private customer has none, whatever the host writes. */
+export const getCompanyId = ({ user }: WithUser): Id | undefined =>
+  checkBpUser(user) ? (user.company?.id ?? undefined) : undefined;
+
+/** As a vehicle type's settings name the customer's account. */
+export const getAccountType = (user?: UserInfo | null) => (checkBpUser(user) ? 'bp' : 'nonbp');
+
+/** Whether the same customer still books for the same company. */
+export const isSameAccount = (one: WithUser, other: WithUser) =>
+  String(one.user.id) === String(other.user.id) &&
+  String(getCompanyId(one)) === String(getCompanyId(other));
+
+/** Some companies want every delivery proven. */
+export const getDefaultPod = ({ user }: WithUser) =>
+  Boolean(user.joinedCompany?.check_pod_by_default);
