@@ -1,24 +1,18 @@
-import { onBackButton } from '@common/platform/backButton';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { ErrorHandler } from '@common/ui/ErrorHandler';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
 import { LoadingFullScreen } from '@common/ui/LoadingFullScreen';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BookingCancel } from './BookingCancel';
 import { ContactSupport } from './ContactSupport';
 
-/** Nobody leaves while something is under way: the phone's back button is covered, too. */
-const Loading = () => {
-  useEffect(() => onBackButton(() => true), []);
-  return (
-    <View style={styles.cover} testID="loading-fullscreen">
-      <LoadingFullScreen />
-    </View>
-  );
-};
+const Loading = () => (
+  <View style={styles.cover} testID="loading-fullscreen">
+    <LoadingFullScreen />
+  </View>
+);
 
 /** The one full-screen modal that any module can put over every screen, by its name in the store. */
 export const ModalCustomize = () => {

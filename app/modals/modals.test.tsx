@@ -33,7 +33,8 @@ test('one modal takes the place of another, and an unknown one shows nothing', a
   const backButton = jest.spyOn(BackHandler, 'addEventListener');
   await show('LOADING');
   expect(screen.getByTestId('loading-fullscreen')).toBeTruthy();
-  expect(backButton.mock.lastCall?.[1]({} as never)).toBe(true);
+  // On a bad line it may stand for long, and the customer can still leave.
+  expect(backButton).not.toHaveBeenCalled();
   await show('SUPPORT_CONTACT');
   expect(screen.queryByTestId('loading-fullscreen')).toBeNull();
   expect(screen.getByText('Contact Support')).toBeTruthy();

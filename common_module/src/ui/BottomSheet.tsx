@@ -38,6 +38,8 @@ export type BottomSheetProps = {
   collapseHeight?: number;
   backDropColor?: string;
   turnOnAnimated?: boolean;
+  /** Another screen lies over the sheet's: the back button is that one's. */
+  isCovered?: boolean;
   testID?: string;
 };
 
@@ -54,6 +56,7 @@ export const BottomSheet = ({
   collapseHeight = 100,
   backDropColor = 'rgba(1,1,1, 0.5)',
   turnOnAnimated = true,
+  isCovered = false,
   testID,
 }: BottomSheetProps) => {
   const isVisible = Boolean(visible);
@@ -108,11 +111,15 @@ export const BottomSheet = ({
   useEffect(() => {
     if (isVisible) open();
     else close();
+  }, [isVisible]);
+
+  useEffect(() => {
+    if (isCovered) return;
     return onBackButton(() => {
       latestClose.current();
       return isVisible;
     });
-  }, [isVisible]);
+  }, [isVisible, isCovered]);
 
   const drag = usePanGesture({
     testID: 'bottom_sheet_drag',

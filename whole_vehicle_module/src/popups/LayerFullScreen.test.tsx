@@ -5,6 +5,7 @@ import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OpenLayerRequest } from '@vehicle/core/layers';
+import { BackHandler } from 'react-native';
 import { LayerFullScreen } from './LayerFullScreen';
 
 const IN_TRANSIT: OpenLayerRequest = { name: LAYER_NAME.DRIVER_IN_TRANSIT };
@@ -121,6 +122,16 @@ test('a button closes its dialog first, and acts once when that has gone', async
   expect(todo).toHaveBeenCalledTimes(1);
 });
 
+test('who has gone back can no longer proceed', async () => {
+  const todo = jest.fn();
+  await open({ name: LAYER_NAME.CHANGING_BOOKING_DETAILS, childProps: { todo } });
+  await fireEvent.press(screen.getByText('Go Back'));
+  await pass(100);
+  await fireEvent.press(screen.getByText('Proceed'));
+  await pass(2000);
+  expect(todo).not.toHaveBeenCalled();
+});
+
 test('a dialog whose close was replaced stays, and its button still acts', async () => {
   const [onClose, onPressFirstBtn] = [jest.fn(), jest.fn()];
   await open({
@@ -146,9 +157,25 @@ test('the new price leads back to the first step', async () => {
   });
 });
 
-test('a host under another screen draws nothing until it is seen again', async () => {
+test('a popup outlasts a screen that covers it, and leaves the back button to that one', async () => {
+  const listening = new Set<unknown>();
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+    listening.add(listener);
+    return { remove: () => listening.delete(listener) };
+  });
   await open(MAINTENANCE);
+  const message = screen.getByText('Back soon');
+  expect(listening.size).toBe(1);
   await act(async () => openRoute('web_view', { uri: '' }));
+  expect(listening.size).toBe(0);
+  await act(async () => navigationRef.goBack());
+  expect(screen.getByText('Back soon')).toBe(message);
+  expect(listening.size).toBe(1);
+});
+
+test('a popup that opens under another screen waits until it can be seen', async () => {
+  await act(async () => openRoute('web_view', { uri: '' }));
+  await open(MAINTENANCE);
   expect(screen.queryByText('Back soon', { includeHiddenElements: true })).toBeNull();
   await act(async () => navigationRef.goBack());
   expect(screen.getByText('Back soon')).toBeTruthy();

@@ -3,6 +3,7 @@ import { BottomSheet } from '@common/ui/BottomSheet';
 import { NavigationContext } from '@react-navigation/native';
 import { closeLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { LayerRequest } from '@vehicle/core/layers';
 import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { CustomToast } from './CustomToast';
 import { Layer } from './Layer';
@@ -10,8 +11,7 @@ import { NoteModal } from './NoteModal';
 
 const currentRequest = () => getStore().getState().vehicle.app.layerFullScreen;
 
-const OpenLayer = () => {
-  const request = useAppSelector(({ vehicle }) => vehicle.app.layerFullScreen);
+const OpenLayer = ({ request, isCovered }: { request: LayerRequest; isCovered: boolean }) => {
   const dispatch = useAppDispatch();
   const [sheetNumber, setSheetNumber] = useState(0);
   const { name, childProps, modalProps } = request;
@@ -24,7 +24,9 @@ const OpenLayer = () => {
 
   if (name === '') return null;
   // It has a window of its own, and may ask something more after it was told to close.
-  if (name === LAYER_NAME.LOCATION_NOTE) return <NoteModal onClose={reset} {...childProps} />;
+  if (name === LAYER_NAME.LOCATION_NOTE) {
+    return <NoteModal onClose={reset} {...childProps} isCovered={isCovered} />;
+  }
   if (name === LAYER_NAME.CUSTOM_TOAST && visible) {
     const content = String(childProps?.content ?? '');
     return <CustomToast key={content} content={content} closeModal={reset} />;
@@ -45,6 +47,7 @@ const OpenLayer = () => {
       backDropColor="rgba(0, 0, 0, 0.8)"
       {...modalProps}
       visible={visible}
+      isCovered={isCovered}
       onClose={hasClosed}
     >
       <Layer name={name} inputs={{ onClose: close, ...childProps }} />
@@ -69,12 +72,32 @@ const useIsScreenShown = () => {
   );
 };
 
+/** Tells the host that was shown last that another one is shown now. */
+let giveWay: (() => void) | undefined;
+
+/**
+ * Whether a host draws the request. Under another screen it keeps the popup that it was showing,
+ * with what was entered there; a new popup waits until the screen is seen again.
+ */
+const useIsDrawn = (request: LayerRequest, isShown: boolean) => {
+  const [seen, setSeen] = useState<LayerRequest>();
+  if (isShown && seen !== request) setSeen(request);
+  useEffect(() => {
+    if (!isShown) return;
+    giveWay?.();
+    giveWay = () => setSeen(undefined);
+  }, [isShown]);
+  return isShown || (seen?.name === request.name && seen.childProps === request.childProps);
+};
+
 /**
  * Draws the module's one popup, whoever asked for it. Booking creation and booking tracking have
- * one host each; both may be open, and only the shown one draws.
+ * one host each; both may be open, and only the one that was shown last draws.
  */
 export const LayerFullScreen = () => {
+  const request = useAppSelector(({ vehicle }) => vehicle.app.layerFullScreen);
   const isShown = useIsScreenShown();
+  const isDrawn = useIsDrawn(request, isShown);
   useEffect(() => () => console.log('deinit Modaole'), []);
-  return isShown ? <OpenLayer /> : null;
+  return isDrawn ? <OpenLayer request={request} isCovered={!isShown} /> : null;
 };

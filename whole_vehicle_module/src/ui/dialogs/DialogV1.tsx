@@ -92,7 +92,7 @@ export const DialogV1 = ({
 }: DialogV1Props) => {
   const closeFirst = useCloseFirst(onClose);
   return (
-    <PopupSheet icon={mainIcon}>
+    <PopupSheet icon={mainIcon || <View />}>
       <Text size={22} medium accessibilityRole="header" style={styles.title}>
         {title}
       </Text>

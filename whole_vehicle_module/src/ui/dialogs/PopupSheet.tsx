@@ -1,7 +1,7 @@
+import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PopupBadge } from './PopupBadge';
 
@@ -18,9 +18,7 @@ export const PopupSheet = ({ icon, iconSize, children }: PopupSheetProps) => {
     >
       {icon ? <PopupBadge icon={icon} size={iconSize} /> : null}
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
-        <ScrollView alwaysBounceVertical={false} style={styles.content}>
-          {children}
-        </ScrollView>
+        <SheetScrollView style={styles.content}>{children}</SheetScrollView>
       </View>
     </View>
   );

@@ -5,18 +5,17 @@ export const CLOSING_MS = 300;
 
 /**
  * A dialog's button closes the popup first, and acts once it has slid away: by then the dialog may
- * have gone, and the action still runs. A second tap on a closing dialog does nothing.
+ * have gone, and the action still runs. A closing dialog takes no second tap, on any button.
  */
 export const useCloseFirst = (onClose?: () => void) => {
   const isActing = useRef(false);
   return (action?: () => void) => () => {
     if (isActing.current) return;
     onClose?.();
-    if (!action) return;
     isActing.current = true;
     setTimeout(() => {
       isActing.current = false;
-      action();
+      action?.();
     }, CLOSING_MS);
   };
 };
