@@ -2,8 +2,9 @@ process.env.TZ = 'UTC';
 
 module.exports = {
   preset: 'jest-expo',
-  // The first test of a file also loads what it draws.
-  testTimeout: 20_000,
+  testEnvironment: './scripts/jest.environment.js',
+  // A test also loads what it is the first to use, and on a fresh machine compiles it.
+  testTimeout: 60_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest.setup.js'],
   moduleNameMapper: {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey, requested } from './journey';
+import { STEP_ONE } from './steps';
 
-const STEP_ONE = { frontPage: 0 } as const;
 const PICKUP = {
   from: 'FTL_FIRST_STEP',
   locationKey: 'location-picker-pickup',

@@ -7,6 +7,7 @@
 //
 // Each journey has a world of its own. `node scripts/journeys.mjs --dev NAME` walks one against the
 // development server.
+import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { mkdir } from 'node:fs/promises';
 import test from 'node:test';
@@ -23,9 +24,12 @@ type Start = {
   lang?: 'en' | 'id' | 'th';
   os?: 'android' | 'ios';
   brand?: 'Karvellon' | 'Quelvantrope';
+  /** On unless said. */
   frontPage?: 0 | 1;
   user?: 'person' | 'employee' | 'none';
   company?: 0 | 1 | 2;
+  /** Milliseconds that the host takes for every answer. */
+  late?: number;
   /** Further launch values, such as `navigationConfig`. */
   launch?: Record<string, unknown>;
 };
@@ -55,7 +59,7 @@ export const journey = (
     const world = randomUUID();
     const open = async (others: Start = {}) => {
       const address = new URL(process.env.APP_ADDRESS as string);
-      const { launch, ...choices } = { ...start, ...others };
+      const { launch, ...choices } = { frontPage: 1, ...start, ...others };
       for (const [key, value] of Object.entries(choices)) {
         address.searchParams.set(key, String(value));
       }
@@ -70,6 +74,7 @@ export const journey = (
       await open();
       await walk({ page, open });
       if (crashes[0]) throw crashes[0];
+      assert.deepEqual(await page.evaluate(() => sandbox.host.mistakes), []);
     } catch (failure) {
       const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
       await mkdir('build/journeys', { recursive: true });

@@ -1,15 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { chooseDestination, STEP_ONE } from './steps';
 
 const NEAR = 'Pasar Pagi';
 const FAR = 'Gudang';
-
-const choose = async (page: Page, place: string) => {
-  await page.getByText('Select Address').first().click();
-  await page.getByText(place).first().click();
-  await page.getByTestId('rcv_locations').getByText(place).waitFor();
-};
 
 /** Holds a row until it lifts, and drags it down by so many points. */
 const drag = async (page: Page, text: string, distance: number) => {
@@ -42,7 +37,7 @@ const readRows = async (page: Page) => {
   return labels.map((label, row) => `${label} ${addresses[row]}`).slice(1);
 };
 
-journey('Stops are added, removed and dragged', { frontPage: 0 }, async ({ page }) => {
+journey('Stops are added, removed and dragged', STEP_ONE, async ({ page }) => {
   await page.getByTestId('tv_service_type').first().click();
   const add = page.getByTestId('btn_add_stop');
   await add.click();
@@ -52,9 +47,9 @@ journey('Stops are added, removed and dragged', { frontPage: 0 }, async ({ page 
   await page.getByTestId('img_remove_location').waitFor({ state: 'detached' });
   assert.deepEqual(await readRows(page), ['1 Select Address', '2 Select Address']);
 
-  await choose(page, NEAR);
+  await chooseDestination(page, NEAR);
   const one = await otherDistance(page, '-');
-  await choose(page, FAR);
+  await chooseDestination(page, FAR);
   const both = await otherDistance(page, one);
   await drag(page, NEAR, 60);
   await otherDistance(page, both);
@@ -63,7 +58,7 @@ journey('Stops are added, removed and dragged', { frontPage: 0 }, async ({ page 
   assert.match(second ?? '', new RegExp(`^2 ${NEAR}`));
 });
 
-journey('Both stops stand above an ongoing booking', { frontPage: 0 }, async ({ page }) => {
+journey('Both stops stand above an ongoing booking', STEP_ONE, async ({ page }) => {
   await page.getByTestId('btn_ongoing_booking').waitFor();
   await page.waitForFunction(() => {
     const find = (text: string) =>

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey, requested } from './journey';
+import { chooseTime, chooseVehicle, next, shown } from './steps';
 
 const PICKUP = 'Jalan Anggrek 23, Cilandak, Jakarta';
 const DESTINATION = 'Jalan Melati 5, Menteng, Jakarta';
@@ -20,17 +21,14 @@ const pickDestination = (page: Page) =>
     });
   }, DESTINATION);
 
-const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first();
-
 journey('From the last pickup to step two, and back', { frontPage: 0 }, async ({ page }) => {
   await shown(page, PICKUP).waitFor();
   await pickDestination(page);
   await shown(page, DESTINATION).waitFor();
-  await page.getByText('Van', { exact: true }).first().click();
+  await chooseVehicle(page);
   await page.getByTestId('tv_tally_price').getByText('Rp').waitFor();
-  await page.getByTestId('select_time').click();
-  await page.getByText('Immediate', { exact: true }).first().click();
-  await page.getByTestId('btn_next_step_1').click();
+  await chooseTime(page);
+  await next(page);
 
   const stepTwo = page.getByTestId('step_two');
   for (const choice of ['Van', 'Immediate', PICKUP, DESTINATION]) {

@@ -1,31 +1,17 @@
 import type { Page } from 'playwright-core';
 import { journey, requested } from './journey';
-
-const STEP_ONE = { frontPage: 0 } as const;
-
-const next = (page: Page) => page.getByTestId('btn_next_step_1').click();
-const chooseVan = (page: Page) => page.getByText('Van', { exact: true }).first().click();
-const stepTwo = (page: Page) => page.getByText('Step 2/3');
-
-/** Tomorrow at half past nine, in the phone's own dialog. */
-const answerTime = async (page: Page) => {
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
-  await page.getByTestId('host_time_field').fill(`${tomorrow}T09:30`);
-  await page.getByTestId('host_time_ok').click();
-};
-
-const chooseTime = async (page: Page, type: string) => {
-  await page.getByTestId('select_time').click();
-  await page.getByText(type).click();
-  await answerTime(page);
-};
-const schedule = (page: Page) => chooseTime(page, 'Up to 30 days ahead');
-
-const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
-  await page.getByText('Select Address').first().click();
-  await page.getByText(name).first().click();
-  await page.getByTestId('btn_next_step_1').waitFor();
-};
+import {
+  answerTime,
+  chooseDestination,
+  chooseTime,
+  chooseVehicle,
+  fillStepOne,
+  goBack,
+  next,
+  pressBack,
+  STEP_ONE,
+  stepTwo,
+} from './steps';
 
 /** Waits until something has moved to and fro after `act`. */
 const shakes = async (page: Page, text: string, act: () => Promise<void>) => {
@@ -45,7 +31,7 @@ const shakes = async (page: Page, text: string, act: () => Promise<void>) => {
 journey('Next says what is missing, and leads on when nothing is', STEP_ONE, async ({ page }) => {
   await page.getByText('Jalan', { exact: false }).first().waitFor();
   await shakes(page, 'Economy', () => next(page));
-  await chooseVan(page);
+  await chooseVehicle(page);
   await next(page);
   await page.getByText('Up to 30 days ahead').click();
   await answerTime(page);
@@ -62,15 +48,15 @@ journey('Next says what is missing, and leads on when nothing is', STEP_ONE, asy
 });
 
 journey('A full day needs no destination, but consent', STEP_ONE, async ({ page }) => {
-  await chooseVan(page);
-  await chooseTime(page, '10 hours flat price');
+  await chooseVehicle(page);
+  await chooseTime(page, 'fullDay');
   await page.getByText('Select Address').waitFor({ state: 'detached' });
   const zone = page.getByTestId('first_step_map').locator('.leaflet-overlay-pane path');
   await zone.waitFor();
   await next(page);
   await page.getByText('Ten working hours inside the city.').waitFor();
   // The phone's back button closes the popup, and keeps the booking.
-  await page.keyboard.press('Escape');
+  await pressBack(page);
   await page.getByText('Ten working hours inside the city.').waitFor({ state: 'detached' });
   // Quick presses of Next count as one.
   await page.waitForTimeout(1000);
@@ -80,9 +66,7 @@ journey('A full day needs no destination, but consent', STEP_ONE, async ({ page 
 });
 
 journey('The driver returns at a discount', STEP_ONE, async ({ page }) => {
-  await chooseVan(page);
-  await schedule(page);
-  await chooseDestination(page);
+  await fillStepOne(page, { time: 'schedule' });
   await page.getByText('Options').click();
   await page.getByTestId('cb_return_discount').click();
   await page.getByTestId('btn_close_options').click();
@@ -109,16 +93,14 @@ journey('A pickup that nobody comes to is asked for again', STEP_ONE, async ({ p
   await page.getByText('Economy').waitFor({ state: 'detached' });
   await page.getByText('Map of Service Areas').click();
   await enterPickup.waitFor({ state: 'hidden' });
-  await page.getByTestId('backBtn').last().click();
+  await goBack(page);
   await enterPickup.click();
   await page.getByText('Pasar Pagi').first().click();
   await page.getByText('Economy').waitFor();
 });
 
 journey('A lost network keeps the booking where it was', STEP_ONE, async ({ page }) => {
-  await chooseVan(page);
-  await schedule(page);
-  await chooseDestination(page);
+  await fillStepOne(page, { time: 'schedule' });
   await page.evaluate(() => sandbox.trouble({ offline: true }));
   await next(page);
   await page.getByText('Retry').waitFor();

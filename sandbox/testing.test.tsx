@@ -7,7 +7,7 @@ import { useAppSelector } from '@common/state/store';
 import { Text } from '@common/ui/Text';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { onValue, ref } from 'firebase/database';
-import { openSandbox, renderScreen } from './testing';
+import { mountRootView, openSandbox, renderScreen, settled } from './testing';
 import { employeeOf } from './world/people';
 
 const Greeting = () => {
@@ -32,6 +32,36 @@ test('the back end knows who asks, and can be told to fail', async () => {
   await expect(settings()).rejects.toMatchObject({ status: 503, message: 'Busy' });
   sandbox.trouble.offline = true;
   await expect(settings()).rejects.toMatchObject({ status: 4004 });
+});
+
+test('settled waits for late answers, and under fake timers for those whose time has come', async () => {
+  const { sandbox } = openSandbox();
+  sandbox.trouble.delay = 60;
+  const answered = jest.fn();
+  const ask = () => Axios.request({ url: `${env.CATALOG_V1}/customers/settings` }).then(answered);
+  ask().then(ask);
+  await settled();
+  expect(answered).toHaveBeenCalledTimes(2);
+
+  jest.useFakeTimers();
+  try {
+    ask();
+    await settled(59);
+    expect(answered).toHaveBeenCalledTimes(2);
+    await settled(1);
+    expect(answered).toHaveBeenCalledTimes(3);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+test('the whole app is mounted, and removed again', async () => {
+  const { host } = openSandbox({ frontPage: false });
+  const { view, unmount } = await mountRootView(host);
+  expect(await view.findByText('Economy')).toBeTruthy();
+  await waitFor(() => expect(host.isHeard()).toBe(true));
+  await unmount();
+  expect(host.isHeard()).toBe(false);
 });
 
 test('the host notes its calls and answers in its platform’s form', async () => {

@@ -34,7 +34,7 @@ const TimeDialog = ({ phone: { host } }: { phone: Phone }) => {
   const { time } = host.state;
   const [chosen, choose] = useState(() => forField(time?.value));
   if (!time) return null;
-  const color = time.color || '#3fae29';
+  const { color } = time;
   return (
     <View style={[styles.full, styles.shade, styles.middle]} testID="host_time">
       <View style={[styles.sheet, styles.dialog, { borderTopWidth: 6, borderTopColor: color }]}>

@@ -6,6 +6,7 @@ import { PLACES } from '@sandbox/world/places';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { query } from './address';
+import { HostLevers } from './HostLevers';
 import { Chip, Section } from './levers';
 import { PickerLevers } from './PickerLevers';
 import type { Phone } from './phone';
@@ -21,7 +22,7 @@ const START: [name: string, title: string, choices: Record<string, string>][] = 
   ['brand', 'Brand', { Karvellon: 'Karvellon', Quelvantrope: 'Quelvantrope' }],
   ['os', 'Platform', { android: 'Android', ios: 'iOS' }],
   ['lang', 'Language', { en: 'English', id: 'Indonesian', th: 'Thai' }],
-  ['frontPage', 'Front page', { 1: 'On', 0: 'Off' }],
+  ['frontPage', 'Front page', { 0: 'Off', 1: 'On' }],
 ];
 
 const restartWith = (name: string, value: string) => {
@@ -36,9 +37,7 @@ const StartChoices = () =>
         <Chip
           key={value}
           label={label}
-          chosen={
-            (query.get(name) ?? (name === 'frontPage' ? '1' : Object.keys(choices)[0])) === value
-          }
+          chosen={(query.get(name) ?? Object.keys(choices)[0]) === value}
           onPress={() => restartWith(name, value)}
         />
       ))}
@@ -210,6 +209,20 @@ const Calls = ({ phone: { host } }: { phone: Phone }) => {
   );
 };
 
+const Heading = () => (
+  <View style={styles.heading}>
+    <Text role="heading" style={styles.title}>
+      Sandbox
+    </Text>
+    <Text style={styles.help}>
+      Use the phone as a customer would. These levers play the world around it.
+    </Text>
+    <a href="?gallery" style={linkStyle}>
+      The interface, part by part →
+    </a>
+  </View>
+);
+
 /** A phone in the middle of the page, and the world's levers beside it. */
 export const Panel = () => {
   const [phone, setPhone] = useState<Phone>();
@@ -222,6 +235,7 @@ export const Panel = () => {
     <View style={styles.page}>
       <iframe title="The app" src={location.href} style={frameStyle} />
       <ScrollView style={styles.panel} contentContainerStyle={styles.levers}>
+        <Heading />
         <StartChoices />
         {phone && (
           <>
@@ -230,6 +244,7 @@ export const Panel = () => {
             <News phone={phone} />
             <Popups phone={phone} />
             <PickerLevers phone={phone} market={phone.host.state.market} />
+            <HostLevers phone={phone} />
             <Services phone={phone} />
             <Calls phone={phone} />
           </>
@@ -249,6 +264,8 @@ const frameStyle = {
   background: 'white',
 };
 
+const linkStyle = { alignSelf: 'flex-start', font: '13px system-ui, sans-serif', color: '#1565c0' };
+
 const styles = StyleSheet.create({
   page: {
     flex: 1,
@@ -259,6 +276,9 @@ const styles = StyleSheet.create({
   },
   panel: { maxWidth: 460, height: '100%' },
   levers: { padding: 24, gap: 16 },
+  heading: { gap: 4 },
+  title: { fontSize: 20, fontWeight: '600', color: '#263238' },
+  help: { fontSize: 13, color: '#546e7a' },
   calls: { flex: 1, gap: 4 },
   call: { fontSize: 12, color: '#546e7a' },
   operation: { fontWeight: '600', color: '#263238' },

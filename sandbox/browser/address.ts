@@ -5,9 +5,10 @@ import { employeeOf, personOf } from '@sandbox/world/people';
 /**
  * What the page's address can say:
  *   market=ID|TH|PH|VN   lang=en|id|th   os=android|ios   brand=Karvellon|Quelvantrope
- *   frontPage=0|1   user=person|employee|none   company=0|1|2 (the employee's first or second)
+ *   frontPage=0|1 (off unless said)   user=person|employee|none   company=0|1|2 (the employee's first or second)
  *   location=granted|denied|blocked   what the phone knows of its location permission
  *   launch={"navigationConfig": {...}}   further launch values, as JSON
+ *   late=500   milliseconds that the host takes for every answer
  *   text=1.3   the size of the phone's texts
  *   world=NAME   a back end of one's own   port=4010   where it answers
  */
@@ -27,7 +28,8 @@ export const hostOptions: HostOptions = {
   customer,
   platform: read('os', 'android') === 'ios' ? 'ios' : 'android',
   language: read('lang', 'en'),
-  frontPage: read('frontPage', '1') === '1',
+  frontPage: read('frontPage', '0') === '1',
+  late: Number(read('late', '0')),
   location: read('location', 'granted') as HostOptions['location'],
   companyId: customer?.companies[Number(read('company', '0')) - 1]?.id,
 };

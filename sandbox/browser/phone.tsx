@@ -10,24 +10,10 @@ import type { Trouble } from '@sandbox/backend/sandbox';
 import { createHost } from '@sandbox/host/host';
 import { news } from '@sandbox/host/news';
 import deployment from 'deployment-settings';
-import { AppRegistry, type RootTag } from 'react-native';
+import { AppRegistry } from 'react-native';
 import { backend, hostOptions, query, redirect } from './address';
 import { HostScreens } from './HostScreens';
-
-const elementFor = (id: string) => {
-  const element = document.createElement('div');
-  element.id = id;
-  Object.assign(element.style, { position: 'fixed', inset: 0, display: 'flex', zIndex: 100_000 });
-  document.body.append(element);
-  return element;
-};
-
-type View = { unmount: () => void };
-const show = (name: string, element: HTMLElement, initialProps: Record<string, unknown>) =>
-  AppRegistry.runApplication(name, {
-    rootTag: element as unknown as RootTag,
-    initialProps,
-  }) as unknown as View;
+import { createRootViews, elementFor, show } from './rootViews';
 
 const tell = (path: string, body?: unknown) =>
   fetch(`${backend}/control/${path}`, {
@@ -45,25 +31,12 @@ export const startPhone = () => {
   providePhoneBook(async () => host.contact());
   require('@app/main');
 
-  const appRoot = document.getElementById('root') as HTMLElement;
-  let app: View | undefined;
-  const open = (values: Record<string, unknown> = {}) => {
-    app?.unmount();
-    host.change({ screen: null });
-    app = show('Freimondra', appRoot, host.launchValues(values));
-  };
-  host.watch(() => {
-    if (host.state.screen !== 'outside' || !app) return;
-    const left = app;
-    app = undefined;
-    // The app may still be drawing when it asks to leave.
-    setTimeout(() => left.unmount());
-  });
+  const views = createRootViews(host);
 
   const phone = {
     host,
     news,
-    open,
+    ...views,
     /** Reads or sets something in the back end: `tell('trouble', { status: 500 })`. */
     tell,
     /** Sends an action into the app's state, as another module would. */
@@ -85,10 +58,10 @@ export const startPhone = () => {
   };
   Object.assign(window, { sandbox: phone });
 
-  open(JSON.parse(query.get('launch') ?? '{}') as Record<string, unknown>);
+  views.open(JSON.parse(query.get('launch') ?? '{}') as Record<string, unknown>);
   AppRegistry.registerComponent('host', () => HostScreens);
   const screens = elementFor('host');
-  screens.style.pointerEvents = 'none';
+  Object.assign(screens.style, { zIndex: 100_000, pointerEvents: 'none' });
   show('host', screens, { phone });
 
   const frame = window.parent as unknown as { phoneStarted?: (started: Phone) => void };

@@ -5,6 +5,7 @@ import { type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/pe
 import { nearestPlace } from '@sandbox/world/places';
 import { settingsFor } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
+import { findMistake } from './signatures';
 
 export type HostCall = {
   number: number;
@@ -35,6 +36,8 @@ export type HostOptions = {
   companyId?: number;
   /** What the phone has been told about its location; "denied" can still be asked for. */
   location?: PermissionStatus;
+  /** Milliseconds that every answer takes. */
+  late?: number;
 };
 
 /** What the app may call without the host having anything to answer. */
@@ -101,9 +104,11 @@ export const createHost = ({
   customer = personOf(market),
   companyId = 0,
   location = 'granted',
+  late = 0,
 }: HostOptions = {}) => {
   const isIOS = platform === 'ios';
   const calls: HostCall[] = [];
+  const mistakes: string[] = [];
   const listeners = new Set<(event: HostEvent) => void>();
   const watchers = new Set<() => void>();
   const state = {
@@ -117,6 +122,7 @@ export const createHost = ({
     screen: null as 'login' | 'outside' | 'location' | 'time' | null,
     time: null as TimeQuestion | null,
     location,
+    late,
     settings: {
       ...settingsFor(market, customer ?? undefined, undefined, language),
       turn_on_front_page: frontPage,
@@ -134,8 +140,8 @@ export const createHost = ({
 
   /** Records cross as they are on iOS, and as JSON text on Android. */
   const cross = (value: unknown) => (isIOS ? value : JSON.stringify(value));
-  const reply = (callback: Callback | undefined, ...answers: unknown[]) =>
-    void Promise.resolve().then(() => callback?.(...answers));
+  const reply = (callback: Callback, ...answers: unknown[]) =>
+    void Promise.resolve().then(() => callback(...answers));
 
   const user = () => (state.customer ? userRecord(state.customer, state.companyId) : {});
   const userAnswer = () => cross(isIOS ? { user: user() } : user());
@@ -256,7 +262,7 @@ export const createHost = ({
   };
 
   const keepSettings = (settings: unknown) => {
-    const record = typeof settings === 'string' ? JSON.parse(settings) : settings;
+    const record = isIOS ? settings : JSON.parse(settings as string);
     change({ settings: record as typeof state.settings });
   };
 
@@ -301,8 +307,7 @@ export const createHost = ({
 
       exitRN: () => change({ screen: 'outside' }),
       showLoginScreen: () => askToSignIn(),
-      showLoginPopup: (...args: unknown[]) =>
-        askToSignIn(args.find((one) => typeof one === 'function') as Callback),
+      showLoginPopup: (...args: unknown[]) => askToSignIn(args[isIOS ? 0 : 1] as Callback),
       showLoginPopupByStyle: (_style: string, _from: string, callback: Callback) =>
         askToSignIn(callback),
       showLoginPopupFromLeftMenu: (_from: string, callback: Callback) => askToSignIn(callback),
@@ -343,7 +348,39 @@ export const createHost = ({
     },
   };
 
-  /** Each operation notes its call first. */
+  const held = new Map<string, (() => void)[]>();
+
+  /** Keeps back an operation's answers, as they are when it is called, until they are released. */
+  const hold = (operation: string) => {
+    held.set(operation, held.get(operation) ?? []);
+    return () => release(operation);
+  };
+
+  const release = (operation: string) => {
+    const answers = held.get(operation) ?? [];
+    held.delete(operation);
+    for (const answer of answers) answer();
+  };
+
+  const deliver = (operation: string, answer: () => void) => {
+    if (held.has(operation)) held.get(operation)?.push(answer);
+    else if (state.late) setTimeout(answer, state.late);
+    else answer();
+  };
+
+  const perform = (operation: string, run: Operation, args: unknown[]) => {
+    const delivered = args.map((value) =>
+      typeof value === 'function'
+        ? (...answers: unknown[]) => deliver(operation, () => value(...answers))
+        : value,
+    );
+    const result = run(...(delivered as never[]));
+    return result instanceof Promise
+      ? result.then((answer) => new Promise((done) => deliver(operation, () => done(answer))))
+      : result;
+  };
+
+  /** Each operation notes its call first, and refuses wrong arguments. */
   const moduleOf = (module: HostModuleName) => {
     const silent = UNANSWERED[module].map((name): [string, Operation] => [name, () => undefined]);
     const all = [...silent, ...Object.entries(answered[module])];
@@ -353,7 +390,10 @@ export const createHost = ({
         (...args: never[]) => {
           calls.push({ number: calls.length, module, operation, args });
           changed();
-          return run(...args);
+          const mistake = findMistake(platform, operation, args);
+          if (!mistake) return perform(operation, run, args);
+          mistakes.push(mistake);
+          throw new TypeError(mistake);
         },
       ]),
     );
@@ -365,9 +405,16 @@ export const createHost = ({
     ...(state.customer && { Authorization: tokenFor(state.customer.id, state.companyId) }),
   });
 
+  // The front page is the sandbox's lever, whatever the app has stored meanwhile.
+  const launchSettings = () => ({ ...state.settings, turn_on_front_page: state.frontPage });
+
   return {
     state,
     calls,
+    /** The calls that were refused. The app often swallows those, so tests and journeys look here. */
+    mistakes,
+    hold,
+    release,
     modules: {
       HostBridge: moduleOf('HostBridge'),
       WholeVehicleModule: moduleOf('WholeVehicleModule'),
@@ -383,7 +430,7 @@ export const createHost = ({
     /** The five launch values, in the platform's form. */
     launchValues: (others: Record<string, unknown> = {}) =>
       Object.fromEntries(
-        Object.entries({ setting: state.settings, header: header(), ...others }).map(
+        Object.entries({ setting: launchSettings(), header: header(), ...others }).map(
           ([name, value]) => [name, typeof value === 'string' ? value : cross(value)],
         ),
       ),

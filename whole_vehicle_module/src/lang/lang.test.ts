@@ -27,13 +27,16 @@ const SHARED = {
   ],
 };
 
-it('holds every English text', () => {
-  expect(english.size).toBe(614);
+// Shown in English in every language.
+const ENGLISH_ONLY = ['tipOnlinePaymentServiceFee'];
+
+it.each(['th', 'id'] as const)('has the keys of the English texts in %s', (language) => {
+  const keys = flatten(lang[language]).map(([key]) => key);
+  expect([...keys, ...ENGLISH_ONLY].sort()).toEqual([...english.keys()].sort());
 });
 
 it.each(['th', 'id'] as const)('says everything in %s', (language) => {
   const texts = flatten(lang[language]);
-  expect(texts).toHaveLength(613);
   for (const [key, text] of texts) {
     expect({ key, ...form(text) }).toEqual({ key, ...form(english.get(key)!) });
   }

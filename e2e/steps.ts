@@ -1,0 +1,71 @@
+// The steps that many journeys take. Each waits for what the customer would wait for.
+import type { Page } from 'playwright-core';
+
+/** Starts a journey on the first step. */
+export const STEP_ONE = { frontPage: 0 } as const;
+
+/** Screens below the top one stay in the page: these find only what can be seen. */
+export const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first();
+export const control = (page: Page, testID: string) =>
+  page.getByTestId(testID).filter({ visible: true }).last();
+
+export const tap = (page: Page, testID: string) => control(page, testID).click();
+export const goBack = (page: Page) => tap(page, 'backBtn');
+/** The phone's own back button. */
+export const pressBack = (page: Page) => page.keyboard.press('Escape');
+
+export const chooseVehicle = (page: Page, name = 'Van') =>
+  page.getByText(name, { exact: true }).first().click();
+
+/** Fills the first empty stop with one of the customer's recent places. */
+export const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
+  await page.getByText('Select Address').first().click();
+  await page.getByText(name).first().click();
+  await page.getByTestId('rcv_locations').getByText(name).first().waitFor();
+};
+
+/** Tomorrow at half past nine, in the Android host's dialog. */
+export const answerTime = async (page: Page) => {
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  await page.getByTestId('host_time_field').fill(`${tomorrow}T09:30`);
+  await page.getByTestId('host_time_ok').click();
+};
+
+const TIME_TYPES = {
+  immediate: 'A driver comes as soon as possible.',
+  schedule: 'Up to 30 days ahead',
+  fullDay: '10 hours flat price',
+};
+type TimeType = keyof typeof TIME_TYPES;
+
+export const chooseTime = async (page: Page, type: TimeType = 'immediate') => {
+  await tap(page, 'select_time');
+  await page.getByText(TIME_TYPES[type]).click();
+  if (type === 'immediate') return;
+  const isIOS = await page.evaluate(() => sandbox.host.state.platform === 'ios');
+  await (isIOS ? page.getByText('Done').click() : answerTime(page));
+};
+
+export const next = (page: Page) => tap(page, 'btn_next_step_1');
+export const stepTwo = (page: Page) => shown(page, 'Step 2/3');
+
+type Choices = { vehicle?: string; time?: TimeType; destination?: string };
+
+/** A first step that lacks nothing. In English, and in Indonesia unless other names are given. */
+export const fillStepOne = async (page: Page, { vehicle, time, destination }: Choices = {}) => {
+  await chooseVehicle(page, vehicle);
+  await chooseTime(page, time);
+  if (time !== 'fullDay') await chooseDestination(page, destination);
+};
+
+export const goToStepTwo = async (page: Page, choices: Choices = {}) => {
+  await fillStepOne(page, choices);
+  await next(page);
+  if (choices.time === 'fullDay') await page.getByText('Continue').click();
+  await stepTwo(page).waitFor();
+};
+
+/** Opens a booking of the sandbox as a push does, without walking the three steps. */
+export const openBooking = (page: Page, id: number) =>
+  page.evaluate((id) => sandbox.news.bookingUpdated(sandbox.host, { id }), id);
