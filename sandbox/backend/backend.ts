@@ -1,13 +1,18 @@
 import { readToken } from '@sandbox/world/people';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { areaPopups } from './areaPopups';
+import { attachments, uploads } from './attachments';
+import { bookingEntry } from './bookingEntry';
 import { catalog } from './catalog';
 import { contacts } from './contacts';
 import { control } from './control';
 import { core } from './core';
+import { drivers, favouriteDrivers } from './drivers';
 import { pricing, tally } from './estimates';
 import { extras } from './extras';
 import { pages } from './pages';
+import { paymentMethods } from './paymentMethods';
 import { pictures } from './pictures';
 import { places, recentPlaces } from './places';
 import { routes } from './routes';
@@ -27,6 +32,12 @@ services.use(async (c, next) => {
 // One line a service: its prefix in the deployment settings, and its file.
 services.route('/gateway/v1/catalog', catalog);
 services.route('/gateway/v1/catalog', extras);
+services.route('/gateway/v1/catalog', drivers);
+services.route('/gateway/v1/booking-entry', bookingEntry);
+services.route('/gateway/v1/payment-gateway/setting', paymentMethods);
+services.route('/core/api/v3/attachments', attachments);
+services.route('/core/api/v3/popups', areaPopups);
+services.route('/core/api/v3/preference_drivers', favouriteDrivers);
 services.route('/core/api/v3', core);
 services.route('/core/api/v4', pricing);
 services.route('/tally/api/v1', tally);
@@ -94,6 +105,7 @@ app.use(async (c, next) => {
   requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
 });
+app.route('/pictures/uploads', uploads);
 app.route('/', services);
 
 app.notFound((c) => c.json({ message: `The sandbox has no answer for ${c.req.path} yet` }, 404));

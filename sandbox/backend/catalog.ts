@@ -1,9 +1,9 @@
 import { areaAt, MARKETS, type MarketCode, type Point } from '@sandbox/world/markets';
-import { checkLocations } from '@sandbox/world/serviceAreas';
+import { checkLocations, codPodOf } from '@sandbox/world/serviceAreas';
 import { settingsFor } from '@sandbox/world/settings';
 import { areaSettings, servicesAt } from '@sandbox/world/world';
 import { type Context, Hono } from 'hono';
-import { callerOf, isForeignCompany, listOf, refuse, signedIn } from './common';
+import { callerOf, companyOf, isForeignCompany, listOf, refuse, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** gateway/v1/catalog */
@@ -80,7 +80,8 @@ catalog.post('/locations/check_locations', async (c) => {
   if (!locations?.length) return refuse(c, 422, 'Say which locations');
   if (isForeignCompany(c, check.company_id)) return refuse(c, 403, 'Not your company');
   const points = locations.map(({ lat, lng }) => ({ latitude: lat, longitude: lng }));
-  return c.json(checkLocations({ ...check, locations: points }));
+  const codPod = codPodOf(companyOf(c, check.company_id), c.env.world.offers.switches);
+  return c.json(checkLocations({ ...check, codPod, locations: points }));
 });
 
 const bookingsOf = (c: Context<Env>) =>

@@ -19,6 +19,10 @@ export const isForeignCompany = (c: Context<Env>, companyId: unknown) =>
   Boolean(Number(companyId)) &&
   !c.get('caller')?.customer.companies.some(({ id }) => id === Number(companyId));
 
+/** The caller's company of that id. */
+export const companyOf = (c: Context<Env>, companyId: unknown) =>
+  c.get('caller')?.customer.companies.find(({ id }) => id === Number(companyId));
+
 /** Texts of the query whose key may carry brackets. */
 export const listOf = (c: Context, key: string) => [
   ...(c.req.queries(key) ?? []),

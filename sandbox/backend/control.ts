@@ -14,6 +14,15 @@ control.post('/trouble', async (c) => {
   return c.json(c.env.trouble);
 });
 
+/** Lays what is named over the offers: `{ switches: { gateway: 'down' }, credit: { 1001: 0 } }`. */
+control.post('/offers', async (c) => {
+  const wanted = await c.req.json<Record<string, object>>();
+  const { switches, credit, cashback, favourites } = c.env.world.offers;
+  const open = { switches, credit, cashback, favourites };
+  for (const [name, held] of Object.entries(open)) Object.assign(held, wanted[name]);
+  return c.json(open);
+});
+
 control.post('/settings', async (c) => {
   Object.assign(c.env.world.settings, await c.req.json());
   return c.json(c.env.world.settings);

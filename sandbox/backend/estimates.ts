@@ -1,54 +1,102 @@
 import { routeKm } from '@sandbox/world/bookings';
-import { type EstimateRequest, estimate } from '@sandbox/world/estimates';
+import { beginPayment } from '@sandbox/world/lifecycle';
 import type { Point } from '@sandbox/world/markets';
+import { extrasOf } from '@sandbox/world/offers/extras';
+import { fullDaySeconds, type Occasion, priceBooking } from '@sandbox/world/offers/pricing';
+import { invalid, Refusal, stopsOf, type Wishes } from '@sandbox/world/offers/requests';
 import { type Context, Hono } from 'hono';
-import { isForeignCompany, refuse } from './common';
+import { companyOf } from './common';
 import type { Env } from './sandbox';
 
-type Body = Omit<EstimateRequest, 'stops'> & {
-  locations_attributes?: Point[];
-  company_id?: number;
-  pickup_time?: string;
+/** Says a `Refusal` as most services do. */
+const refusing = () =>
+  new Hono<Env>().onError((failure, c) => {
+    if (!(failure instanceof Refusal)) throw failure;
+    return c.json({ message: failure.message, statusCode: failure.status }, failure.status);
+  });
+
+export const occasionOf = (c: Context<Env>, bookingId?: number | null): Occasion => {
+  const { offers, clock, settings, bookings } = c.env.world;
+  const customer = c.get('caller')?.customer;
+  const edited = bookingId ? bookings.get(bookingId) : undefined;
+  if (bookingId && (!customer || edited?.customer_id !== customer.id)) {
+    throw new Refusal(401, 'This booking is somebody else’s', 4030);
+  }
+  const pricesReimbursements = settings.enable_parking_tolls_feature !== false;
+  return { offers, now: clock.now(), pricesReimbursements, customer, edited };
 };
 
-export const isPoint = (value: Partial<Point> | null | undefined): value is Point =>
-  Math.abs(value?.latitude ?? Number.NaN) <= 90 && Math.abs(value?.longitude ?? Number.NaN) <= 180;
+const TALLIED = [
+  'currency',
+  'total_distance',
+  'transit_time',
+  'worst_transit_time',
+  'eta_locations_id',
+  'distance_fees',
+  'way_point_fees',
+  'surge_ai',
+  'surcharges_fees',
+  'surcharges_adjustments',
+] as const;
 
-/** What an estimate is asked for, or why there can be none. */
-const readRequest = async (c: Context<Env>) => {
-  const { locations_attributes: stops = [], ...wishes } = await c.req.json<Body>();
-  if (!stops.length || !stops.every(isPoint)) {
-    return { refusal: refuse(c, 422, 'Say between which places') };
-  }
-  if (isForeignCompany(c, wishes.company_id)) {
-    return { refusal: refuse(c, 403, 'You do not belong to this company') };
-  }
-  const pickup = wishes.pickup_time ? Date.parse(wishes.pickup_time) : 0;
-  if (Number.isNaN(pickup)) return { refusal: refuse(c, 422, 'The pickup time is no time') };
-  return { stops, wishes };
-};
-
-const answerEstimate = async (c: Context<Env>) => {
-  const { refusal, stops, wishes } = await readRequest(c);
-  if (refusal) return refusal;
-  const object = estimate({ ...wishes, stops });
-  return object ? c.json({ object }) : refuse(c, 422, 'Nobody drives there with this vehicle');
+const answerTally = (c: Context<Env>, wishes: Wishes) => {
+  const price = priceBooking({ ...wishes, flow: 'tally' }, occasionOf(c));
+  const told = Object.fromEntries(TALLIED.map((field) => [field, price[field]]));
+  const subtotal = price.subtotal - price.round_trip_discount_amount;
+  return c.json({ object: { ...told, subtotal } });
 };
 
 /** tally/api/v1 */
-export const tally = new Hono<Env>();
+export const tally = refusing();
 
 tally.post('/bookings/calculate', async (c) => {
-  if (c.req.query('only') !== 'routes') return answerEstimate(c);
-  const { refusal, stops } = await readRequest(c);
-  if (refusal) return refusal;
+  const wishes = await c.req.json<Wishes>();
+  if (c.req.query('only') !== 'routes') return answerTally(c, wishes);
+  const stops = stopsOf(wishes);
   const routes = stops.slice(1).map((stop, index) => ({
     distance: Math.round(routeKm([stops[index] as Point, stop]) * 1000) / 1000,
   }));
   return c.json({ object: { routes } });
 });
 
-/** core/api/v4 */
-export const pricing = new Hono<Env>();
+tally.post('/bookings/calculate_fullday_transit_time', async (c) => {
+  const wishes = await c.req.json<Wishes>();
+  const { vehicle_type_id, full_day_selected_amount: days = 1 } = wishes;
+  const catalogue = extrasOf(vehicle_type_id, 'full_day', companyOf(c, wishes.company_id));
+  if (!catalogue || wishes.time_type !== 'full_day') throw invalid('Say which full day');
+  const overtime = catalogue.extra_requirements_negative_position.data.find(
+    ({ name }) => name === 'Overtime hour',
+  );
+  const hours = wishes.booking_extra_requirements_attributes?.find(
+    ({ extra_requirement_id }) => extra_requirement_id === overtime?.id,
+  )?.selected_amount;
+  return c.json({ transit_time: fullDaySeconds(vehicle_type_id, days, hours) });
+});
 
-pricing.post('/pricing/calculate', answerEstimate);
+/** core/api/v4 */
+export const pricing = refusing();
+
+let quotesGiven = 0;
+
+pricing.post('/pricing/calculate', async (c) => {
+  const wishes = await c.req.json<Wishes & { enable_quote?: boolean }>();
+  if (!wishes.enable_quote) return answerTally(c, wishes);
+
+  const occasion = occasionOf(c, wishes.booking_id);
+  const { edited, customer, now } = occasion;
+  const price = priceBooking(wishes, occasion);
+  const { quotes, switches } = c.env.world.offers;
+  const quote_id = `quote-${++quotesGiven}`;
+  const expiresAt = now + switches.quoteSeconds;
+  quotes.set(quote_id, { customerId: customer?.id, wishes, price, expiresAt });
+
+  const paysMore = edited && wishes.is_ceb && price.payment_changed_price_status === 'increase';
+  const order = { amount: price.total_fees, terms: wishes.payment_attributes };
+  const { extras: _, atStops: __, ...object } = price;
+  return c.json({
+    quote_id,
+    has_update_price: edited !== undefined && price.subtotal !== edited.subtotal,
+    payment: paysMore ? beginPayment(c.env, edited, { ...order, purpose: 'edit' }) : null,
+    object,
+  });
+});

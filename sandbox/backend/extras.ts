@@ -1,23 +1,23 @@
-import { extrasOf } from '@sandbox/world/extras';
-import { areaAt, MARKETS, type Point } from '@sandbox/world/markets';
+import { areaAt, MARKETS, type Point, shareOf } from '@sandbox/world/markets';
+import { discountOf, whyNoDiscount } from '@sandbox/world/offers/discounts';
+import { extrasOf } from '@sandbox/world/offers/extras';
+import { codPodFeeOf, findVehicle } from '@sandbox/world/offers/fare';
+import { takesOnlinePayment } from '@sandbox/world/offers/pricing';
+import { servicesAt } from '@sandbox/world/world';
 import { Hono } from 'hono';
-import { isForeignCompany, refuse, signedIn } from './common';
+import { callerOf, companyOf, isForeignCompany, refuse, signedIn } from './common';
 import type { Env } from './sandbox';
 
-/** gateway/v1/catalog: what step two of a booking asks for. */
+/** gateway/v1/catalog: what steps two and three of a booking ask for. */
 export const extras = new Hono<Env>();
 
 extras.get('/vehicle_types/:id/extra_services', (c) => {
   const companyId = c.req.query('company_id');
   if (isForeignCompany(c, companyId)) return refuse(c, 403, 'You do not belong to this company');
-  const isCompany = Boolean(Number(companyId));
-  const offered = extrasOf(Number(c.req.param('id')), c.req.query('time_type'), isCompany);
+  const { moreExtras } = c.env.world.offers.switches;
+  const company = companyOf(c, companyId);
+  const offered = extrasOf(c.req.param('id'), c.req.query('time_type'), company, moreExtras);
   return offered ? c.json(offered) : refuse(c, 404, 'There is no such vehicle');
-});
-
-extras.get('/customers/me/favorite_driver_amount', signedIn, (c) => {
-  const country = (c.req.query('country_code') ?? '').toUpperCase();
-  return c.json(c.env.world.drivers.filter(({ country_code }) => country_code === country).length);
 });
 
 type Stop = { need_cod?: boolean; need_pod?: boolean; cod_invoice_fees?: number } & Point;
@@ -31,12 +31,60 @@ extras.post('/locations/calculate_cod_pod', async (c) => {
   const place = document_handling ?? locations[0];
   const area = place && areaAt(place);
   if (!area) return refuse(c, 422, 'Say for which stops');
-  const { base, rounding } = MARKETS[area.country_code].rates;
+  const most = shareOf(area.country_code, MOST_CASH);
   const cash = locations.reduce((sum, { cod_invoice_fees = 0 }) => sum + cod_invoice_fees, 0);
-  if (cash > base * MOST_CASH) {
-    return c.json({ error_message: `A driver carries ${base * MOST_CASH} at most` });
+  if (cash > most) return c.json({ error_message: `A driver carries ${most} at most` });
+  return c.json({ fees: codPodFeeOf(area, locations, document_handling !== undefined) });
+});
+
+const note = (key: string, heading: string, content: string, hyperlink_text?: string) => ({
+  key,
+  heading,
+  content,
+  hyperlink: hyperlink_text ? `/pictures/pages/notes/${key}` : null,
+  hyperlink_text: hyperlink_text ?? null,
+});
+
+extras.get('/vehicle_types/:id/foot_notes', (c) => {
+  if (!findVehicle(c.req.param('id'))) return refuse(c, 404, 'There is no such vehicle');
+  const footnotes = [
+    c.req.query('time_type') === 'full_day'
+      ? note('overtime', 'Overtime', 'Each hour beyond the working day is charged by the driver.')
+      : note('waiting', 'Waiting time', 'The first 30 minutes at each stop are free.'),
+    note('cancellation', 'Cancellation', 'It is free until the driver sets out.', 'Read the terms'),
+  ];
+  if (c.req.query('is_surcharge') === 'true') {
+    footnotes.push(note('demand', 'Demand adjustment', 'It goes to the driver in full.'));
   }
-  const needy = locations.filter(({ need_cod, need_pod }) => need_cod || need_pod).length;
-  const fees = base * 0.1 * (document_handling ? 2 : needy);
-  return c.json({ fees: Math.round(fees / rounding) * rounding });
+  return c.json({ object: { footnotes } });
+});
+
+extras.post('/areas/check_discount_code', async (c) => {
+  const { code, area_id } = await c.req.json<{ code?: string; area_id?: number }>();
+  if (!code || !servicesAt(Number(area_id))) return refuse(c, 422, 'Say which code, and where');
+  const discount_invalid = !discountOf(code);
+  const discount_invalid_message = discount_invalid ? whyNoDiscount(code) : null;
+  return c.json({ discount_invalid, discount_invalid_message });
+});
+
+extras.get('/customers/settings_by_area', (c) => {
+  const areaId = Number(c.req.query('area_id'));
+  if (!servicesAt(areaId)) return refuse(c, 404, 'Service area not found');
+  const enable_online_payment = takesOnlinePayment(areaId, c.env.world.offers.switches);
+  return c.json({ special_settings: { enable_online_payment } });
+});
+
+extras.get('/customers/me/get_wallets', signedIn, (c) => {
+  const { id, country_code } = callerOf(c);
+  const company = c.get('caller')?.company;
+  const { credit, cashback } = c.env.world.offers;
+  // Money stays in the country in which it was paid in.
+  if (c.req.query('country_code') !== country_code.toLowerCase()) {
+    return c.json({ credit_wallet: null, cashback_wallet: null });
+  }
+  const { currency } = MARKETS[country_code];
+  return c.json({
+    credit_wallet: { amount: credit[id] ?? 0, currency },
+    cashback_wallet: company ? { amount: cashback[company.id] ?? 0, currency } : null,
+  });
 });

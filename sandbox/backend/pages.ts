@@ -40,6 +40,17 @@ pages.get('/time-types/:button', (c) => {
   return page(c, title, html`<p>${content}</p>`);
 });
 
+const NOTES: Record<string, [title: string, content: string]> = {
+  cancellation: ['Cancellation', 'Once the driver has set out, a part of the fare is charged.'],
+  demand: ['Demand adjustment', 'When many people book, a surcharge brings more drivers out.'],
+  drivers: ['Your drivers', 'Favourites are asked first. A banned driver is never asked.'],
+};
+
+pages.get('/notes/:name', (c) => {
+  const [title, content] = NOTES[c.req.param('name')] ?? [];
+  return title ? page(c, title, html`<p>${content}</p>`) : c.notFound();
+});
+
 pages.get('/:brand/:rest{.+}', (c) => {
   const isDestination = c.req.query('is_destination') === 'true';
   return page(

@@ -20,6 +20,8 @@ const DRAWINGS: Record<string, (colour: string) => string> = {
     `<path fill="${colour}" d="M2 35V5h50v30zM54 38V14h10l7 11v13z"/><path fill="#fff" d="M57 18h5l5 7H57z"/>${WHEEL(12)}${WHEEL(24)}${WHEEL(62)}`,
   above: (colour) =>
     `<path fill="${colour}" d="M28 6q0-4 8-4t8 4v36q0 4-8 4t-8-4z"/><path fill="#fff" d="M30 12q6-3 12 0v5H30z"/>`,
+  bank: (colour) => outline(colour, 'M16 18L36 6l20 12zM22 24v12M36 24v12M50 24v12M16 42h40'),
+  card: (colour) => outline(colour, 'M12 9h48v30H12zM12 18h48M19 31h12'),
   immediate: (colour) => outline(colour, 'M36 6a18 18 0 1 0 .1 0zM36 13v11l8 5'),
   schedule: (colour) => outline(colour, 'M19 10h34v32H19zM19 20h34M28 5v9M44 5v9'),
   full_day: (colour) =>

@@ -1,8 +1,8 @@
 import type { Point } from '@sandbox/world/markets';
+import { isPoint } from '@sandbox/world/offers/requests';
 import { encodePolyline, roadThrough, shortOrder } from '@sandbox/world/roads';
 import { Hono } from 'hono';
 import { refuse } from './common';
-import { isPoint } from './estimates';
 import type { Env } from './sandbox';
 
 /** places/api/v2/routes */

@@ -230,7 +230,9 @@ export const createHost = ({
 
   const switchCompany = (id: number | string, atStep = '') => {
     const company = state.customer?.companies.find((one) => one.id === Number(id));
-    if (!state.customer || (Number(id) && !company)) {
+    // The own account is named by 0, or by the customer's id.
+    const isOwn = [0, state.customer?.id].includes(Number(id));
+    if (!state.customer || !(company || isOwn)) {
       return emit('SWITCH_ACCOUNT_FAILURE', { accountId: id, atStep });
     }
     change({ companyId: company?.id ?? 0 });

@@ -6,6 +6,8 @@ const TEXTS = {
     show_map: 'See your stops and the way between them on a map.',
     return_discount: 'The driver goes back to the pickup. The last step shows the discount.',
     optimize_route: 'Puts your stops into the order with the shortest way.',
+    show_more_text: 'Document return, badges, reimbursements, notes and attachments',
+    platform_fee: 'This fee keeps the service running, and pays for its support.',
   },
   id: {
     service_notes_fpr: 'Harga rute ini tetap. Tol, parkir, dan waktu tunggu sudah termasuk.',
@@ -13,12 +15,16 @@ const TEXTS = {
     return_discount:
       'Pengemudi kembali ke lokasi penjemputan. Diskon ditampilkan di langkah terakhir.',
     optimize_route: 'Mengurutkan tujuan Anda agar rutenya paling pendek.',
+    show_more_text: 'Pengembalian dokumen, lencana, penggantian biaya, catatan, dan lampiran',
+    platform_fee: 'Biaya ini menjaga layanan dan dukungan tetap berjalan.',
   },
   th: {
     service_notes_fpr: 'เส้นทางนี้ราคาคงที่ รวมค่าทางด่วน ค่าที่จอดรถ และเวลารอแล้ว',
     show_map: 'ดูจุดหมายและเส้นทางทั้งหมดบนแผนที่',
     return_discount: 'คนขับกลับไปยังจุดรับสินค้า ส่วนลดจะแสดงในขั้นตอนสุดท้าย',
     optimize_route: 'จัดลำดับจุดหมายให้เส้นทางสั้นที่สุด',
+    show_more_text: 'ส่งเอกสารคืน ป้าย ค่าใช้จ่ายที่เบิกคืน หมายเหตุ และไฟล์แนบ',
+    platform_fee: 'ค่าธรรมเนียมนี้ใช้ดูแลระบบและฝ่ายบริการลูกค้า',
   },
 };
 

@@ -90,6 +90,12 @@ export const MARKETS: Record<MarketCode, Market> = {
   },
 };
 
+/** A share of what a small van costs without a kilometre, as the market rounds it. */
+export const shareOf = (market: MarketCode, share: number) => {
+  const { base, rounding } = MARKETS[market].rates;
+  return Math.round((base * share) / rounding) * rounding;
+};
+
 export const AREAS = Object.values(MARKETS).flatMap(({ areas }) => areas);
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;

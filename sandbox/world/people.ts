@@ -151,10 +151,16 @@ export const userRecord = (customer: Customer, companyId = 0) => {
   };
 };
 
-export const tokenFor = (customerId: number, companyId = 0) => `sandbox.${customerId}.${companyId}`;
+const signatureOf = (customerId: number, companyId: number) => `${customerId}-${companyId}`;
+
+/** Its middle part holds claims that the app can read, as a real token's does. */
+export const tokenFor = (customerId: number, companyId = 0) => {
+  const claims = JSON.stringify({ customer_id: customerId, company_id: companyId || null });
+  return `sandbox.${btoa(claims).replaceAll('=', '')}.${signatureOf(customerId, companyId)}`;
+};
 
 export const readToken = (token: string) => {
-  const [, customerId, companyId] = /^sandbox\.(\d+)\.(\d+)$/.exec(token) ?? [];
+  const [, customerId, companyId] = /^sandbox\.\w+\.(\d+)-(\d+)$/.exec(token) ?? [];
   const customer = CUSTOMERS.find(({ id }) => id === Number(customerId));
   const company = customer?.companies.find(({ id }) => id === Number(companyId));
   return customer && { customer, company };

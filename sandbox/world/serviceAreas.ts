@@ -1,5 +1,8 @@
 import { areaAt, distanceKm, isExtended, type Point } from './markets';
+import type { Switches } from './offers/offers';
+import type { Company } from './people';
 import { nearestPlace } from './places';
+import { travelSeconds } from './roads';
 import { settingsFor } from './settings';
 import { SERVICES } from './vehicles';
 
@@ -9,8 +12,20 @@ type LocationCheck = {
   /** 1 immediate, 2 scheduled, 3 full day, 4 long haul. */
   booking_type?: number;
   vehicle_type_id?: number;
-  company_id?: number;
+  codPod: ReturnType<typeof codPodOf>;
 };
+
+/** Companies have papers sent back by courier, or cash and papers brought back by the driver. */
+export const codPodOf = (company: Company | undefined, { codPod }: Switches) => {
+  if (codPod) return codPod === 'none' ? null : codPod;
+  if (!company) return null;
+  return company.company_type_id === 1 ? 'new_gen_pod' : 'cpod';
+};
+
+const FOR_COMPANIES = [
+  { item_type: 'vt_fd_title', content: 'Document Return / COD', icon_url: '/pictures/van.svg' },
+  { item_type: 'ar_cod_content', content: 'This service comes with a business account.' },
+];
 
 const LONG_HAUL_KM = 80;
 const NEAR_A_CITY_KM = 25;
@@ -35,16 +50,16 @@ const positionsOf = (stops: Point[], isMeant: (stop: Point) => boolean) =>
 
 /** What the catalogue service says of a booking's stops. Position 0 is the pickup. */
 export const checkLocations = (check: LocationCheck) => {
-  const { locations, booking_type, company_id } = check;
+  const { locations, booking_type, codPod } = check;
   const pickup = locations[0] as Point;
   const area = areaAt(pickup);
   const long_haul_address_valid = isLongHaul(check);
   const rest = {
     long_haul_address_valid,
     change_longhaul_to_schedule: booking_type === 4 && !long_haul_address_valid,
-    cod_pod: company_id ? 'new_gen_pod' : 'cpod',
-    cod_popup_content: null,
-    estimated_working_time: null,
+    cod_pod: codPod,
+    cod_popup_content: codPod ? null : FOR_COMPANIES,
+    estimated_working_time: locations.length > 1 ? travelSeconds(locations) : null,
     long_haul_pickup: { total_working_days: long_haul_address_valid ? 2 : 1 },
   };
   const inside = { is_inside: true, outside_list: [], extended_list: [], oos_popup_content: [] };

@@ -1,5 +1,6 @@
 import { dynamicTexts } from './dynamicTexts';
 import { MARKETS, type MarketCode } from './markets';
+import { COMPANY_ATTACHMENT } from './offers/offers';
 import type { Company, Customer } from './people';
 
 /** The settings that the catalogue service holds for a customer and the company she acts for. */
@@ -18,7 +19,7 @@ export const settingsFor = (
     can_toggle_pod: true,
     business_account_number_dropping_of_destination: 25,
     default_note: index === 0 ? 'Please ring the bell at the loading dock.' : '',
-    booking_attachments: [],
+    booking_attachments: index === 0 ? [] : [COMPANY_ATTACHMENT],
   })),
   company_id: company?.id ?? null,
   customer_service_phone_numbers: Object.values(MARKETS).map(({ code, supportPhone }) => ({
@@ -50,6 +51,15 @@ export const settingsFor = (
   route_optimization_location_threshold: 3,
   allow_drop_off_inside_extend_area_for_immediate_booking: true,
   enable_parking_tolls_feature: true,
+  allow_post_payment: company !== undefined,
+  enable_cod_pod_new_rule: true,
+  remaining_characters_in_note_fields: 20,
+  show_phone_number_to_driver: true,
+  booking_previous_require_signatures: false,
+  ceb_waiting_accept_timer: 300,
+  driver_preference_blog_link: {
+    [market.toLowerCase()]: { local: null, en: '/pictures/pages/notes/drivers' },
+  },
   default_center_lat_lng: `${MARKETS[market].areas[0].latitude},${MARKETS[market].areas[0].longitude}`,
   allow_add_funds_for_bp: true,
   enable_send_cargo_tab: market === 'PH',

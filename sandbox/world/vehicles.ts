@@ -74,6 +74,26 @@ const SAVER: Popup = {
   ],
 };
 
+/** Their items may be named after another popup than their own. */
+export const explanation = (type: string, title: string, content: string, items = type): Popup => ({
+  popup_type: type,
+  icon: '',
+  popup_items: [
+    { item_type: `${items}_title`, content: title },
+    { item_type: `${items}_content`, content },
+  ],
+});
+
+const STEP_TWO_POPUPS = [
+  explanation('vt_fd_s2', 'Days', 'Each day begins at your pickup time.', 'vt_fd'),
+  explanation('vt_lh_dr', 'Document Return', 'A courier brings the signed papers back.'),
+  explanation('vt_sf_pod', 'Document Return / COD', 'The driver brings papers and cash back.'),
+  explanation('rb_tl', 'Tolls', 'The driver may take toll roads, and you pay them.', 'cr_pe'),
+  explanation('rb_pk', 'Parking', 'You pay what parking costs at your stops.', 'cr_pe'),
+  explanation('rb_wt', 'Extra Wait Time', 'It begins after 30 minutes at a stop.', 'cr_pe'),
+  explanation('vt_rb_wt_lh', 'Extra Wait Time', 'It begins after four hours.', 'vt_rb_lh_pe'),
+];
+
 const isSaverName = (name: string) => name.endsWith('Saver');
 
 type Model = {
@@ -298,6 +318,7 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
           { item_type: 'vt_fd_content', content: 'Ten working hours inside the city.' },
         ],
       },
+      ...STEP_TWO_POPUPS,
       {
         popup_type: 'vt_rt_pe',
         icon: picture(model.picture),
@@ -350,6 +371,9 @@ const vehicleType = (id: number, name: string, model: Model, step: number): Vehi
       full_day_is_beta: false,
       long_haul_is_beta: false,
       eta_within_time: 30,
+      sending_eta_sms_period: 2,
+      eta_on_live_tracking_map: ['now', 'schedule', 'full_day', 'long_haul'],
+      route_options_avoid: isSaver ? ['tolls'] : [],
       tally_enabled: true,
       transit_time_enabled: true,
       full_day_working_time: 10,

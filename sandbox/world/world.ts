@@ -2,6 +2,9 @@ import type { Payment } from './booking/types';
 import { type Booking, seedBookings } from './bookings';
 import { type Clock, createClock } from './clock';
 import { AREAS, MARKETS } from './markets';
+import { FURTHER_DRIVERS } from './offers/drivers';
+import { createOffers, type Offers } from './offers/offers';
+import type { Quote } from './offers/pricing';
 import { CUSTOMERS, type Customer, DRIVERS } from './people';
 import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
 import { SERVICES } from './vehicles';
@@ -16,6 +19,7 @@ export type World = {
   clock: Clock;
   bookings: Map<number, Booking>;
   payments: Map<string, Payment>;
+  offers: Offers<Quote>;
   contacts: Contact[];
   recentPlaces: RecentPlace[];
   /** Settings that somebody has switched, over the seeded ones. */
@@ -30,7 +34,8 @@ export const createWorld = (now = Date.now() / 1000): World => {
   const contacts = seedContacts(CUSTOMERS);
   return {
     customers: structuredClone(CUSTOMERS),
-    drivers: structuredClone(DRIVERS),
+    drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS]),
+    offers: createOffers(),
     bookings: new Map(structuredClone(seeds).map((booking) => [booking.id, booking])),
     clock: createClock(now),
     payments: new Map(),

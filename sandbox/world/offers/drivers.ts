@@ -1,0 +1,57 @@
+import { MARKETS, type MarketCode } from '../markets';
+import { DRIVERS, type Driver } from '../people';
+
+/** The first is a fleet, the last is nobody's favourite. */
+const NAMES: Record<MarketCode, string> = {
+  ID: 'Armada Sentosa,Bambang Irawan,Eko Saputra,Fajar Maulana,Gunawan Halim,Hendra Setiawan,Iwan Firmansyah,Kurnia Adi,Lukman Hakim,Slamet Riyadi',
+  TH: 'Chao Phraya Fleet,Boonchu Kaewdee,Chatri Wongsa,Decha Manee,Manop Suksan,Niran Petchara,Sakda Yindee,Thawee Khamla,Udom Sangthong,Surin Intara',
+  PH: 'Luzon Movers,Arnel Ramos,Benjie Flores,Crisanto Diaz,Danilo Aquino,Gilbert Torres,Isko Navarro,Jomar Castillo,Lito Domingo,Teodoro Lim',
+  VN: 'Song Han Fleet,Binh Dang,Cuong Bui,Hai Do,Khoa Ngo,Long Duong,Nam Ly,Phuc Ho,Quang Vu,Thanh Dinh',
+};
+
+const seededOf = (market: MarketCode) =>
+  DRIVERS.filter(({ country_code }) => country_code === market);
+
+/** Enough of them that a list of favourites has a second page. */
+export const FURTHER_DRIVERS: Driver[] = Object.values(MARKETS).flatMap(({ code }) => {
+  const model = seededOf(code)[0] as Driver;
+  return NAMES[code].split(',').map((name, index) => ({
+    ...model,
+    id: model.id + 20 + index,
+    name,
+    phone: `${model.phone.slice(0, -2)}${20 + index}`,
+    plate_number: model.plate_number.replace('11', String(60 + index)),
+  }));
+});
+
+/** The drivers of a market with whom something is the matter, and one with whom nothing is. */
+export const driversOf = (market: MarketCode) => {
+  const [free, busy, unfit] = seededOf(market) as [Driver, Driver, Driver];
+  const further = FURTHER_DRIVERS.filter(({ country_code }) => country_code === market);
+  const [fleet, stranger] = [further[0], further.at(-1)] as [Driver, Driver];
+  const others = [...seededOf(market).slice(3), ...further.slice(1, -1)];
+  return { free, busy, unfit, fleet, stranger, others };
+};
+
+export const referralCodeOf = ({ id, name }: Driver) => `${name.split(' ')[0]?.toLowerCase()}${id}`;
+
+export const fleetIdOf = (driver: Driver) =>
+  driversOf(driver.country_code).fleet.id === driver.id ? driver.id - 6000 : null;
+
+/** What a driver lacks for any booking. */
+export const shortcomingsOf = (driver: Driver) =>
+  driversOf(driver.country_code).unfit.id === driver.id
+    ? ['Helper', 'Thermal cover', 'Speaks English', 'Document return']
+    : [];
+
+const HOUR = 3600;
+
+/** The busy driver is taken for four hours from the last full one, and again tomorrow. Seconds. */
+export const busyTimesOf = (driver: Driver, now: number): [start: number, end: number][] => {
+  if (driversOf(driver.country_code).busy.id !== driver.id) return [];
+  const hour = Math.floor(now / HOUR) * HOUR;
+  return [
+    [hour + 26 * HOUR, hour + 30 * HOUR],
+    [hour, hour + 4 * HOUR],
+  ];
+};
