@@ -33,7 +33,7 @@ export const answerTime = async (page: Page) => {
 };
 
 const TIME_TYPES = {
-  immediate: 'A driver comes as soon as possible.',
+  immediate: 'Immediate',
   schedule: 'Up to 30 days ahead',
   fullDay: '10 hours flat price',
 };
@@ -41,7 +41,11 @@ type TimeType = keyof typeof TIME_TYPES;
 
 export const chooseTime = async (page: Page, type: TimeType = 'immediate') => {
   await tap(page, 'select_time');
-  await page.getByText(TIME_TYPES[type]).click();
+  await page
+    .getByTestId(/^sub_time_type_button_/)
+    .filter({ hasText: TIME_TYPES[type] })
+    .first()
+    .click();
   if (type === 'immediate') return;
   const isIOS = await page.evaluate(() => sandbox.host.state.platform === 'ios');
   await (isIOS ? page.getByText('Done').click() : answerTime(page));
