@@ -1,10 +1,15 @@
 import { Hono } from 'hono';
+import { controlBookings } from './controlBookings';
 import { type Env, NO_TROUBLE, type Trouble } from './sandbox';
 
 /** How the panel and the journeys turn the world: no service of the real back end. */
 export const control = new Hono<Env>();
 
+control.route('/', controlBookings);
+
 control.get('/requests', (c) => c.json(c.env.requests));
+control.get('/tickets', (c) => c.json(c.env.world.tickets));
+control.get('/realtime', (c) => c.json(c.env.database.get(c.req.query('path') ?? '') as object));
 
 /** Sets what is named; an empty record ends all trouble. */
 control.post('/trouble', async (c) => {

@@ -1,4 +1,5 @@
 import { createDatabase, type Database } from '@sandbox/realtime/database';
+import { seedBookings } from '@sandbox/world/booking/seeds';
 import type { Company, Customer } from '@sandbox/world/people';
 import { createWorld, type World } from '@sandbox/world/world';
 
@@ -55,12 +56,11 @@ export type Sandbox = {
   requests: RecordedRequest[];
 };
 
-export const createSandbox = (now?: number): Sandbox => ({
-  world: createWorld(now),
-  database: createDatabase(),
-  trouble: { ...NO_TROUBLE, replies: [] },
-  requests: [],
-});
+export const createSandbox = (now?: number): Sandbox => {
+  const scene = { world: createWorld(now), database: createDatabase() };
+  seedBookings(scene);
+  return { ...scene, trouble: { ...NO_TROUBLE, replies: [] }, requests: [] };
+};
 
 /** What every service's routes can read from their context. */
 export type Env = {

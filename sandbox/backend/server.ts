@@ -4,6 +4,7 @@
 import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { connect } from '@sandbox/realtime/connection';
+import { tick } from '@sandbox/world/lifecycle';
 import { WebSocketServer } from 'ws';
 import { answer } from './backend';
 import { createSandbox, type Sandbox } from './sandbox';
@@ -18,6 +19,8 @@ const worldOf = (name = SHARED) => {
   const oldest = [...worlds.keys()].find((one) => one !== SHARED);
   if (worlds.size >= MOST_WORLDS && oldest) worlds.delete(oldest);
   const created = createSandbox();
+  // A world of one's own stands still until it is told to move.
+  created.world.isAlive = name === SHARED;
   worlds.set(name, created);
   return created;
 };
@@ -48,6 +51,11 @@ export const startBackend = (port: number) =>
       },
       () => ready(server),
     ) as Server;
+
+    const ticking = setInterval(() => {
+      for (const sandbox of worlds.values()) tick(sandbox);
+    }, 1000).unref();
+    server.on('close', () => clearInterval(ticking));
 
     const sockets = new WebSocketServer({ server });
     sockets.on('connection', (socket, request) => {

@@ -1,5 +1,5 @@
 import type { HostCall } from '@sandbox/host/host';
-import { seedBookings } from '@sandbox/world/bookings';
+import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { MARKETS } from '@sandbox/world/markets';
 import { CUSTOMERS } from '@sandbox/world/people';
 import { PLACES } from '@sandbox/world/places';
@@ -99,15 +99,11 @@ const LocationPermission = ({ phone: { host } }: { phone: Phone }) => {
 const News = ({ phone: { host, news } }: { phone: Phone }) => {
   'use no memo';
   const { customer, market } = useHost(host);
-  const bookings = seedBookings(0).filter(({ customer_id }) => customer_id === customer?.id);
-  const one = (status: string, assigned = false) =>
-    bookings.find(
-      (booking) => booking.status === status && booking.is_assign_driver_booking === assigned,
-    );
+  const one = (name: StoryName) => customer && { id: seededId(name, customer) };
   const places = PLACES.filter(({ country_code }) => country_code === market);
-  const cancelled = one('canceled');
-  const assigned = one('canceled', true);
-  const running = one('delivery_in_progress');
+  const cancelled = one('canceledByDriver');
+  const assigned = one('canceledByAssigned');
+  const running = one('inProgress');
   return (
     <Section title="Pushes and links">
       {running && (
@@ -218,7 +214,7 @@ const Heading = () => (
       Use the phone as a customer would. These levers play the world around it.
     </Text>
     <a href="?gallery" style={linkStyle}>
-      The interface, part by part →
+      <Text style={styles.link}>Gallery: the interface, part by part</Text>
     </a>
   </View>
 );
@@ -264,7 +260,7 @@ const frameStyle = {
   background: 'white',
 };
 
-const linkStyle = { alignSelf: 'flex-start', font: '13px system-ui, sans-serif', color: '#1565c0' };
+const linkStyle = { alignSelf: 'flex-start', color: '#1565c0' };
 
 const styles = StyleSheet.create({
   page: {
@@ -279,6 +275,7 @@ const styles = StyleSheet.create({
   heading: { gap: 4 },
   title: { fontSize: 20, fontWeight: '600', color: '#263238' },
   help: { fontSize: 13, color: '#546e7a' },
+  link: { fontSize: 13, color: linkStyle.color },
   calls: { flex: 1, gap: 4 },
   call: { fontSize: 12, color: '#546e7a' },
   operation: { fontWeight: '600', color: '#263238' },

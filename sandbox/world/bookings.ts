@@ -1,7 +1,7 @@
 import type { Booking, KnownFields, Stop } from './booking/types';
 import { distanceKm, MARKETS, type MarketCode, type Point } from './markets';
-import { type Customer, DRIVERS, type Driver, employeeOf, personOf } from './people';
-import { nearestPlace, PLACES, type Place } from './places';
+import { type Customer, personOf } from './people';
+import { PLACES, type Place } from './places';
 import { SERVICES, type ServiceType, type VehicleType } from './vehicles';
 
 export type { Booking, Stop };
@@ -135,62 +135,3 @@ export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): 
     driver,
   };
 };
-
-type Story = Partial<Pick<KnownFields, 'status' | 'time_type' | 'customer_sorry_credit_amount'>> & {
-  /** Hours from now. */
-  pickup: number;
-  withDriver?: true;
-  assigned?: true;
-};
-
-/** A working day: one on the road, some ahead, some behind. */
-const STORIES: Story[] = [
-  { status: 'delivery_in_progress', time_type: 'now', pickup: -1, withDriver: true },
-  { status: 'driver_accept_booking', time_type: 'schedule', pickup: 3, withDriver: true },
-  { status: 'locating_driver', time_type: 'schedule', pickup: 5 },
-  { status: 'delivery_completed', time_type: 'schedule', pickup: -20, withDriver: true },
-  { status: 'delivery_completed', time_type: 'full_day', pickup: -50, withDriver: true },
-  { status: 'canceled', time_type: 'schedule', pickup: 2, customer_sorry_credit_amount: 2500 },
-  { status: 'canceled', time_type: 'schedule', pickup: 4, assigned: true },
-];
-
-const seedFor = (market: MarketCode, customer: Customer, first: number, now: number) => {
-  const drivers = DRIVERS.filter(({ country_code }) => country_code === market);
-  const [{ id: areaId, ...centre }] = MARKETS[market].areas;
-  const services = SERVICES.filter(({ area_id, is_coming }) => area_id === areaId && !is_coming);
-  const city = nearestPlace(centre).address_components.find(({ types }) =>
-    types.includes('locality'),
-  )?.long_name;
-  const places = PLACES.filter(({ name }) => name.endsWith(`, ${city}`));
-  const placeAt = (index: number) => places[index % places.length] as Place;
-
-  return STORIES.map(({ pickup, withDriver, assigned, ...story }, index) => {
-    const driver = drivers[index % drivers.length] as Driver;
-    return aBooking({
-      ...story,
-      id: first + index,
-      market,
-      customer,
-      service: services[(index + 1) % services.length],
-      places: [0, 1, index % 2 ? 2 : 1]
-        .filter((step, position, all) => all.indexOf(step) === position)
-        .map((step) => placeAt(index * 13 + step * 17 + 5)),
-      now,
-      pickup_time: now + pickup * HOUR,
-      driver: withDriver ? driver : null,
-      canceled_at: story.status === 'canceled' ? now - HOUR / 2 : null,
-      completed_at: story.status === 'delivery_completed' ? now + (pickup + 2) * HOUR : null,
-      ...(assigned && {
-        is_assign_driver_booking: true,
-        assign_driver_booking: { driver_name: driver.name },
-      }),
-    });
-  });
-};
-
-/** Every customer's bookings. Ids begin with 8 for private persons and with 9 for employees. */
-export const seedBookings = (now: number) =>
-  (Object.keys(MARKETS) as MarketCode[]).flatMap((market, index) => [
-    ...seedFor(market, personOf(market), 800_001 + index * 1000, now),
-    ...seedFor(market, employeeOf(market), 900_001 + index * 1000, now),
-  ]);

@@ -1,5 +1,4 @@
-import type { Payment } from './booking/types';
-import { type Booking, seedBookings } from './bookings';
+import type { Booking, BookingFile, Payment, Ticket } from './booking/types';
 import { type Clock, createClock } from './clock';
 import { AREAS, MARKETS } from './markets';
 import { FURTHER_DRIVERS } from './offers/drivers';
@@ -18,7 +17,13 @@ export type World = {
   drivers: typeof DRIVERS;
   clock: Clock;
   bookings: Map<number, Booking>;
+  files: Map<number, BookingFile>;
   payments: Map<string, Payment>;
+  /** Whether new bookings live by themselves. */
+  isAlive: boolean;
+  /** Drivers' ids, by the customer's id. */
+  banned: Record<number, number[]>;
+  tickets: Ticket[];
   offers: Offers<Quote>;
   contacts: Contact[];
   recentPlaces: RecentPlace[];
@@ -26,17 +31,18 @@ export type World = {
   settings: Record<string, unknown>;
 };
 
-const HALF_HOUR = 1800;
-
-/** Times are told from the last half hour, so that they look as people choose them. */
+/** Without bookings: those write realtime events, and come with `createSandbox`. */
 export const createWorld = (now = Date.now() / 1000): World => {
-  const seeds = seedBookings(Math.floor(now / HALF_HOUR) * HALF_HOUR);
   const contacts = seedContacts(CUSTOMERS);
   return {
     customers: structuredClone(CUSTOMERS),
     drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS]),
     offers: createOffers(),
-    bookings: new Map(structuredClone(seeds).map((booking) => [booking.id, booking])),
+    bookings: new Map(),
+    files: new Map(),
+    isAlive: false,
+    banned: {},
+    tickets: [],
     clock: createClock(now),
     payments: new Map(),
     contacts,

@@ -1,3 +1,5 @@
+import type { Database } from '@sandbox/realtime/database';
+import type { Clock } from '../clock';
 import type { MarketCode, Point } from '../markets';
 import type { Driver } from '../people';
 import type { Place } from '../places';
@@ -48,8 +50,6 @@ export type BookedExtra = {
   unit_price: number;
   [field: string]: unknown;
 };
-
-export type Fleet = { id: number; name: string; phone: string; photo_url: string; beta: boolean };
 
 export type KnownFields = {
   id: number;
@@ -107,6 +107,7 @@ export type PaymentTerms = {
     bank_code?: string | null;
     /** Minutes. */
     expiry_time?: number | null;
+    minimum_amount?: number | null;
     payment_method_setting_uuid?: string;
     [term: string]: unknown;
   };
@@ -126,18 +127,65 @@ export type Payment = {
   id: string;
   booking_id: number;
   purpose: 'booking' | 'edit' | 'tip';
-  payment_type: string;
+  provider: 'VESK' | '2C2P';
   status: PaymentStatus;
   amount: number;
+  /** Of a tip's amount, what the gateway keeps. */
+  service_fee: number;
+  minimum_amount: number;
   /** The virtual account's number, once the bank has opened it. */
   code: string | null;
   bank_code: string | null;
   bank_name: string | null;
   bank_logo: string | null;
-  /** The card page, once it is presigned. */
+  /** The card page's path, once it is presigned. */
   host: string | null;
   payment_method_setting_uuid: string | null;
   payment_info: string;
   expired_at: number;
   paid_at: number | null;
+};
+
+/** What the services keep about a booking, and never send with it. */
+export type BookingFile = {
+  /** The name of a seeded booking. */
+  story?: string;
+  /** How often it has changed. */
+  version: number;
+  searchEndsAt?: number;
+  /** Customer service is searching, or has searched. */
+  help?: { stage: number; endsAt: number; tries: number };
+  /** Where the driver set out for the next stop, and how much of the way lies behind. */
+  leg?: { from: Point; share: number };
+  offlineSince?: number;
+  formerDriverIds: number[];
+  terms?: PaymentTerms;
+  payments: Partial<Record<Payment['purpose'], Payment>>;
+  /** An edit that waits for its payment. */
+  unpaidEdit?: { changes: Partial<Booking>; isMajor: boolean };
+  tips: number;
+  /** What the driver's claims have added to the total. */
+  claimed: number;
+  /** The part of `paid_amount` that hasn't been taken off the total. */
+  paidOfTotal: number;
+  cancelLog?: { id: number; fee: number; isPaid: boolean; reasonIds: number[] };
+  /** When a booking that lives by itself last took a step. */
+  livedAt?: number;
+};
+
+/** A message to customer service, as the helpdesk keeps it. */
+export type Ticket = { id: number; subject: string; description: string; email: string };
+
+/** What the steps of a booking's life work on. A whole sandbox is one. */
+export type Scene = {
+  world: {
+    clock: Clock;
+    drivers: Driver[];
+    bookings: Map<number, Booking>;
+    files: Map<number, BookingFile>;
+    payments: Map<string, Payment>;
+    /** Whether new bookings live by themselves. */
+    isAlive: boolean;
+  };
+  database: Pick<Database, 'set'>;
 };

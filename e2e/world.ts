@@ -1,0 +1,24 @@
+// What happens to a booking outside the app, while a journey watches:
+//
+//   await step(page, seededId('searching'), 'accept');
+import type { Booking } from '@sandbox/world/booking/types';
+import type { StepName, StepOptions } from '@sandbox/world/lifecycle';
+import type { Page } from 'playwright-core';
+
+export { seededId } from '@sandbox/world/booking/stories';
+
+const tell = async <Answer>(page: Page, path: string, body?: unknown) => {
+  const answer = await page.evaluate(([to, told]) => sandbox.tell(to, told), [path, body] as const);
+  const { statusCode, message } = (answer ?? {}) as { statusCode?: number; message?: string };
+  if (statusCode) throw new Error(message);
+  return answer as Answer;
+};
+
+/** Throws when the booking cannot take the step. */
+export const step = (page: Page, id: number, name: StepName, options?: StepOptions) =>
+  tell<Booking>(page, `bookings/${id}/step`, { name, ...options });
+
+/** Sets the services' clock ahead, not the phone's. */
+export const wait = (page: Page, seconds: number) => tell(page, 'clock', { wait: seconds });
+
+export const recordOf = (page: Page, id: number) => tell<Booking>(page, `bookings/${id}`);
