@@ -6,7 +6,7 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
 import type { FullScreenLayout, FullScreenViewName, ServerConfig } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { ModalCustomize } from './ModalCustomize';
@@ -151,7 +151,7 @@ describe('a cancelled booking', () => {
     Object.assign(sandbox.trouble, { offline: false, status: 500, delay: 30 });
     await show('BOOKING_CANCELED', { modalProps: { bookingId: CREDIT } });
     await show('SUPPORT_CONTACT');
-    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    await settled();
     expect(shown()).toBe('SUPPORT_CONTACT');
   });
 

@@ -1,5 +1,5 @@
 import type { HostOptions } from '@sandbox/host/host';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
@@ -28,7 +28,6 @@ import { checkToResetTimeType } from './time/timeTypeReset';
 
 const [JAKARTA, BANDUNG] = MARKETS.ID.areas;
 const HERE = { latitude: JAKARTA.latitude, longitude: JAKARTA.longitude };
-const settled = () => new Promise((done) => setTimeout(done, 20));
 
 const open = (options: HostOptions = {}) => {
   const all = openSandbox(options);
@@ -95,8 +94,9 @@ describe('a new booking starts', () => {
   test('by asking for location services, where they are off', async () => {
     const { dispatch, store, host, paths } = open();
     host.modules.HostBridge.isGPSEnabled = async () => false;
-    await dispatch(getLastCompletedBooking());
-    await new Promise((done) => setTimeout(done, 520));
+    jest.useFakeTimers();
+    dispatch(getLastCompletedBooking());
+    await settled(520).finally(jest.useRealTimers);
     expect(store.getState().vehicle.app.layerFullScreen).toMatchObject({
       name: LAYER_NAME.CONFIRMATION_DIALOG,
       childProps: { type: 'GPS' },

@@ -1,5 +1,5 @@
 import { placeCalled } from '@sandbox/chosenPlaces';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
 import { PORTS } from '@sandbox/world/seaFreight';
 import { SERVICES } from '@sandbox/world/vehicles';
@@ -19,7 +19,6 @@ import type { PickedLocation } from './types';
 const { checkTallyDistance } = LocationProviderThunkAction;
 const { checkLclLLocation } = LclLocationProviderThunkActions;
 const DROP_OFF = 'location-picker-1';
-const settled = () => new Promise((done) => setTimeout(done, 20));
 
 const JAKARTA = placeCalled('melati menteng');
 

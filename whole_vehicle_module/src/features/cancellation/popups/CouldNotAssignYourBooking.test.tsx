@@ -1,4 +1,4 @@
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { aBooking } from '@sandbox/world/bookings';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
@@ -63,7 +63,7 @@ test('a refused retry says why', async () => {
   await fireEvent.press(screen.getByText('One More Try'));
   await act(async () => jest.advanceTimersByTime(310));
   jest.useRealTimers();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await settled();
   expect(store.getState().vehicle.app.layerFullScreen).toMatchObject({
     name: LAYER_NAME.FIRST_STEP_EYE_POPUP,
     childProps: { data: { popup_items: [{ content: 'Too many tries' }] } },

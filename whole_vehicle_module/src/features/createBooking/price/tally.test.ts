@@ -2,7 +2,7 @@ import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
 import { placeAt } from '@sandbox/chosenPlaces';
 import type { HostOptions } from '@sandbox/host/host';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { areaSettings } from '@sandbox/world/world';
 import type {
   FirstStepLocation,
@@ -39,17 +39,15 @@ const open = ({ vehicle = VAN, dropOffs = [DROP_OFF], isAreaOn = true, ...step }
   dispatch(actions.setLocationPickerList(dropOffs));
   dispatch(actions.setVehicleSelected(vehicle));
   if (step.timeType) dispatch(actions.setTimeTypeSelected(step.timeType));
-  /** Waits for what the sandbox is asked, too. */
-  const settle = () => new Promise((done) => setTimeout(done, 50));
   const update = async () => {
     await dispatch(updateTally);
-    await settle();
+    await settled();
   };
   const asked = () =>
     sandbox.requests.map(({ path }) => path.split('/').at(-1)?.split('?')[0]).sort();
   const tally = () => getState().vehicle.createBooking.tallyResponse;
   const firstStep = () => getState().vehicle.firstStep;
-  return { sandbox, host, dispatch, settle, update, asked, tally, firstStep };
+  return { sandbox, host, dispatch, update, asked, tally, firstStep };
 };
 
 const [CHECK, PRICE] = ['check_locations', 'calculate'];
@@ -81,7 +79,7 @@ test('the estimate has a price, a distance and a duration, and follows the stops
 });
 
 test('a newer change overtakes an estimate that is on its way', async () => {
-  const { sandbox, dispatch, settle, tally, firstStep } = open();
+  const { sandbox, dispatch, tally, firstStep } = open();
   sandbox.trouble.delay = 30;
   const first = dispatch(fetchTally({}));
   await new Promise((done) => setTimeout(done, 5));
@@ -97,7 +95,7 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   dispatch(fetchTally({}));
   dispatch(clearStepTwoData());
   dispatch(actions.resetBookingCreationData());
-  await settle();
+  await settled();
   expect(tally()).toBeUndefined();
   expect(firstStep().pickupLocation.address).toBe('');
 });
@@ -118,7 +116,7 @@ test.each([
 });
 
 test('the way back is priced at its discount, and not once it has gone under a request', async () => {
-  const { dispatch, update, settle, tally } = open({ timeType: { type: 'now' } });
+  const { dispatch, update, tally } = open({ timeType: { type: 'now' } });
   await update();
   const oneWay = tally();
   dispatch(actions.setReturnDiscountLocation({ limit: 5 }));
@@ -132,7 +130,7 @@ test('the way back is priced at its discount, and not once it has gone under a r
   await Promise.resolve();
   dispatch(actions.setReturnDiscountCheck(false));
   await asked;
-  await settle();
+  await settled();
   expect(tally()?.subtotal).toBe(oneWay?.subtotal);
 });
 

@@ -1,10 +1,9 @@
 import { Axios } from '@common/api/httpClient';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
 import { updateServiceArea } from './updateServiceArea';
 
 const [JAKARTA, ELSEWHERE] = MARKETS.ID.areas.map(({ id }) => id);
-const settled = () => new Promise((done) => setTimeout(done, 20));
 
 const open = () => {
   const all = openSandbox({ platform: 'ios' });

@@ -10,7 +10,7 @@ import { recentStore } from '@common/utils/recentStore';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { addListener } from '@reduxjs/toolkit';
 import { placeCalled } from '@sandbox/chosenPlaces';
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { findPlaces } from '@sandbox/world/places';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { LocationProviderParams, PickedLocation } from '../types';
@@ -44,10 +44,13 @@ const open = async (params: LocationProviderParams = FIRST_STEP, guest = false) 
 const box = () => screen.getByTestId('et_search');
 const type = (text: string) => fireEvent.changeText(box(), text);
 const rows = () => screen.queryAllByTestId('tv_location_name').map((row) => row.props.children);
-const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 const shown = () => navigationRef.getCurrentRoute();
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
-beforeEach(() => toast.mockClear());
+beforeEach(() => {
+  jest.useFakeTimers();
+  toast.mockClear();
+});
+afterEach(() => jest.useRealTimers());
 
 /** From now on the device takes its time to find out where it is, until the result is called. */
 const slowPosition = () => {
@@ -62,9 +65,9 @@ describe('typing', () => {
     expect(screen.getByText('Recently used')).toBeTruthy();
     await type('Mel');
     expect(screen.queryByText('Recently used')).toBeNull();
-    await wait(800);
+    await settled(800);
     await type('Mela');
-    await wait(400);
+    await settled(400);
     await type('Melat');
     await waitFor(() => expect(rows()[0]).toContain('Melati'));
     expect(asked()).toEqual(['Melat']);
@@ -75,10 +78,10 @@ describe('typing', () => {
     expect(screen.queryByTestId('txt_no_results')).toBeNull();
     // Taken back before the pause was over.
     await type('Br');
-    await wait(900);
+    await settled(900);
     // A position is looked up when it is entered.
     await type('10.5 106.7');
-    await wait(900);
+    await settled(900);
     expect(asked()).toEqual(['Melat']);
   });
 
@@ -96,7 +99,7 @@ describe('typing', () => {
     const address = String(JAKARTA.address);
     expect(box().props.value).toBe(address);
     await type(address.slice(0, -1));
-    await wait(800);
+    await settled(800);
     expect(asked()).toEqual([]);
     expect(screen.getByText('Recently used')).toBeTruthy();
     await type(address.slice(0, -2));
@@ -229,7 +232,7 @@ describe('the map', () => {
     expect(screen.getByTestId('btn_set_location')).toBeDisabled();
     await settle(placeCalled('braga bandung'), true);
     expect(address()).toHaveTextContent('Locating');
-    await wait(800);
+    await settled(800);
     await drag();
     await settle(JAKARTA, true);
     await waitFor(() => expect(address()).toHaveTextContent(/Jakarta/), { timeout: 3000 });
@@ -245,7 +248,7 @@ describe('the map', () => {
     await drag();
     await settle(SURABAYA, true);
     await fireEvent.press(screen.getByTestId('map_address_bar'));
-    await wait(1600);
+    await settled(1600);
     expect(sandbox.requests.some(({ path }) => path.includes('reverse'))).toBe(false);
     expect(box().props.value).toBe(JAKARTA.address);
   });

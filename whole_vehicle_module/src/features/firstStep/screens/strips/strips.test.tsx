@@ -2,7 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { navigationRef } from '@common/navigation/navigation';
 import { globalVariableService } from '@common/state/globalVariables';
 import type { ServerConfig } from '@common/state/types';
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
@@ -72,7 +72,7 @@ describe('the estimate', () => {
     await dispatch(updateDropOffs([aStop(1)]));
     expect(asked()).toBe(0);
     for (const isOn of [true, false, true]) await dispatch(area(isOn));
-    await act(async () => new Promise((done) => setTimeout(done, 50)));
+    await settled();
     expect(asked()).toBe(1);
   });
 });
