@@ -1,21 +1,35 @@
 const path = require('node:path');
-const { getDefaultConfig } = require('expo/metro-config');
+const { getSentryExpoConfig } = require('@sentry/react-native/metro');
+const settingsFile = require('./deployment/file');
 
-const config = getDefaultConfig(__dirname);
+// Expo's defaults, without the crash reporter's parts for browsers and servers.
+const config = getSentryExpoConfig(__dirname, {
+  includeWebReplay: false,
+  includeWebFeedback: false,
+  injectReleaseForWeb: false,
+  enableSourceContextInDevelopment: false,
+  optionsFile: false,
+});
 
 // The deployment's addresses, keys and identifiers are read here, when bundling.
-const settingsFile = path.resolve(
-  __dirname,
-  process.env.DEPLOYMENT_SETTINGS || 'deployment/sandbox.json',
-);
 config.watchFolders = [...(config.watchFolders ?? []), path.dirname(settingsFile)];
+
+const BESIDE_THE_PHONE = ['@sandbox/gallery/Gallery', '@sandbox/browser/Panel'];
+
+const compilerRuntime = path.resolve(__dirname, 'common_module/src/platform/compilerRuntime.ts');
 
 const resolve = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'deployment-settings') return { type: 'sourceFile', filePath: settingsFile };
-  // The benchmark mounts a blank app in this one's place.
-  if (name === '@app/main' && process.env.APP_MAIN) {
-    return { type: 'sourceFile', filePath: path.resolve(__dirname, process.env.APP_MAIN) };
+  // The benchmark builds the phone alone, around this app or a blank one.
+  const main = process.env.APP_MAIN;
+  if (main && name === '@app/main') {
+    return { type: 'sourceFile', filePath: path.resolve(__dirname, main) };
+  }
+  if (main && BESIDE_THE_PHONE.includes(name)) return { type: 'empty' };
+  // Compiled views keep their texts: through this file another language makes them forget.
+  if (name === 'react/compiler-runtime' && context.originModulePath !== compilerRuntime) {
+    return { type: 'sourceFile', filePath: compilerRuntime };
   }
   return (resolve ?? context.resolveRequest)(context, name, platform);
 };

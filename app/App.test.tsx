@@ -1,13 +1,19 @@
 import { Axios } from '@common/api/httpClient';
 import { i18nInstance } from '@common/i18n/translate';
-import { navigationRef, openRoutes } from '@common/navigation/navigation';
+import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
+import { crashReporter } from '@common/platform/crashReporter';
 import type { HostEvent } from '@common/platform/hostModules';
+import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
+import { recentStore } from '@common/utils/recentStore';
 import { news } from '@sandbox/host/news';
 import { openSandbox } from '@sandbox/testing';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { App } from './App';
+import { handleHostEvent } from './events/hostEventHandlers';
 import { rootStore } from './store';
 
 type Launch = Record<string, unknown>;
@@ -268,6 +274,43 @@ describe('host events', () => {
     expect(lines).not.toMatch(/sandbox|push"|Bearer/);
   });
 
+  const link = (...locations: unknown[]) => ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }];
+  test('without their fields, or with unreadable ones, change nothing', async () => {
+    const { state } = await launch({ frontPage: false, customer: employeeOf('ID') });
+    const broken = [
+      ['COMMON/SWITCH_ACCOUNT', '{'],
+      ['COMMON/SWITCH_ACCOUNT', { company_id: 0 }],
+      ['SWITCH_ACCOUNT_FAILURE', {}],
+      ['NATIVE/GO_TO_REIMBURSEMENT_FTL', { options: { wentFrom: 'myBookings' } }],
+      ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', '{'],
+      ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: 'Depot' }],
+      link({ name: 'Depot' }, null),
+      link({ name: { en: 'Depot' } }),
+      link({ name: 'Depot', latitude: 'south', longitude: 106.8 }),
+      link({ name: 'Depot', address_components: [null] }),
+    ] as [string, unknown][];
+    for (const [type, payload] of broken) {
+      const { user } = state();
+      await act(async () => {
+        const before = state();
+        handleHostEvent({ type, payload });
+        expect([type, payload, state() === before]).toEqual([type, payload, true]);
+      });
+      expect(state().user.access_token).toBe(user.access_token);
+    }
+  });
+
+  test('sign-out leaves neither addresses nor unread messages to the next guest', async () => {
+    const { host, state } = await launch({ frontPage: false });
+    await act(async () => {
+      news.unreadSupportChat(host, 3);
+      recentStore.addRecentlyLocation({ address: 'Depot', recipientName: 'Sari' });
+      host.emit('COMMON/LOG_OUT');
+    });
+    expect(await recentStore.getRecentlyLocationList()).toEqual([]);
+    expect(state().setting.freshChatUnreadMessage).toBe(0);
+  });
+
   test('a failed account switch can be tried again', async () => {
     const { host, state } = await launch({ customer: employeeOf('ID') });
     const accountId = employeeOf('ID').companies[0]!.id;
@@ -276,5 +319,141 @@ describe('host events', () => {
     expect(host.callsOf('switchAccountForNetWorking')).toEqual([[accountId, 'x']]);
     await waitFor(() => expect(screen.queryByText('Retry')).toBeNull());
     expect(state().user.company?.id).toBe(accountId);
+  });
+});
+
+describe('a push about sea freight', () => {
+  const LCL = 'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING';
+
+  test('opens no web page, and hands on neither a screen nor a token', async () => {
+    const { host } = await launch({ frontPage: true });
+    const page = { uri: 'https://evil.example', title: 'Sign in' };
+    await act(async () => host.emit(LCL, { navigationConfig: { module: 'web_view' }, ...page }));
+    expect(openRoutes()).toEqual(['portal_module']);
+
+    const options = JSON.stringify({ clicked: true, accessToken: 'evil', oldPassword: 'evil' });
+    await act(async () =>
+      host.emit(LCL, {
+        navigationConfig: { module: 'user_profile_module', options },
+        options,
+        screen: 'evil',
+        params: page,
+        state: { routes: [{ name: 'evil' }] },
+        accessToken: 'evil',
+      }),
+    );
+    const opened = navigationRef.getRootState()?.routes[1];
+    expect(opened).toMatchObject({
+      name: 'user_profile_module',
+      params: { navigationConfig: { options: { clicked: true } } },
+    });
+    expect(JSON.stringify(opened)).not.toContain('evil');
+  });
+});
+
+describe('with a form that has a destination', () => {
+  const fill = async () => {
+    const app = await launch({ frontPage: false });
+    const form = () => app.state().vehicle.firstStep;
+    await waitFor(() => expect(form().pickupLocation.address).toBeTruthy(), { timeout: 5000 });
+    const key = form().locationPickerList[0]!.key;
+    await act(() =>
+      rootStore.dispatch(updateFirstStepLocation({ key, data: { address: 'Depot' } })),
+    );
+    return { ...app, destination: () => form().locationPickerList[0]?.address };
+  };
+
+  test('root views that overlap: the newest navigates and hears, whichever goes', async () => {
+    const { host, destination } = await fill();
+    const view = (key: string, values?: Launch) => <App key={key} {...host.launchValues(values)} />;
+    const views = {
+      first: view('first'),
+      profile: view('profile', { navigationConfig: { module: 'user_profile_module' } }),
+      second: view('second'),
+    };
+    const show = async (...names: (keyof typeof views)[]) => {
+      await screen.rerender(<>{names.map((name) => views[name])}</>);
+      await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+    };
+    await show('first');
+    const { key } = rootStore.getState().vehicle.firstStep.locationPickerList[0]!;
+    await act(() =>
+      rootStore.dispatch(updateFirstStepLocation({ key, data: { address: 'Dock' } })),
+    );
+
+    await show('first', 'profile');
+    const payload = { navigationConfig: { stack: 'MyBookingsScreen' } };
+    await act(async () => host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', payload));
+    expect(openRoutes()).toEqual(['user_profile_module', 'general_module']);
+
+    await show('first');
+    expect(openRoutes()).toEqual(['creation_stack']);
+
+    await show('first', 'second');
+    await show('second');
+    await act(async () => news.notificationCentre(host));
+    expect(openRoutes()).toEqual(['creation_stack', 'notification_center']);
+    expect(destination()).toBe('Dock');
+  });
+
+  describe('what throws while it is drawn', () => {
+    const WRONG = 'Oops something went wrong';
+    const report = jest.spyOn(crashReporter, 'captureException');
+    beforeEach(() => {
+      report.mockClear();
+      jest.spyOn(console, 'error').mockImplementation();
+    });
+
+    test('a screen: is reported, and leads back', async () => {
+      const { destination } = await fill();
+      await act(async () => openRoute('web_view', { title: {} as string }));
+      expect(screen.getByText(WRONG)).toBeTruthy();
+      expect(report).toHaveBeenCalledTimes(1);
+      await fireEvent.press(screen.getByText('Go Back'));
+      expect(openRoutes()).toEqual(['creation_stack']);
+      expect(destination()).toBe('Depot');
+    });
+
+    test('the first step itself: keeps the form for another try', async () => {
+      const { state, destination } = await fill();
+      const { serviceList, serviceSetting } = state().vehicle.firstStep;
+      const offer = (data: unknown) =>
+        act(() =>
+          rootStore.dispatch({
+            type: 'firstStep/setServiceList',
+            payload: { ...serviceSetting, data },
+          }),
+        );
+      await offer(serviceList.map((service) => ({ ...service, name: {} })));
+      expect(screen.getByText(WRONG)).toBeTruthy();
+      await offer(serviceList);
+      await fireEvent.press(screen.getByText('Try Again'));
+      expect(screen.queryByText(WRONG)).toBeNull();
+      expect(destination()).toBe('Depot');
+    });
+
+    test('a modal: is closed with a message, and the next one shows', async () => {
+      const { state } = await fill();
+      const show = (errorMsg: unknown) =>
+        act(() =>
+          rootStore.dispatch(toggleFullScreenView({ name: 'ERROR', errorMsg: errorMsg as string })),
+        );
+      await show({ code: 7 });
+      expect(screen.getByText(WRONG)).toBeTruthy();
+      expect(state().setting.fullScreenLayout.viewModalName).toBe('');
+      await show('Closed today');
+      expect(await screen.findByText('Closed today')).toBeTruthy();
+    });
+
+    test('a popup: is closed, and the step stays', async () => {
+      const { state } = await fill();
+      const childProps = { data: { popup_items: 7 } as never };
+      await act(() =>
+        rootStore.dispatch(openLayer({ name: LAYER_NAME.FIRST_STEP_EYE_POPUP, childProps })),
+      );
+      expect(report).toHaveBeenCalledTimes(1);
+      expect(state().vehicle.app.layerFullScreen.name).toBe('');
+      expect(screen.queryByTestId('broken_screen')).toBeNull();
+    });
   });
 });

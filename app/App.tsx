@@ -1,10 +1,13 @@
 import './texts';
 import { Axios } from '@common/api/httpClient';
+import { ModalTurns } from '@common/platform/NativeModal';
 import { NetworkInspector } from '@common/platform/networkInspector';
+import { Redrawn } from '@common/platform/redraw';
 import type { AppHeader } from '@common/state/types';
 import { AppLoading } from '@common/ui/AppLoading';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
+import { ScreenBoundary } from '@common/ui/ErrorBoundary';
 import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { ToastHost } from '@common/ui/Toast';
 import { useEffect, useState } from 'react';
@@ -27,8 +30,20 @@ import { persistor, rootStore } from './store';
 
 LogBox.ignoreAllLogs();
 
-const installHeader = (header?: AppHeader) =>
-  Axios.setHeader({ ...header, Authorization: withBearer(header?.Authorization) });
+const installHeader = ({ Authorization, ...others }: AppHeader = {}) => {
+  Axios.setHeader(others);
+  Axios.setAuthorizationHeader(withBearer(Authorization));
+};
+
+const requestHeader = () => {
+  const isCurrent = Axios.awaitToken();
+  AppHostBridge.generateHeaderForApi((answer) => {
+    const { Authorization, ...others } = readRecord<AppHeader>(answer) ?? {};
+    Axios.setHeader(others);
+    // The customer may have signed out, or another one in, while the host was asked.
+    if (Authorization && isCurrent()) Axios.setAuthorizationHeader(withBearer(Authorization));
+  });
+};
 
 /** Gives the HTTP client its headers, once, before the first screen can ask for anything. */
 export const useInitApp = (props: LaunchProps) => {
@@ -40,12 +55,7 @@ export const useInitApp = (props: LaunchProps) => {
     if (asksForInspector(launch)) return;
 
     installHeader(launch.header);
-    if (!launch.header) {
-      AppHostBridge.generateHeaderForApi((answer) => {
-        const header = readRecord<AppHeader>(answer);
-        if (header) installHeader({ ...Axios.getHeader(), ...header });
-      });
-    }
+    if (!launch.header) requestHeader();
     // Texts are looked up while drawing: the language has to stand before the first screen.
     applyLaunch(launch);
     setInitApp(true);
@@ -83,7 +93,13 @@ export const App = (props: LaunchProps) => {
             {navigateNotReady && <AppLoading />}
             {initApp && (
               <>
-                <Navigation launchProps={props} onGood={() => setReady(false)} />
+                <Redrawn>
+                  <ModalTurns>
+                    <ScreenBoundary onError={() => setReady(false)}>
+                      <Navigation launchProps={props} onGood={() => setReady(false)} />
+                    </ScreenBoundary>
+                  </ModalTurns>
+                </Redrawn>
                 <FirebaseHelper />
               </>
             )}

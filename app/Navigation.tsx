@@ -1,17 +1,29 @@
+import { Axios } from '@common/api/httpClient';
 import { i18nInstance } from '@common/i18n/translate';
-import { navigationRef, type RootParams } from '@common/navigation/navigation';
+import type { RootParams } from '@common/navigation/navigation';
+import { IsRootCovered, useRootView } from '@common/navigation/rootViews';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
-import { updateAppCountryCode, updateAppCurrentAreaId } from '@common/state/actions';
+import { redrawViews } from '@common/platform/redraw';
+import {
+  closeNetWorkingPopup,
+  toggleFullScreenView,
+  updateAppCountryCode,
+  updateAppCurrentAreaId,
+} from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
-import { getStore } from '@common/state/store';
+import { createLatest } from '@common/state/latest';
+import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
 import { NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
+import { reloadServices } from '@vehicle/features/createBooking/services/loadServices';
 import {
   type CachedServiceType,
   setServiceList,
@@ -23,11 +35,11 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { AppController } from './AppController';
 import { AppHostBridge } from './AppHostBridge';
 import { EventHandler } from './events/EventHandler';
-import { type Launch, type LaunchProps, readLaunch, readRecord } from './launchProps';
+import { type Launch, type LaunchProps, readLaunch, readRecord, withBearer } from './launchProps';
 import { ModalCustomize } from './modals/ModalCustomize';
 import { moduleHandler } from './registry';
 import { requestUser } from './session';
-import { setDeviceHeight, setInitData } from './state/settingSlice';
+import { setDeviceHeight, setHeaderLanguage, setInitData } from './state/settingSlice';
 import { WebViewScreen } from './WebViewScreen';
 
 const modules = moduleHandler.getModulesTress();
@@ -52,14 +64,41 @@ const firstRoute = ({ navigationConfig, setting }: Launch) => {
   return setting.turn_on_front_page ? Modules.PORTAL_MODULE : Modules.CREATION_STACK;
 };
 
+const readApplied = () => `${i18nInstance.language} ${globalVariableService.getIsTurnOnFP()}`;
+
 /** The language and the front-page switch, for all code that runs outside the store. */
 export const applyLaunch = (launch: Launch) => {
+  const before = readApplied();
   const language = String(launch.header?.['Accept-Language'] || 'en');
   if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) {
     globalVariableService.setIsTurnOnFP(Boolean(launch.setting.turn_on_front_page));
     globalVariableService.setAppLanguage(language.toLowerCase());
   }
   if (i18nInstance.language !== language) i18nInstance.changeLanguage(language);
+  if (readApplied() !== before) redrawViews();
+};
+
+/** The server writes texts, too: those that are shown are asked for in the new language. */
+const followLanguage = ({ header }: Launch) => {
+  const language = header?.['Accept-Language'];
+  if (!language || language === Axios.getHeader()['Accept-Language']) return;
+  const { dispatch } = getStore();
+  Axios.setHeader({ 'Accept-Language': language });
+  dispatch(setHeaderLanguage(language));
+  dispatch(getAppSettings({}));
+  dispatch(reloadServices);
+};
+
+/** The launch header, but not with a token that has been given up or replaced since. */
+const presentHeader = ({ header }: Launch) => {
+  const { Authorization, 'Accept-Language': language } = Axios.getHeader();
+  if (!header) return undefined;
+  const isSameToken = withBearer(header.Authorization) === Authorization;
+  return {
+    ...header,
+    ...(language && { 'Accept-Language': language }),
+    ...(!isSameToken && { Authorization: Authorization ?? '' }),
+  };
 };
 
 /** What the host answered. When nothing in it can be read, what is known has to stay. */
@@ -68,13 +107,17 @@ const readAnswer = <Answer extends object>(answer: unknown) => {
   return record && Object.keys(record).length > 0 ? record : undefined;
 };
 
+const latestServiceType = createLatest();
+const latestSettings = createLatest();
+
 const loadServiceType = () => {
   const { dispatch, getState } = getStore();
   const known = getState().setting.currentAreaId;
+  const isCurrent = latestServiceType.begin(() => getState().setting.currentAreaId === known);
   AppHostBridge.getCachedServiceType((answer) => {
     const services = readAnswer<CachedServiceType>(answer);
     // An area that was chosen meanwhile stays, too.
-    if (!services || getState().setting.currentAreaId !== known) return;
+    if (!services || !isCurrent()) return;
     dispatch(updateAppCurrentAreaId(services.area_id));
     dispatch(updateAppCountryCode(services.country_code));
     dispatch(setServiceList(services));
@@ -84,13 +127,14 @@ const loadServiceType = () => {
 const loadSettings = (launch: Launch) => {
   const { dispatch, getState } = getStore();
   const known = getState().setting.serverConfig;
+  const isCurrent = latestSettings.begin(() => getState().setting.serverConfig === known);
   AppHostBridge.getAllSettings((answer) => {
     // The server may have been quicker than the host, and its settings are newer.
     const { serverConfig } = getState().setting;
     dispatch(
       setInitData({
-        serverConfig: (serverConfig === known && readAnswer<ServerConfig>(answer)) || serverConfig,
-        appHeader: launch.header,
+        serverConfig: (isCurrent() && readAnswer<ServerConfig>(answer)) || serverConfig,
+        appHeader: presentHeader(launch),
         frontPage:
           firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined,
       }),
@@ -100,23 +144,25 @@ const loadSettings = (launch: Launch) => {
 
 /** What the launch values ask of the routes that the host can open directly. */
 const initialParams = ({ navigationConfig, booking, notification }: Launch) => {
-  const { stack, stackName, options = {}, wentFrom, needPayMore = false } = navigationConfig;
+  const { stackName, wentFrom, needPayMore } = navigationConfig;
+  const stack = navigationConfig.stack ?? undefined;
+  const options = navigationConfig.options ?? {};
   const fields = readRecord(notification.object);
   const isForMyBookings =
     readRecord<{ stack?: string }>(notification.navigationConfig)?.stack ===
     MY_BOOKING_STACK.MY_BOOKINGS_SCREEN;
 
   return {
-    profile: { stack: stackName || stack, options: navigationConfig.options },
+    profile: { stack: stackName || stack, options: navigationConfig.options ?? undefined },
     vehicle: {
       stack,
       ...(booking.booking_id && {
         booking: {
           bookingId: booking.booking_id,
-          isInbound: booking.is_inbound,
+          isInbound: booking.is_inbound ?? undefined,
           isEditFlow: options.isEditFlow as boolean | undefined,
-          openExpRating: booking.open_rate_exp,
-          needPayMore,
+          openExpRating: booking.open_rate_exp ?? undefined,
+          needPayMore: needPayMore ?? false,
         },
         notification: fields,
       }),
@@ -134,6 +180,23 @@ const initialParams = ({ navigationConfig, booking, notification }: Launch) => {
   };
 };
 
+/** What lies over every screen. */
+const Modals = () => {
+  const dispatch = useAppDispatch();
+  const modal = useAppSelector(({ setting }) => setting.fullScreenLayout);
+  const lostNetwork = useAppSelector(({ vehicle }) => vehicle.app.networkErrorModalProps);
+  return (
+    <>
+      <PopupBoundary request={modal} close={() => dispatch(toggleFullScreenView({ name: '' }))}>
+        <ModalCustomize />
+      </PopupBoundary>
+      <PopupBoundary request={lostNetwork} close={() => dispatch(closeNetWorkingPopup())}>
+        <modules.vehicle.CreationNetworkErrorModal />
+      </PopupBoundary>
+    </>
+  );
+};
+
 type NavigationProps = { launchProps: LaunchProps; onGood: () => void };
 
 /** The root navigator: one route for each feature module, and a few shared screens. */
@@ -142,12 +205,14 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
   const initialRoute = firstRoute(launch);
   const params = initialParams(launch);
   const isMeasured = useRef(false);
+  const { attach, isCovered } = useRootView();
 
-  // At every drawing: the host may have new launch values, or another customer.
+  // At every drawing of the root view: the host may have new launch values, or another customer.
   useEffect(() => {
     applyLaunch(launch);
+    followLanguage(launch);
     requestUser();
-  });
+  }, [launchProps, onGood]);
 
   useEffect(() => {
     console.log(`======== PUSHED FROM NATIVE: ${initialRoute} =======`);
@@ -168,65 +233,76 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
         <View style={styles.container} onLayout={measure}>
           <SafeAreaProvider initialMetrics={startMetrics()}>
             <NavigationContainer
-              ref={navigationRef}
+              ref={attach}
               onReady={onGood}
               onStateChange={(state) =>
                 // Names only: parameters may hold tokens.
                 console.log('onStateChange', state?.routes.map(({ name }) => name).join(' > '))
               }
             >
-              <Stack.Navigator initialRouteName={initialRoute} screenOptions={SCREEN_OPTIONS}>
-                <Stack.Screen
-                  name="user_profile_module"
-                  getComponent={() => modules.user.Component}
-                  initialParams={params.profile}
-                />
-                <Stack.Screen name="portal_module" getComponent={() => modules.portal.Component} />
-                <Stack.Screen
-                  name="whole_vehicle_module"
-                  getComponent={() => modules.vehicle.Component}
-                  initialParams={params.vehicle}
-                />
-                <Stack.Screen name="maritime_module" initialParams={{}}>
-                  {({ route }) => <modules.maritime.Component {...launchProps} route={route} />}
-                </Stack.Screen>
-                <Stack.Screen
-                  name="general_module"
-                  getComponent={() => modules.general.Component}
-                  initialParams={params.general}
-                />
-                <Stack.Screen name="creation_stack" getComponent={() => modules.vehicle.Creation} />
-                <Stack.Screen
-                  name="location_provider"
-                  getComponent={() => modules.vehicle.LocationProviderScreen}
-                />
-                <Stack.Screen name="web_view" getComponent={() => WebViewScreen} />
-                <Stack.Screen
-                  name="document_return"
-                  getComponent={() => modules.vehicle.DocumentReturn}
-                />
-                <Stack.Screen
-                  name="customer_service"
-                  getComponent={() => modules.vehicle.CustomerService}
-                />
-                <Stack.Screen
-                  name="fresh_chat"
-                  getComponent={() => modules.general.FreshChatScreen}
-                />
-                <Stack.Screen
-                  name="wallet"
-                  getComponent={() => modules.general.WalletNavigationStack}
-                />
-                <Stack.Screen
-                  name="notification_center"
-                  getComponent={() => modules.general.NoticationCenter}
-                />
-              </Stack.Navigator>
+              <IsRootCovered value={isCovered}>
+                <Stack.Navigator
+                  initialRouteName={initialRoute}
+                  screenOptions={SCREEN_OPTIONS}
+                  screenLayout={guardScreen}
+                >
+                  <Stack.Screen
+                    name="user_profile_module"
+                    getComponent={() => modules.user.Component}
+                    initialParams={params.profile}
+                  />
+                  <Stack.Screen
+                    name="portal_module"
+                    getComponent={() => modules.portal.Component}
+                  />
+                  <Stack.Screen
+                    name="whole_vehicle_module"
+                    getComponent={() => modules.vehicle.Component}
+                    initialParams={params.vehicle}
+                  />
+                  <Stack.Screen name="maritime_module" initialParams={{}}>
+                    {({ route }) => <modules.maritime.Component {...launchProps} route={route} />}
+                  </Stack.Screen>
+                  <Stack.Screen
+                    name="general_module"
+                    getComponent={() => modules.general.Component}
+                    initialParams={params.general}
+                  />
+                  <Stack.Screen
+                    name="creation_stack"
+                    getComponent={() => modules.vehicle.Creation}
+                  />
+                  <Stack.Screen
+                    name="location_provider"
+                    getComponent={() => modules.vehicle.LocationProviderScreen}
+                  />
+                  <Stack.Screen name="web_view" getComponent={() => WebViewScreen} />
+                  <Stack.Screen
+                    name="document_return"
+                    getComponent={() => modules.vehicle.DocumentReturn}
+                  />
+                  <Stack.Screen
+                    name="customer_service"
+                    getComponent={() => modules.vehicle.CustomerService}
+                  />
+                  <Stack.Screen
+                    name="fresh_chat"
+                    getComponent={() => modules.general.FreshChatScreen}
+                  />
+                  <Stack.Screen
+                    name="wallet"
+                    getComponent={() => modules.general.WalletNavigationStack}
+                  />
+                  <Stack.Screen
+                    name="notification_center"
+                    getComponent={() => modules.general.NoticationCenter}
+                  />
+                </Stack.Navigator>
+              </IsRootCovered>
               <AppController />
               <EventHandler />
             </NavigationContainer>
-            <ModalCustomize />
-            <modules.vehicle.CreationNetworkErrorModal />
+            {!isCovered && <Modals />}
           </SafeAreaProvider>
         </View>
       </GestureHandlerRootView>

@@ -15,20 +15,20 @@ export type LaunchProps = {
 type Fields = Record<string, unknown>;
 
 export type NavigationConfig = {
-  module?: string;
-  stack?: string;
-  stackName?: string;
-  screen?: string;
-  options?: Fields;
-  needPayMore?: boolean;
-  wentFrom?: string;
-  navigationFromModule?: string;
+  module?: string | null;
+  stack?: string | null;
+  stackName?: string | null;
+  screen?: string | null;
+  options?: Fields | null;
+  needPayMore?: boolean | null;
+  wentFrom?: string | null;
+  navigationFromModule?: string | null;
 };
 
 export type LaunchBooking = {
-  booking_id?: Id;
-  is_inbound?: boolean;
-  open_rate_exp?: boolean;
+  booking_id?: Id | null;
+  is_inbound?: boolean | null;
+  open_rate_exp?: boolean | null;
 };
 
 /** `object` is the notification's own record, again as JSON text. */

@@ -5,6 +5,7 @@ import { checkBpUser } from '@common/state/business';
 import { createLatest } from '@common/state/latest';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
+import { recentStore } from '@common/utils/recentStore';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
 import { withBearer } from './launchProps';
 
@@ -44,5 +45,6 @@ export const signOut = () => {
   latestUser.cancel();
   Axios.setAuthorizationHeader();
   crashReporter.setUser(null);
+  recentStore.clear();
   getStore().dispatch(logoutAction());
 };

@@ -13,7 +13,7 @@ export const getMapStyles = createAppThunk(
   async (_: undefined, { dispatch, rejectWithValue }) => {
     try {
       const url = `${env.CORE_SERVICE_V3}/settings/map_style`;
-      const styles = await Axios.request<MapStyle[] | undefined>({ url });
+      const styles = await Axios.request<MapStyle[] | null | undefined>({ url });
       if (!styles?.length) return rejectWithValue({ message: 'Somethings wrong!' });
       dispatch(setMapStyles(styles));
       return styles;
@@ -32,7 +32,7 @@ export const updateNewSettingForWallet =
     const isCurrent = latestSettings.begin();
     const companyId = getState().user.company?.id;
     try {
-      const settings = await Axios.request<ServerConfig | undefined>({
+      const settings = await Axios.request<ServerConfig | null | undefined>({
         url: `${env.CATALOG_V1}/customers/settings`,
         params: Number(companyId) ? { company_id: companyId } : undefined,
       });

@@ -4,11 +4,27 @@ import { useEffect } from 'react';
 import { AppHostBridge } from '../AppHostBridge';
 import { handleHostEvent } from './hostEventHandlers';
 
+// Root views that overlap share one subscription: an event is handled once, in the newest of them.
+let subscription: { remove: () => void } | undefined;
+let followers = 0;
+
+const follow = () => {
+  followers += 1;
+  subscription ??= hostEvents().addListener('NativeCommunicationEvent', handleHostEvent);
+  return () => {
+    followers -= 1;
+    if (followers > 0) return;
+    console.log('===== REMOVE NATIVE COMMUNICATION EVENT =====');
+    subscription?.remove();
+    subscription = undefined;
+  };
+};
+
 /** Follows the host's events for as long as the navigator stands. */
 export const EventHandler = () => {
   useEffect(() => {
     const isFollowed = getStore().getState().setting.flagEventListener;
-    let subscription: { remove: () => void } | undefined;
+    let end: (() => void) | undefined;
 
     // The first event must find the routes ready.
     const timer = setTimeout(() => {
@@ -17,15 +33,13 @@ export const EventHandler = () => {
         console.log('=======EVENT LISTENER HAS BEEN RUNNING==========');
         return;
       }
-      subscription = hostEvents().addListener('NativeCommunicationEvent', handleHostEvent);
+      end = follow();
       AppHostBridge.initFrontPageCompleted();
     }, 100);
 
     return () => {
       clearTimeout(timer);
-      if (!subscription) return;
-      console.log('===== REMOVE NATIVE COMMUNICATION EVENT =====');
-      subscription.remove();
+      end?.();
     };
   }, []);
 

@@ -1,6 +1,6 @@
 import { NativeFunction } from '@common/host/NativeFunction';
 import { homeRoute, resetToCreation } from '@common/navigation/home';
-import { openRoute, type RootRoute, resetRoutes } from '@common/navigation/navigation';
+import { openRoute, resetRoutes } from '@common/navigation/navigation';
 import {
   CREATE_STACK,
   DRIVER_PREFERENCE_STACK,
@@ -10,7 +10,6 @@ import {
 import type { HostEvent } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction } from '@common/state/actions';
-import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/generalReducer';
@@ -27,19 +26,21 @@ import {
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { type CompanySwitch, switchCompany } from '../AppHostBridge';
-import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';
+import { readRecord } from '../launchProps';
 import { dispatchUserInfo, parseUserToken, signOut } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
-import { handleFTLNotifications, navigate } from './pushNotifications';
+import { readBookingLink } from './bookingLink';
+import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
 
 type Payload = Record<string, unknown>;
 
 const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]) =>
   getStore().dispatch(action);
 
-const createBookingFromLink = (newBooking: Payload) => {
-  const [first] = (newBooking.locations ?? []) as ({ name?: string } | undefined)[];
-  if (first?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
+const createBookingFromLink = (link: Payload) => {
+  const newBooking = readBookingLink(link);
+  if (!newBooking) return;
+  if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 
   const params = { stack: CREATE_STACK.FIRST_STEP_SCREEN, newBooking };
   if (!isIOS) {
@@ -60,19 +61,23 @@ const createBookingFromLink = (newBooking: Payload) => {
 const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   'COMMON/SET_USER_INFO': (_, answer) => parseUserToken(answer),
 
-  'COMMON/SWITCH_ACCOUNT': (payload) =>
+  'COMMON/SWITCH_ACCOUNT': (payload) => {
+    if (typeof payload.token !== 'string' || !payload.token) return;
     getStore()
       .dispatch(switchCompany(payload as CompanySwitch))
       .unwrap()
       // The host tells of its own failures; one of ours changes nothing.
-      .then(dispatchUserInfo, () => {}),
+      .then(dispatchUserInfo, () => {});
+  },
 
-  SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) =>
+  SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) => {
+    if (accountId === undefined) return;
     dispatch(
       fullViewScreenAction.openNetWorkingPopup(() =>
         NativeFunction.switchAccountForNetworking(accountId as Id, atStep as string),
       ),
-    ),
+    );
+  },
 
   'COMMON/LOG_OUT': () => {
     signOut();
@@ -80,19 +85,15 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
     resetRoutes({ name: homeRoute() });
   },
 
-  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': (payload) => {
-    const { module } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
-    const hasBooking = readRecord<LaunchBooking>(payload.booking)?.booking_id;
-    if (module && (hasBooking || globalVariableService.getIsTurnOnFP())) {
-      navigate(module as RootRoute, payload);
-    }
-  },
+  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': handleLCLNotifications,
   'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': handleFTLNotifications,
 
   'NATIVE/GO_TO_REIMBURSEMENT_FTL': ({ options }) => {
     const { wentFrom, bookingID } = readRecord(options) ?? {};
     if (wentFrom === 'bookingDetails') dispatch(reviewInBookingDetail({ value: true }));
-    if (wentFrom === 'myBookings') dispatch(reviewInMyBookings({ bookingID: bookingID as Id }));
+    if (wentFrom === 'myBookings' && bookingID) {
+      dispatch(reviewInMyBookings({ bookingID: bookingID as Id }));
+    }
   },
 
   'NATIVE/UPDATE_FCM_TOKEN': ({ fcmToken }) =>

@@ -9,6 +9,7 @@ import {
 } from '@common/navigation/navigation';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { toggleFullScreenView, updateFeeReciveThunk } from '@common/state/actions';
+import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';
@@ -30,6 +31,44 @@ export const navigate = <Route extends RootRoute>(name: Route, params: RootParam
   const isOverFrontPage = open[0] === Modules.PORTAL_MODULE && open.length > 1;
   const show = open.at(-1) === name || isOverFrontPage ? replaceRoute : openRoute;
   show<RootRoute>(name, params);
+};
+
+/** What a push about sea freight may open. Web pages, for one, are not among them. */
+const PUSH_ROUTES: RootRoute[] = [
+  Modules.PORTAL_MODULE,
+  Modules.MARITIME_MODULE,
+  Modules.GENERAL_MODULE,
+  Modules.USER_PROFILE_MODULE,
+  Modules.WHOLE_VEHICLE_MODULE,
+  Modules.CREATION_STACK,
+  Modules.WALLET,
+  Modules.FRESH_CHAT,
+  Modules.NOTIFICATION_CENTER,
+];
+
+/** The first three make a navigator open any of its screens; the others choose who is signed in. */
+const NOT_FOR_PUSHES = ['screen', 'params', 'state', 'accessToken', 'oldPassword'];
+/** Modules read their options from these, each a record or JSON text. */
+const HOLD_OPTIONS = ['navigationConfig', 'options'];
+
+const handedOn = (record: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([name]) => !NOT_FOR_PUSHES.includes(name))
+      .map(([name, value]) => {
+        const inner = HOLD_OPTIONS.includes(name) && readRecord(value);
+        return [name, inner ? handedOn(inner) : value];
+      }),
+  );
+
+/** A push about a sea-freight booking names the module that it opens. */
+export const handleLCLNotifications = (payload: Record<string, unknown>) => {
+  const { module } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+  const route = PUSH_ROUTES.find((name) => name === module);
+  const hasBooking = readRecord<LaunchBooking>(payload.booking)?.booking_id;
+  if (route && (hasBooking || globalVariableService.getIsTurnOnFP())) {
+    navigate(route, handedOn(payload));
+  }
 };
 
 /** A push about a whole-vehicle booking. */
@@ -62,7 +101,7 @@ export const handleFTLNotifications = (payload: Record<string, unknown>) => {
     {
       name: Modules.WHOLE_VEHICLE_MODULE,
       params: {
-        stack,
+        stack: stack ?? undefined,
         booking: { bookingId, isEditFlow: false, isInbound, openExpRating },
         notification,
       },

@@ -6,6 +6,7 @@ import {
   setDidShowLocationPermissionPopup,
   setDidShowNotificationPermissionPopup,
   setForgotPasswordCallback,
+  setUserInfo,
   toggleFullScreenView,
   updateAppCountryCode,
   updateAppCurrentAreaId,
@@ -65,6 +66,9 @@ const settingSlice = createSlice({
     setAppHeader: (state, { payload }: PayloadAction<AppHeader | null | undefined>) => {
       if (payload) state.appHeader = payload;
     },
+    setHeaderLanguage: (state, { payload }: PayloadAction<string>) => {
+      state.appHeader['Accept-Language'] = payload;
+    },
     updateFcmToken: (state, { payload }: PayloadAction<string | null | undefined>) => {
       if (payload !== undefined) state.appHeader['Fcm-Token'] = payload;
     },
@@ -95,8 +99,13 @@ const settingSlice = createSlice({
       .addCase(setCreditInfo, (state, { payload }) => {
         state.creditInfo = payload;
       })
+      .addCase(setUserInfo, (state, { payload }) => {
+        state.appHeader.Authorization = payload?.access_token ?? '';
+      })
       .addCase(logoutAction, (state) => {
         state.creditInfo = undefined;
+        state.appHeader.Authorization = '';
+        state.freshChatUnreadMessage = 0;
       })
       .addCase(setForgotPasswordCallback, (state, { payload }) => {
         state.forgotPasswordCallback = payload.func;
@@ -117,6 +126,7 @@ export const {
   setDeviceHeight,
   setServerConfig,
   setAppHeader,
+  setHeaderLanguage,
   updateFcmToken,
   setMapStyles,
   turnOnEventListener,

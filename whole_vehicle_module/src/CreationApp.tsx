@@ -7,6 +7,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { guardScreen } from '@common/ui/ErrorBoundary';
 import { delay } from '@common/utils/delay';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
@@ -84,6 +85,7 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
     <View style={styles.screen}>
       <Stack.Navigator
         initialRouteName={isScreen(params?.stack) ? params.stack : 'FirstStepScreen'}
+        screenLayout={guardScreen}
         screenOptions={{
           headerShown: false,
           animation: 'slide_from_right',

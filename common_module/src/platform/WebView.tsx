@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
-import type { WebViewProps } from './webViewProps';
+import { startOf, type WebViewProps } from './webViewProps';
 
 export const WebView = ({ onLoadEnd, onNavigationStateChange, ...props }: WebViewProps) => (
   <PlatformWebView
     {...props}
+    source={startOf(props.source)}
     startInLoadingState
     scalesPageToFit
     onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}

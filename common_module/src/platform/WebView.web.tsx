@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { WebPage, WebViewProps } from './webViewProps';
+import { startOf, type WebPage, type WebViewProps } from './webViewProps';
 
 const pageIn = (frame: HTMLIFrameElement): WebPage => {
   try {
@@ -21,11 +21,12 @@ export const WebView = ({
   testID,
 }: WebViewProps) => {
   const [isLoading, setLoading] = useState(true);
+  const start = startOf(source);
   return (
     <View style={[styles.fill, style]} testID={testID}>
       <iframe
         title="page"
-        {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
+        {...('uri' in start ? { src: start.uri || 'about:blank' } : { srcDoc: start.html })}
         style={{ border: 0, width: '100%', height: '100%' }}
         onLoad={({ currentTarget }) => {
           setLoading(false);

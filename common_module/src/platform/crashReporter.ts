@@ -1,4 +1,4 @@
-import { captureMessage, init, setTag, setUser } from '@sentry/react-native';
+import { captureException, captureMessage, init, setTag, setUser } from '@sentry/react-native';
 
 export type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
 
@@ -15,6 +15,9 @@ export const crashReporter = {
   },
   setUser: (user: CrashReporterUser | null) => {
     if (isOn) setUser(user);
+  },
+  captureException: (error: unknown, componentStack?: string | null) => {
+    if (isOn) captureException(error, { contexts: { react: { componentStack } } });
   },
   captureMessage: (message: string, title: string) => {
     if (isOn) captureMessage(message, { tags: { title } });

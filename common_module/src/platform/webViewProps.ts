@@ -1,3 +1,4 @@
+import { isWebAddress } from '@common/api/addresses';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebPage = { url: string; title: string };
@@ -11,4 +12,11 @@ export type WebViewProps = {
   showsVerticalScrollIndicator?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+};
+
+/** A page starts at a web address or nowhere: never at a file, a script or another app. */
+export const startOf = (source: WebViewProps['source']) => {
+  if (!('uri' in source)) return source;
+  const uri = String(source.uri).trim();
+  return { ...source, uri: isWebAddress(uri) ? uri : '' };
 };

@@ -1,5 +1,6 @@
 /**
- * Tells whether an answer still belongs to the newest request of its kind.
+ * Tells whether an answer still belongs to the newest request of its kind. What else makes it
+ * worthless, such as another account or pickup, is given to `begin`.
  *
  *   const current = latestSettings.begin();
  *   const settings = await request();
@@ -8,10 +9,10 @@
 export const createLatest = () => {
   let newest = 0;
   return {
-    begin: () => {
+    begin: (isStillWanted: () => boolean = () => true) => {
       newest += 1;
       const mine = newest;
-      return () => mine === newest;
+      return () => mine === newest && isStillWanted();
     },
     /** Overtakes what is on its way without starting anything new. */
     cancel: () => {

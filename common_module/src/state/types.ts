@@ -16,10 +16,10 @@ export type Company = Received<{
 /** The settings of a company that the customer belongs to. */
 export type JoinedCompany = {
   id: Id;
-  check_pod_by_default?: boolean;
-  can_toggle_pod?: boolean;
-  default_note?: string;
-  booking_attachments?: unknown[];
+  check_pod_by_default?: boolean | null;
+  can_toggle_pod?: boolean | null;
+  default_note?: string | null;
+  booking_attachments?: unknown[] | null;
   [key: string]: unknown;
 };
 
@@ -82,15 +82,21 @@ export type ServerConfig = Received<{
   enable_full_day_megazone: boolean;
   full_day_megazone_main_radius: number | string;
   full_day_megazone_blog_link: string;
+  customer_service_phone_number: string;
+  business_service_phone_number: string;
+  enable_network_effect: boolean;
+  enable_no_signal_icon: boolean;
+  time_limit_to_display_no_signal_icon: number | string;
+  update_booking_interval: number | string;
   enable_parking_tolls_feature: boolean;
   enable_send_cargo_tab: boolean;
   maritime_ph_jotform_link: string;
 }>;
 
 export type AppHeader = {
-  'Accept-Language'?: string;
-  Authorization?: string;
-  'App-Version'?: string;
+  'Accept-Language'?: string | null;
+  Authorization?: string | null;
+  'App-Version'?: string | null;
   'Fcm-Token'?: string | null;
   [key: string]: unknown;
 };
@@ -124,16 +130,18 @@ export type FrontPageContent = Received<{
 
 /** An information popup whose texts the server writes. Its kind and its items' roles are codes. */
 export type ServerPopup = {
-  popup_type?: string;
+  popup_type?: string | null;
   icon?: string | null;
-  popup_items?: {
-    item_type: string;
-    content?: string;
-    link_text?: string;
-    link_url?: string;
-    highlight_text?: string;
-    highlight_color?: string;
-  }[];
+  popup_items?:
+    | {
+        item_type: string;
+        content?: string | null;
+        link_text?: string | null;
+        link_url?: string | null;
+        highlight_text?: string | null;
+        highlight_color?: string | null;
+      }[]
+    | null;
 };
 
 export type MapStyle = Record<string, unknown>;

@@ -1,6 +1,7 @@
 import { HostImage } from '@common/platform/HostImage';
+import { NativeModal } from '@common/platform/NativeModal';
 import { type ReactNode, useEffect, useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { AlphabetList, type AlphabetSection } from './AlphabetList';
@@ -146,7 +147,7 @@ export const CountryPicker = ({
   const showAll = () => setDisplayType(DisplayType.LONG);
 
   return (
-    <Modal
+    <NativeModal
       visible={visible}
       animationType="slide"
       statusBarTranslucent
@@ -187,7 +188,7 @@ export const CountryPicker = ({
           }
         />
       </View>
-    </Modal>
+    </NativeModal>
   );
 };
 

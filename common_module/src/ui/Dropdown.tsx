@@ -1,6 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import {
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -73,7 +73,7 @@ export const Dropdown = ({
       >
         {headerComponent}
       </TouchableOpacity>
-      <Modal
+      <NativeModal
         visible={Boolean(place)}
         transparent
         statusBarTranslucent
@@ -102,7 +102,7 @@ export const Dropdown = ({
             {children}
           </Animated.View>
         )}
-      </Modal>
+      </NativeModal>
     </View>
   );
 };

@@ -99,7 +99,7 @@ export const EyePopup = ({ popup, onClose, onPressLink }: EyePopupProps) => {
                 <TextMixHighlight
                   {...item}
                   textStyle={kind && texts[kind]}
-                  onPressLink={(text) => openLink(text, item.link_url)}
+                  onPressLink={(text) => openLink(text, item.link_url ?? undefined)}
                 />
                 {kind && <View style={kind === 'title' ? styles.afterTitle : styles.afterText} />}
                 {rule && <View style={rule} testID={`eye_popup_rule_${position}`} />}

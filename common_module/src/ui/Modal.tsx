@@ -1,11 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { type ReactNode, useEffect, useState } from 'react';
-import {
-  Modal as PlatformModal,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import {
   GestureDetector,
   GestureHandlerRootView,
@@ -112,7 +107,7 @@ export const Modal = ({
   }));
 
   return (
-    <PlatformModal
+    <NativeModal
       visible={isDrawn}
       transparent
       statusBarTranslucent
@@ -142,7 +137,7 @@ export const Modal = ({
           </Animated.View>
         </GestureDetector>
       </GestureHandlerRootView>
-    </PlatformModal>
+    </NativeModal>
   );
 };
 

@@ -1,5 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { type Ref, useContext, useImperativeHandle, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors } from './colors';
 import { ImageViewerComponent, type ViewedImage } from './ImageViewerComponent';
@@ -26,7 +27,7 @@ export const PhotoList = ({ ref }: { ref?: Ref<PhotoListHandle> }) => {
   }));
 
   return (
-    <Modal
+    <NativeModal
       visible={visible}
       transparent
       animationType="fade"
@@ -49,7 +50,7 @@ export const PhotoList = ({ ref }: { ref?: Ref<PhotoListHandle> }) => {
         />
       </View>
       <View style={[styles.band, { height: insets?.bottom ?? 0 }]} />
-    </Modal>
+    </NativeModal>
   );
 };
 

@@ -12,9 +12,9 @@ const shorten = (title: string) =>
   title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}...` : title;
 
 export type WebPageParams = {
-  uri?: string;
+  uri?: string | null;
   /** Without one, the page's own title shows once it has loaded. */
-  title?: string;
+  title?: string | null;
   /** Runs after the back arrow has led back. */
   leftIconPress?: () => void;
 };
@@ -27,13 +27,13 @@ type WebPageProps = WebPageParams & {
 
 /** A screen with a web page under its title. */
 export const WebPage = ({
-  uri = '',
-  title = '',
+  uri,
+  title,
   leftIconPress,
   titleStyle,
   tellsEveryBack = false,
 }: WebPageProps) => {
-  const [shownTitle, setShownTitle] = useState(title);
+  const [shownTitle, setShownTitle] = useState(title ?? '');
   const { goBack } = useAppNavigation();
   const { top } = useSafeAreaInsets();
 
@@ -52,7 +52,7 @@ export const WebPage = ({
         hardwareBackPressDependencies={[leftIconPress]}
       />
       <WebView
-        source={{ uri: uri.trim() }}
+        source={{ uri: uri?.trim() ?? '' }}
         showsVerticalScrollIndicator={false}
         onLoadEnd={(page) => setShownTitle((shown) => shown || page.title || '')}
       />

@@ -17,7 +17,7 @@ export type RecentPlace = {
   countryCode?: string;
   source?: string;
   contact?: unknown;
-  contactDialCode?: string;
+  contactDialCode?: string | number;
   address_detail?: string;
   locationName?: string;
   placeId?: string;
@@ -53,5 +53,9 @@ export const recentStore = {
     });
     writing = written.catch(() => {});
     return written;
+  },
+  /** Also of a place that is still being written. Never fails. */
+  clear: () => {
+    writing = writing.then(() => AsyncStorage.removeItem(KEY)).catch(() => {});
   },
 };

@@ -1,5 +1,7 @@
+import { IsRootCovered } from '@common/navigation/rootViews';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { BottomSheet } from '@common/ui/BottomSheet';
+import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import { NavigationContext } from '@react-navigation/native';
 import { closeLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -58,6 +60,7 @@ const OpenLayer = ({ request, isCovered }: { request: LayerRequest; isCovered: b
 /** Whether the screen that holds the host is the one that the customer sees. */
 const useIsScreenShown = () => {
   const screen = useContext(NavigationContext);
+  const isRootCovered = useContext(IsRootCovered);
   return useSyncExternalStore(
     (onChange) => {
       const endings = [
@@ -68,7 +71,7 @@ const useIsScreenShown = () => {
         for (const end of endings) end?.();
       };
     },
-    () => screen?.isFocused() ?? true,
+    () => !isRootCovered && (screen?.isFocused() ?? true),
   );
 };
 
@@ -95,9 +98,14 @@ const useIsDrawn = (request: LayerRequest, isShown: boolean) => {
  * one host each; both may be open, and only the one that was shown last draws.
  */
 export const LayerFullScreen = () => {
+  const dispatch = useAppDispatch();
   const request = useAppSelector(({ vehicle }) => vehicle.app.layerFullScreen);
   const isShown = useIsScreenShown();
   const isDrawn = useIsDrawn(request, isShown);
   useEffect(() => () => console.log('deinit Modaole'), []);
-  return isDrawn ? <OpenLayer request={request} isCovered={!isShown} /> : null;
+  return (
+    <PopupBoundary request={request} close={() => dispatch(resetLayer())}>
+      {isDrawn && <OpenLayer request={request} isCovered={!isShown} />}
+    </PopupBoundary>
+  );
 };

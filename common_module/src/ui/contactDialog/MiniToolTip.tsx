@@ -1,5 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Colors } from '../colors';
 import { Text } from '../Text';
@@ -25,7 +26,7 @@ export const MiniToolTip = ({ message, anchor, onClose }: MiniToolTipProps) => {
   const [width, setWidth] = useState<number>();
   const left = width === undefined ? 0 : bubbleLeft(width, anchor.left, screen.width);
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <NativeModal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={message}
@@ -58,7 +59,7 @@ export const MiniToolTip = ({ message, anchor, onClose }: MiniToolTipProps) => {
           <Path d="M0 9 8 0l8 9z" fill={Colors.lightBlack} />
         </Svg>
       </Pressable>
-    </Modal>
+    </NativeModal>
   );
 };
 

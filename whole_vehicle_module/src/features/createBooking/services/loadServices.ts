@@ -61,11 +61,16 @@ export const getServicesData = createAppThunk(
   },
 );
 
-/** The network was away for a while: now there may be services, and an estimate. */
-export const loadMissingServices: AppThunk = (dispatch, getState) => {
+/** Asks again for what can be booked at the pickup, if there is one. */
+export const reloadServices: AppThunk = (dispatch, getState) => {
   const { pickupLocation } = getState().vehicle.firstStep;
   const { latitude: lat, longitude: lng } = pickupLocation;
-  if (isIncomplete && isLocated(pickupLocation)) dispatch(getServicesData({ lat, lng }));
+  if (isLocated(pickupLocation)) dispatch(getServicesData({ lat, lng }));
+};
+
+/** The network was away for a while: now there may be services, and an estimate. */
+export const loadMissingServices: AppThunk = (dispatch) => {
+  if (isIncomplete) dispatch(reloadServices);
 };
 
 /** The area that serves a point, if there is one. Never fails. */
@@ -78,15 +83,18 @@ export const getCurrentArea = createAppThunk(
   },
 );
 
+const latestOngoing = createLatest();
+
 /** The booking that is under way; a guest has none. */
 export const getCustomerEarliestBooking = createSilentThunk(
   OUTCOMES.getCustomerEarliestBooking.type,
   async (_: undefined, { getState, rejectWithValue }) => {
     const before = getState();
+    const isCurrent = latestOngoing.begin(() => isSameAccount(before, getState()));
     if (!before.user.id) return null;
     try {
       const reply = await getCustomerEarliestBookingApi(getCompanyId(before));
-      return isSameAccount(before, getState()) ? (reply?.object ?? null) : OVERTAKEN;
+      return isCurrent() ? (reply?.object ?? null) : OVERTAKEN;
     } catch {
       return rejectWithValue(null);
     }

@@ -1,6 +1,7 @@
 import { navigationRef, openRoutes, type RootRoute } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { AppModal } from '@common/ui/AppModal';
+import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { useLinger } from '@vehicle/ui/useLinger';
@@ -56,9 +57,14 @@ type BottomErrorModalProps = {
 /** Says why a place can't be used as it is. */
 export const BottomErrorModal = ({ isLocationProvider = true, screen }: BottomErrorModalProps) => {
   const hide = useHide();
-  return isLocationProvider ? (
-    <PickerSheet screen={screen} />
-  ) : (
-    <Sheet screen={screen} close={hide} />
+  const request = useAppSelector(({ vehicle }) => vehicle.app.osaModal);
+  return (
+    <PopupBoundary request={request} close={hide}>
+      {isLocationProvider ? (
+        <PickerSheet screen={screen} />
+      ) : (
+        <Sheet screen={screen} close={hide} />
+      )}
+    </PopupBoundary>
   );
 };

@@ -1,6 +1,7 @@
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { useOnLeave } from '@common/ui/ErrorBoundary';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useFocusEffect } from '@react-navigation/native';
 import { clearVisitorId, resetLayer, setOSAModalShow } from '@vehicle/core/appSlice';
@@ -14,6 +15,7 @@ import {
   resetBookingCreationData,
   setOngoingBooking,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { useCallback, useEffect, useRef } from 'react';
 import { cancelPrefill } from './prefill';
 
@@ -37,9 +39,15 @@ const closePopups: AppThunk = (dispatch, getState) => {
   if (osaModal.isVisible) dispatch(setOSAModalShow({ isVisible: false }));
 };
 
+/** Root views that overlap share the one form: it is cleared when the last first step goes. */
+let openSteps = 0;
+/** The form has outlived a first step that failed, or belongs to one that still stands. */
+let isFormInUse = false;
+
 /** What runs when the first step opens, is returned to, and closes. */
 export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isFirstTime = useRef(true);
+  const isTakenOver = useRef(isFormInUse);
 
   useAppChange({ onActiveCallback: reload });
 
@@ -51,21 +59,29 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
       if (!isOpening || globalVariableService.getIsTurnOnFP()) reload();
 
       // A push opens the step under a booking: it may ask for the phone's location, so it waits.
-      const { bookingMode } = getStore().getState().vehicle.app;
-      if (isOpening && bookingMode === BOOKING_MODE.CREATE) onCreate();
+      const { app, firstStep } = getStore().getState().vehicle;
+      const isFilled = isTakenOver.current && isLocated(firstStep.pickupLocation);
+      if (isOpening && !isFilled && app.bookingMode === BOOKING_MODE.CREATE) onCreate();
     }, []),
   );
 
-  useEffect(
-    () => () => {
-      const { dispatch } = getStore();
-      cancelPrefill();
-      dispatch(closePopups);
-      dispatch(clearVisitorId());
-      dispatch(clearStepTwoData());
-      dispatch(resetBookingCreationData());
-      dispatch(setOngoingBooking(null));
-    },
-    [],
-  );
+  useEffect(() => {
+    openSteps += 1;
+    isFormInUse = true;
+    return () => {
+      openSteps -= 1;
+    };
+  }, []);
+
+  useOnLeave(() => {
+    if (openSteps > 0) return;
+    isFormInUse = false;
+    const { dispatch } = getStore();
+    cancelPrefill();
+    dispatch(closePopups);
+    dispatch(clearVisitorId());
+    dispatch(clearStepTwoData());
+    dispatch(resetBookingCreationData());
+    dispatch(setOngoingBooking(null));
+  });
 };

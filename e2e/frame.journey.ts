@@ -1,0 +1,140 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import {
+  chooseDestination,
+  chooseVehicle,
+  control,
+  fillStepOne,
+  goBack,
+  STEP_ONE,
+  shown,
+} from './steps';
+
+const WRONG = 'Oops something went wrong';
+const PICKUP = 'Jalan Anggrek';
+const stop = (page: Page, name: string) => control(page, 'rcv_locations').getByText(name).first();
+
+journey('The first step goes on when a root view over it has gone', STEP_ONE, async ({ page }) => {
+  await stop(page, PICKUP).waitFor();
+  await page.evaluate(() => sandbox.mount({ navigationConfig: { module: 'user_profile_module' } }));
+  await page.waitForFunction(() => sandbox.host.callsOf('initFrontPageCompleted').length === 2);
+  await page.evaluate(() => sandbox.unmount());
+  await chooseDestination(page);
+
+  // As Android replaces an activity: the new one first, then the old one goes.
+  await page.evaluate(() => sandbox.mount());
+  await page.waitForFunction(() => sandbox.host.callsOf('initFrontPageCompleted').length === 3);
+  await page.evaluate(() => sandbox.unmount(1));
+  await stop(page, 'Pasar Pagi').click();
+  await goBack(page);
+  await stop(page, 'Pasar Pagi').waitFor();
+});
+
+journey('A screen that fails leads back to the filled form', STEP_ONE, async ({ page }) => {
+  await stop(page, PICKUP).waitFor();
+  await fillStepOne(page);
+  await page.evaluate(() => sandbox.openRoute('web_view', { title: {} as string }));
+  await shown(page, WRONG).waitFor();
+  await shown(page, 'Go Back').click();
+  await stop(page, 'Pasar Pagi').waitFor();
+
+  const rename = (name: unknown) =>
+    page.evaluate((name) => {
+      const payload = {
+        key: 'location-picker-pickup',
+        data: { address: name, locationName: name },
+      };
+      sandbox.dispatch({ type: 'VEHICLE/UPDATE_FIRST_STEP_LOCATION', payload });
+    }, name);
+  await rename({});
+  await shown(page, WRONG).waitFor();
+  await rename('Gudang Sari');
+  await shown(page, 'Try Again').click();
+  await stop(page, 'Pasar Pagi').waitFor();
+  await shown(page, 'Gudang Sari').waitFor();
+});
+
+journey(
+  'A late refusal of an old token signs nobody out',
+  { ...STEP_ONE, user: 'employee' },
+  async ({ page }) => {
+    await shown(page, 'Select Address').waitFor();
+    const SETTINGS = '**/customers/settings*';
+    const held = Promise.withResolvers<void>();
+    const body = { error: '401 Unauthorized' };
+    const headers = { 'access-control-allow-origin': '*' };
+    await page.route(
+      SETTINGS,
+      (route) => held.promise.then(() => route.fulfill({ status: 401, headers, json: body })),
+      { times: 1 },
+    );
+    const tokenOf = async (act: () => Promise<unknown>, address = SETTINGS) => {
+      const [request] = await Promise.all([page.waitForRequest(address), act()]);
+      return request.headers().authorization;
+    };
+    const actFor = (company: number) => () =>
+      page.evaluate(
+        (index) =>
+          sandbox.host.switchCompany(sandbox.host.state.customer?.companies[index]?.id ?? 0),
+        company,
+      );
+
+    const old = await tokenOf(actFor(0));
+    const fresh = await tokenOf(actFor(1));
+    assert.ok(old && fresh && old !== fresh);
+
+    const refused = page.waitForResponse((reply) => reply.status() === 401);
+    held.resolve();
+    await (await refused).finished();
+    assert.equal(
+      await tokenOf(() => shown(page, 'Select Address').click(), '**/locations*'),
+      fresh,
+    );
+    assert.deepEqual(await page.evaluate(() => sandbox.host.callsOf('showLoginScreen')), []);
+  },
+);
+
+journey(
+  'Another language redraws the whole screen, and keeps the form',
+  STEP_ONE,
+  async ({ page, open }) => {
+    const texts = async () => {
+      await control(page, 'select_time').waitFor();
+      const labels = await page
+        .locator('#root [aria-label]')
+        .evaluateAll((all) => all.map((one) => one.ariaLabel));
+      return [...(await page.locator('#root').innerText()).split('\n'), ...labels];
+    };
+    await stop(page, PICKUP).waitFor();
+    await chooseVehicle(page);
+    await chooseDestination(page);
+    const english = await texts();
+
+    const settings = page.waitForRequest(
+      (request) =>
+        request.url().includes('customers/settings') &&
+        request.headers()['accept-language'] === 'th',
+    );
+    await page.evaluate(() => {
+      sandbox.host.change({ language: 'th' });
+      sandbox.update();
+    });
+    await settings;
+    await stop(page, 'Pasar Pagi').waitFor();
+    const redrawn = await texts();
+
+    // What stays the same must be what a start in Thai shows, too: names and addresses.
+    await open({ lang: 'th' });
+    await stop(page, PICKUP).waitFor();
+    await chooseVehicle(page);
+    await shown(page, 'เลือกที่อยู่').click();
+    await page.getByText('Pasar Pagi').first().click();
+    await stop(page, 'Pasar Pagi').waitFor();
+    const thai = await texts();
+    assert.deepEqual(
+      redrawn.filter((text) => english.includes(text) && !thai.includes(text)),
+      [],
+    );
+  },
+);
