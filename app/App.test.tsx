@@ -12,6 +12,7 @@ import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
 import { rootStore } from './store';
@@ -371,9 +372,13 @@ describe('with a form that has a destination', () => {
       profile: view('profile', { navigationConfig: { module: 'user_profile_module' } }),
       second: view('second'),
     };
+    const mounted = new Set<string>();
     const show = async (...names: (keyof typeof views)[]) => {
-      await screen.rerender(<>{names.map((name) => views[name])}</>);
-      await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+      for (const name of names) mounted.add(name);
+      await screen.rerender(<View>{names.map((name) => views[name])}</View>);
+      await waitFor(() =>
+        expect(host.callsOf('initFrontPageCompleted')).toHaveLength(mounted.size + 1),
+      );
     };
     await show('first');
     const { key } = rootStore.getState().vehicle.firstStep.locationPickerList[0]!;

@@ -9,7 +9,6 @@ const EMPTY = Symbol.for('react.memo_cache_sentinel');
 /** A view's cache of values and elements. `redrawViews` empties it, and leaves the view's state. */
 export const c = (size: number) => {
   const drawing = use(Drawing);
-  // biome-ignore lint/correctness/useHookAtTopLevel: compiled views call this first, by this name
   const cache: unknown[] = useMemoCache(size + 1);
   if (cache[size] !== drawing) {
     cache.fill(EMPTY);

@@ -1,5 +1,3 @@
-import { setStore } from '@common/state/store';
-import type { AppStore } from '@common/state/types';
 import { aBooking, type Stop } from '@sandbox/world/bookings';
 import { aRoute } from '@sandbox/world/stops';
 import { USER_ROLE } from '@vehicle/core/enums';
@@ -87,7 +85,6 @@ test('a recipient sees the driver after the pickup, and how many stops come firs
 
 test('who the customer is to a booking, and whether they pay', () => {
   const user = { id: 1, phone: '+62811' };
-  setStore({ getState: () => ({ user }) } as AppStore);
   const mine = { recipient_phone: user.phone, is_payer: true };
 
   expect([[0, 2], [2], [], null].map((own) => getUserRole({ recipient_dropoffs: own }))).toEqual([
@@ -96,11 +93,11 @@ test('who the customer is to a booking, and whether they pay', () => {
     USER_ROLE.NONE,
     USER_ROLE.NONE,
   ]);
-  expect(isPayer(asRecipient([{}, {}, { is_payer: true }], [2]))).toBe(true);
-  expect(isPayer(asRecipient([{}, mine, {}], [2]))).toBe(false);
-  expect(isPayer(asRecipient([mine, {}], [0, 1]))).toBe(true);
-  expect(isPayer(asRecipient([{ is_payer: true }, {}], [0, 1]))).toBe(false);
-  expect(isPayer(asRecipient([{}, mine], [0, 1]))).toBe(false);
+  expect(isPayer(asRecipient([{}, {}, { is_payer: true }], [2]), user)).toBe(true);
+  expect(isPayer(asRecipient([{}, mine, {}], [2]), user)).toBe(false);
+  expect(isPayer(asRecipient([mine, {}], [0, 1]), user)).toBe(true);
+  expect(isPayer(asRecipient([{ is_payer: true }, {}], [0, 1]), user)).toBe(false);
+  expect(isPayer(asRecipient([{}, mine], [0, 1]), user)).toBe(false);
 
   const shared = asRecipient([{}, mine, {}], [1]);
   expect(stops.isExternalInboundBooking(shared, user.phone)).toBe(false);

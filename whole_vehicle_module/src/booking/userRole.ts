@@ -1,13 +1,10 @@
 import { checkBpUser } from '@common/state/business';
-import { getStore } from '@common/state/store';
-import type { UserInfo } from '@common/state/types';
+import type { RootState, UserInfo } from '@common/state/types';
 import { USER_ROLE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isNullOrEmptyArray } from './dates';
 
-// The one file of the booking rules that asks the store: who is signed in is not the booking's.
-
-export const getUserInfo = (): UserInfo => getStore().getState().user;
+export const getUserInfo = ({ user }: Pick<RootState, 'user'>): UserInfo => user;
 
 export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
 
@@ -23,7 +20,10 @@ export const getUserRole = ({ recipient_dropoffs }: VehicleBookingRecord): USER_
   return recipient_dropoffs?.includes(0) ? USER_ROLE.SENDER : USER_ROLE.RECIPIENT;
 };
 
-export const isPayer = ({ locations, recipient_dropoffs }: VehicleBookingRecord): boolean => {
+export const isPayer = (
+  { locations, recipient_dropoffs }: VehicleBookingRecord,
+  user: UserInfo,
+): boolean => {
   if (locations?.length !== recipient_dropoffs?.length) {
     return Boolean(
       locations?.some(({ is_payer }, index) => is_payer && recipient_dropoffs?.includes(index)),
@@ -31,5 +31,5 @@ export const isPayer = ({ locations, recipient_dropoffs }: VehicleBookingRecord)
   }
   // The customer has every stop: only the sender can be told by the phone.
   const payer = locations?.findIndex(({ is_payer }) => is_payer);
-  return payer === 0 && locations?.[0]?.recipient_phone === getUserInfo().phone;
+  return payer === 0 && locations?.[0]?.recipient_phone === user.phone;
 };

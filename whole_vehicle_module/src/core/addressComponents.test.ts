@@ -29,17 +29,16 @@ test.each([
 });
 
 test('the customer is asked for the missing parts that have a name', () => {
-  const { store } = openSandbox();
-  const ask = (types: string[], isSkipped?: boolean) => {
-    store.dispatch({ type: 'app/setServerConfig', payload: tiers(types) });
-    return getLazyAddressComponentError(place('country'), isSkipped);
-  };
+  openSandbox();
+  const ask = (types: string[], isSkipped?: boolean) =>
+    getLazyAddressComponentError(place('country'), tiers(types), isSkipped);
   const lead = 'Please use a more specific address that includes';
   expect(ask(['country'])).toBe('');
   expect(ask(['postal_code'])).toBe(`${lead} postal code`);
   expect(ask(['plus_code', 'street_number', 'route', 'postal_code'])).toBe(
     `${lead} street number, street name and postal code`,
   );
+  expect(ask(['locality'])).toBe('Please use a more specific address');
   expect(ask(['route'], true)).toBe('');
 });
 

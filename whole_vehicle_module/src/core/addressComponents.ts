@@ -1,6 +1,5 @@
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
-import { getStore } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
 import { metresBetween } from '@common/utils/distance';
 import { translate } from '@vehicle/translate';
@@ -43,13 +42,18 @@ export const getMissingAddressComponentList = (
 };
 
 /** Asks for the missing parts of the address; empty when it will do. */
-export const getLazyAddressComponentError = (location: WithComponents, isSkipped = false) => {
+export const getLazyAddressComponentError = (
+  location: WithComponents,
+  settings: ServerConfig,
+  isSkipped = false,
+) => {
   if (isSkipped) return '';
-  const { serverConfig } = getStore().getState().setting;
-  const names = getMissingAddressComponentList(location, serverConfig)
-    ?.filter((type) => NAMED_TYPES.has(type))
+  const missing = getMissingAddressComponentList(location, settings);
+  if (!missing?.length) return '';
+  const names = missing
+    .filter((type) => NAMED_TYPES.has(type))
     .map((type) => translate(`lazyAddressComponents.${type}`));
-  if (!names?.length) return '';
+  if (!names.length) return translate('lazyAddressComponents.tooVague');
 
   const last = names.pop();
   const and = translate('lazyAddressComponents.and');

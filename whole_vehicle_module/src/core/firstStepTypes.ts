@@ -5,6 +5,9 @@ import type { Id, ServerPopup } from '@common/state/types';
 import type { LocationType } from './locationKeys';
 
 export type ExtraRequirementLocation = {
+  /** Its own id in a booking that is edited. */
+  id?: Id;
+  unit_price?: number | null;
   extra_requirement_id?: Id;
   masterId?: Id;
   selected_amount?: number;
@@ -41,6 +44,8 @@ export type FirstStepLocation = LocationErrorFlags & {
   description?: string;
   recipientName?: string;
   recipientPhone?: string;
+  /** Without its plus. */
+  contactDialCode?: string;
   isPhoneMask?: boolean;
   isPayer?: boolean;
   needPod?: boolean;
@@ -55,11 +60,11 @@ export type FirstStepLocation = LocationErrorFlags & {
 
 export type QuickChoice = {
   id: Id;
-  name_on_mobile?: string;
-  name_on_webapp?: string;
+  name_on_mobile?: string | null;
+  name_on_webapp?: string | null;
   /** Minutes from now. */
-  schedule_time?: number;
-  time_type?: FtlTimeType;
+  schedule_time?: number | null;
+  time_type?: FtlTimeType | null;
 };
 
 export type TimeTypeSelection = {
@@ -73,36 +78,38 @@ export type TimeTypeSelection = {
 };
 
 export type VehicleTypeSettings = {
-  immediate_enabled?: boolean;
-  schedule_enabled?: boolean;
-  full_day_enabled?: boolean;
-  long_haul_enabled?: boolean;
-  show_long_haul_time_type?: boolean;
-  full_day_is_beta?: boolean;
-  long_haul_is_beta?: boolean;
+  immediate_enabled?: boolean | null;
+  schedule_enabled?: boolean | null;
+  full_day_enabled?: boolean | null;
+  long_haul_enabled?: boolean | null;
+  show_long_haul_time_type?: boolean | null;
+  full_day_is_beta?: boolean | null;
+  long_haul_is_beta?: boolean | null;
   eta_within_time?: number | string | null;
   /** Minutes from now to the earliest pickup; `minimum_pickup_time_longhaul` counts hours. */
-  minimum_pickup_time_schedule?: number;
-  minimum_pickup_time_fullday?: number;
-  minimum_pickup_time_longhaul?: number;
-  buffer_time_for_pick_time_single?: number;
+  minimum_pickup_time_schedule?: number | null;
+  minimum_pickup_time_fullday?: number | null;
+  minimum_pickup_time_longhaul?: number | null;
+  buffer_time_for_pick_time_single?: number | null;
   /** Hours before the pickup at which the recipients are told. */
   sending_eta_sms_period?: number | null;
-  tally_enabled?: boolean;
+  /** The time types for which the live map shows an ETA. */
+  eta_on_live_tracking_map?: string[] | null;
+  tally_enabled?: boolean | null;
   /** Hours. */
-  full_day_working_time?: number;
-  enable_round_trip?: string[];
+  full_day_working_time?: number | null;
+  enable_round_trip?: string[] | null;
   [setting: string]: unknown;
 };
 
 /** A slide about one time type. */
 export type TimeTypeExplanation = {
-  time_type?: FtlTimeType;
+  time_type?: FtlTimeType | null;
   /** The slide to start on. */
-  shown_as_default?: boolean;
+  shown_as_default?: boolean | null;
   icon?: string | null;
-  title?: string;
-  content?: string;
+  title?: string | null;
+  content?: string | null;
   /** The part of `content` that is a link. */
   link_text?: string | null;
   link_url?: string | null;
@@ -110,17 +117,17 @@ export type TimeTypeExplanation = {
 
 export type VehicleType = {
   id: Id;
-  name?: string;
-  is_saver?: boolean;
-  popups?: ServerPopup[];
-  popup_icon_url?: string;
-  popup_icon_s1_url?: string;
-  quick_choices?: QuickChoice[];
-  time_type_explanations?: TimeTypeExplanation[];
-  longhaul_description?: string;
+  name?: string | null;
+  is_saver?: boolean | null;
+  popups?: ServerPopup[] | null;
+  popup_icon_url?: string | null;
+  popup_icon_s1_url?: string | null;
+  quick_choices?: QuickChoice[] | null;
+  time_type_explanations?: TimeTypeExplanation[] | null;
+  longhaul_description?: string | null;
   /** A page about the full-day zone. */
   full_day_megazone_blog_link?: string | null;
-  settings?: VehicleTypeSettings;
+  settings?: VehicleTypeSettings | null;
 };
 
 /** The immediate button is called so, while its time type is "now". */
@@ -128,14 +135,14 @@ export type TimeTypeButton = 'immediate' | 'schedule' | 'full_day' | 'long_haul'
 
 export type ServiceType = {
   id: Id;
-  name?: string;
-  active_icon_url?: string;
-  inactive_icon_url?: string;
-  is_coming?: boolean;
-  is_package?: boolean;
-  popups?: ServerPopup[];
-  booking_button_list?: TimeTypeButton[];
-  vehicle_types?: VehicleType[];
+  name?: string | null;
+  active_icon_url?: string | null;
+  inactive_icon_url?: string | null;
+  is_coming?: boolean | null;
+  is_package?: boolean | null;
+  popups?: ServerPopup[] | null;
+  booking_button_list?: TimeTypeButton[] | null;
+  vehicle_types?: VehicleType[] | null;
 };
 
 /** The service types of an area, with what else the server says of it. The host keeps one, too. */
@@ -154,11 +161,11 @@ export type ServiceSetting = {
 };
 
 export type ServiceAreaData = {
-  id?: Id;
-  name?: string;
+  id?: Id | null;
+  name?: string | null;
   booking_step_1_background_image_url?: string | null;
   settings?: {
-    enable_tally_and_transit_time?: boolean;
+    enable_tally_and_transit_time?: boolean | null;
     document_return_address?: unknown;
     [setting: string]: unknown;
   } | null;
@@ -166,19 +173,19 @@ export type ServiceAreaData = {
 
 /** What the server says of the stops. Its positions count the stops as sent: 0 is the pickup. */
 export type LocationCorrection = {
-  is_inside?: boolean;
+  is_inside?: boolean | null;
   outside_list?: number[] | null;
   /** Stops in the extended part of a service area. */
   extended_list?: number[] | null;
   /** The notice about extended areas, when one is due. */
   oos_popup_content?: unknown[] | null;
-  long_haul_address_valid?: boolean;
-  change_longhaul_to_schedule?: boolean;
+  long_haul_address_valid?: boolean | null;
+  change_longhaul_to_schedule?: boolean | null;
   /** How delivery is proven and cash is collected. */
   cod_pod?: 'cpod' | 'new_gen_pod' | (string & {}) | null;
   cod_popup_content?: unknown;
   estimated_working_time?: unknown;
-  long_haul_pickup?: { total_working_days?: number; [field: string]: unknown } | null;
+  long_haul_pickup?: { total_working_days?: number | null; [field: string]: unknown } | null;
 };
 
 /** The drop-offs in the best order, and in the customer's. */

@@ -11,7 +11,8 @@ import type { ServiceType } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getDestinationLimit } from './account/accountRules';
 import { onSwitchAccountThunk } from './account/onSwitchAccount';
-import { prepareDataToDuplicateThunk, renewBooking } from './again/bookingAgain';
+import { prepareDataToDuplicateThunk } from './again/bookingAgain';
+import { renewBooking } from './again/renewBooking';
 import { fetchFavoriteDriverAmount, updateAssignDriverType } from './drivers/favoriteDrivers';
 import { fetchCalculateCodPod, initPodCodStepTwo } from './extras/codPod';
 import { fetchExtraService } from './extras/fetchExtraService';
@@ -254,7 +255,7 @@ test.each<[string, HostOptions, Record<string, unknown>, number, string]>([
 ])('%s: how many stops, and which account', (_, options, settings, limit, account) => {
   const { dispatch, getState } = open(options);
   dispatch({ type: 'app/setServerConfig', payload: { cs_working_hours: [], ...settings } });
-  expect(getDestinationLimit()).toBe(limit);
+  expect(getDestinationLimit(getState())).toBe(limit);
   expect(getAccountType(getState().user)).toBe(account);
 });
 

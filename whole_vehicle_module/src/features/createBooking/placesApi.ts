@@ -16,26 +16,26 @@ import { COUNTRY_CODE } from './state/enums';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
 
-type Reply<Value> = { object?: Value | null } | undefined;
+type Reply<Value> = { object?: Value | null } | null | undefined;
 type RequestHeaders = Record<string, string | undefined>;
 
 export type GeocodingResult = {
-  placeId?: string;
-  source?: string;
-  addressName?: string;
-  addressComponents?: AddressComponent[];
-  location?: Partial<MapPoint>;
+  placeId?: string | null;
+  source?: string | null;
+  addressName?: string | null;
+  addressComponents?: AddressComponent[] | null;
+  location?: Partial<MapPoint> | null;
 };
-type GeocodingReply = { results?: GeocodingResult[] } | undefined;
+type GeocodingReply = { results?: GeocodingResult[] | null } | null | undefined;
 
 // --- The first step ---
 
 export type LastCompletedBooking = {
   pickupLocation?: {
-    name?: string;
-    lat?: number;
-    lng?: number;
-    addressComponents?: AddressComponent[];
+    name?: string | null;
+    lat?: number | null;
+    lng?: number | null;
+    addressComponents?: AddressComponent[] | null;
   } | null;
   countryCode?: string | null;
 };
@@ -46,7 +46,7 @@ export const getLastCompletedBookingApi = () =>
 type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
 
 export const getServicesDataApi = ({ area_id, company_id, lat, lng }: ServicesRequest) =>
-  Axios.request<CachedServiceType | undefined>({
+  Axios.request<CachedServiceType | null | undefined>({
     url: API_URL.GET_SERVICE_TYPE,
     params: { area_id, company_id, lat, lng },
     headers: { 'area-id': area_id },
@@ -82,8 +82,8 @@ export const getServiceAreaDataApi = (areaId: Id) =>
 export type OptimizedRoute =
   | {
       /** Positions in the points sent; the first one stands for the start. */
-      routes?: number[];
-      steps?: { encoded_polyline?: string };
+      routes?: number[] | null;
+      steps?: { encoded_polyline?: string | null } | null;
     }
   | undefined;
 
@@ -100,7 +100,7 @@ export const getOptimizeRouteApi = (
   });
 
 export const getDirectionRouteApi = (points: MapPoint[]) =>
-  Axios.request<{ encoded_polyline?: string } | undefined>({
+  Axios.request<{ encoded_polyline?: string | null } | null | undefined>({
     url: API_URL.GET_DIRECTION_V2,
     method: 'POST',
     data: { points, encoded_points: true },
@@ -117,7 +117,7 @@ export const areaKeepTrackingApi = (areaId: Id) =>
   Axios.request({ url: API_URL.AREA_KEEP_TRACKING(String(areaId)), method: 'POST' });
 
 export const getAppSettingsApi = (areaId?: Id | null, companyId?: Id | null) =>
-  Axios.request<ServerConfig | undefined>({
+  Axios.request<ServerConfig | null | undefined>({
     url: API_URL.GET_APP_SETTINGS,
     params: {
       include: ['booking_attachments'],
@@ -149,7 +149,11 @@ export const addressAutocompleteApi = (request: AutocompleteRequest) => {
   const { input, sessiontoken, countryCode, currentLocation, headers, isLCL } = request;
   const everywhere = isProd() ? 'id|th|ph' : 'id|th|ph|vn';
   const chosen = sessiontoken && isValidCountryCode(countryCode) ? countryCode : everywhere;
-  return Axios.request<{ predictions?: { label: string; place_id: string }[] } | undefined>({
+  return Axios.request<
+    | { predictions?: { label?: string | null; place_id?: string | null }[] | null }
+    | null
+    | undefined
+  >({
     url: API_URL.ADDRESS_AUTOCOMPLETE,
     params: {
       input,
@@ -175,16 +179,16 @@ export type RecentLocation = {
   id: Id;
   contact_id?: Id | null;
   /** The address. */
-  name?: string;
+  name?: string | null;
   location_name?: string | null;
   address_components?: AddressComponent[] | null;
-  latitude?: number;
-  longitude?: number;
+  latitude?: number | null;
+  longitude?: number | null;
   country_code?: string | null;
 };
 
 export const getRecentlyLocationsApi = () =>
-  Axios.request<{ locations?: RecentLocation[] } | undefined>({
+  Axios.request<{ locations?: RecentLocation[] | null } | null | undefined>({
     url: API_URL.GET_RECENTLY_LOCATIONS,
   });
 
@@ -223,7 +227,7 @@ export type LegsRequest = {
 
 /** The distances between the stops, one for each leg. */
 export const getTallyDistanceApi = (request: LegsRequest) =>
-  Axios.request<Reply<{ routes?: { distance?: number }[] | null }>>({
+  Axios.request<Reply<{ routes?: { distance?: number | null }[] | null }>>({
     url: API_URL.TALLY_CALCULATE,
     method: 'POST',
     params: { only: 'routes' },
@@ -238,7 +242,7 @@ export const getTallyDistanceApi = (request: LegsRequest) =>
 type AreaCorrectionRequest = MapPoint & { company_id?: Id; area_id: Id };
 
 export const areaCorrectionApi = (request: AreaCorrectionRequest) =>
-  Axios.request<{ correct_area?: boolean } | undefined>({
+  Axios.request<{ correct_area?: boolean | null } | null | undefined>({
     url: API_URL.AREA_CORRECTION,
     params: {
       company_id: request.company_id || undefined,
@@ -269,7 +273,7 @@ const BOOKING_TYPES: Partial<Record<FtlTimeType, number>> = {
 export const locationCorrectionApi = (request: LocationCheckRequest) => {
   const { timeType, service_type_id, vehicle_type_id, company_id } = request;
   const isChosen = service_type_id && vehicle_type_id && timeType;
-  return Axios.request<LocationCorrection | undefined>({
+  return Axios.request<LocationCorrection | null | undefined>({
     url: API_URL.LOCATION_CORRECTION,
     method: 'POST',
     data: {
@@ -288,7 +292,12 @@ export const locationCorrectionApi = (request: LocationCheckRequest) => {
   });
 };
 
-type SavedLocationHit = { id: Id; location_name?: string; address?: string; name?: string };
+type SavedLocationHit = {
+  id: Id;
+  location_name?: string | null;
+  address?: string | null;
+  name?: string | null;
+};
 
 /** Without an answer, a part of the suggestions stays empty. */
 export const myLocationSearchApi = async ({
@@ -297,9 +306,9 @@ export const myLocationSearchApi = async ({
 }: {
   search_text: string;
   company_id?: Id | null;
-}): Promise<{ data?: SavedLocationHit[] }> => {
+}): Promise<{ data?: SavedLocationHit[] | null }> => {
   try {
-    return await Axios.request<{ data?: SavedLocationHit[] }>({
+    return await Axios.request<{ data?: SavedLocationHit[] | null }>({
       url: API_URL.MY_LOCATION_SEARCH,
       params: {
         search_text,

@@ -34,6 +34,8 @@ export type DocumentReturnState = {
   addressComponents?: AddressComponent[];
   /** The form marks what is missing at once. */
   forceValidate?: boolean;
+  /** The look-up whose answer is awaited. */
+  placeRequest?: string;
 };
 
 type DocumentReturnForm = Partial<MapPoint> &
@@ -92,7 +94,12 @@ export const documentReturnSlice = createSlice({
         delete state.phoneContact;
         delete state.addressComponents;
       })
-      .addCase(getPlaceDetails.fulfilled, (state, { payload }) => {
+      .addCase(getPlaceDetails.pending, (state, { meta }) => {
+        state.placeRequest = meta.requestId;
+      })
+      .addCase(getPlaceDetails.fulfilled, (state, { payload, meta }) => {
+        if (state.placeRequest !== meta.requestId) return;
+        delete state.placeRequest;
         const components = state.tempBookingTracking ? undefined : payload?.addressComponents;
         if (components) state.addressComponents = components;
         else delete state.addressComponents;

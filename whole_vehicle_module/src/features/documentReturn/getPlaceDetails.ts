@@ -16,20 +16,15 @@ const findStoredAddress = ({ vehicle, user, setting }: RootState, isBooked: bool
   return (settings?.document_return_address as StoredAddress | undefined)?.address_1;
 };
 
-/** The last look-up. An overtaken one ends with its answer, too: the form is that of its address. */
-let newest: ReturnType<typeof getLocationData>;
-
-/** Finds city, state and postal code of the stored address; null when there is none to look up. */
+/** Finds city, state and postal code of the stored address; null without one, and when overtaken. */
 export const getPlaceDetails = createAppThunk(
   'documentReturn/GET_PLACE_DETAILS',
-  async ({ navigateFromDetail }: { navigateFromDetail: boolean }, { getState }) => {
+  async ({ navigateFromDetail }: { navigateFromDetail: boolean }, { getState, requestId }) => {
     const state = getState();
     if (state.vehicle.documentReturn.tempBookingTracking) return null;
     const address = findStoredAddress(state, navigateFromDetail);
-    const mine = address ? getLocationData(address) : Promise.resolve(null);
-    newest = mine;
-    const found = await mine;
-    return newest === mine ? found : newest;
+    const found = address ? await getLocationData(address) : null;
+    return getState().vehicle.documentReturn.placeRequest === requestId ? found : null;
   },
 );
 

@@ -1,6 +1,6 @@
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { Id } from '@common/state/types';
+import type { Id, ServerConfig } from '@common/state/types';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { createContext, type ReactNode, useContext, useState } from 'react';
@@ -44,9 +44,12 @@ export const useLocationProviderValues = () => {
 };
 
 /** The settings may have changed since the place was chosen. */
-const checkAgain = ({ location, lcl }: LocationProviderParams): PickedLocation | null => {
+const checkAgain = (
+  { location, lcl }: LocationProviderParams,
+  settings: ServerConfig,
+): PickedLocation | null => {
   if (!location?.address) return null;
-  const lazyAddressErr = getLazyAddressComponentError(location, Boolean(lcl));
+  const lazyAddressErr = getLazyAddressComponentError(location, settings, Boolean(lcl));
   return lazyAddressErr ? { ...location, lazyAddressErr } : location;
 };
 
@@ -59,7 +62,8 @@ export const LocationContextProvider = ({ children }: { children: ReactNode }) =
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const deviceHeight = useAppSelector(({ setting }) => setting.deviceHeight);
-  const [selectedLocation, updateSelectedLocation] = useState(() => checkAgain(params));
+  const settings = useAppSelector(({ setting }) => setting.serverConfig);
+  const [selectedLocation, updateSelectedLocation] = useState(() => checkAgain(params, settings));
   const [showMap, setShowMap] = useState(false);
   const [recentlyList, setRecentlyList] = useState<PickedLocation[]>();
 

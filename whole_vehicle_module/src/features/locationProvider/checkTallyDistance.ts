@@ -34,7 +34,7 @@ const FINE: Verdict = {};
 const judge =
   (location: PickedLocation): AppThunk<Promise<Verdict>> =>
   async (_, getState) => {
-    const lazyAddressErr = getLazyAddressComponentError(location);
+    const lazyAddressErr = getLazyAddressComponentError(location, getState().setting.serverConfig);
     if (lazyAddressErr) return { lazyAddressErr };
 
     const state = getState();

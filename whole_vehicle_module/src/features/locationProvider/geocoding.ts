@@ -12,11 +12,11 @@ export const countryOf = (components?: AddressComponent[] | null) =>
 
 /** A place as the places service describes it. */
 export const toPlace = (found: GeocodingResult): PickedLocation => ({
-  addressComponents: found.addressComponents,
+  addressComponents: found.addressComponents ?? undefined,
   countryCode: countryOf(found.addressComponents),
   latitude: found.location?.latitude,
   longitude: found.location?.longitude,
-  address: found.addressName,
+  address: found.addressName ?? undefined,
 });
 
 /** The place at an address, or at a coordinate of the form "1.5,2.5". */

@@ -9,7 +9,7 @@ const headers = { 'x-product-line': 'lcl' };
 /** The ports that are served; none when they can't be had. */
 export const getPortsApi = async (): Promise<Port[]> => {
   try {
-    const answer = await Axios.request<{ data?: Port[] | null } | undefined>({
+    const answer = await Axios.request<{ data?: Port[] | null } | null | undefined>({
       url: API_URL.GET_PORTS,
       headers,
     });
@@ -30,14 +30,14 @@ export const checkLCLPickupApi = ({ country_code, locations }: PickupRequest) =>
       ['locations[][lng]', lng],
     ]),
   ].map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='));
-  return Axios.request<{ is_inside?: boolean; area_id?: Id | null } | undefined>({
+  return Axios.request<{ is_inside?: boolean | null; area_id?: Id | null } | null | undefined>({
     url: `${API_URL.CORE_API_END_POINT}/lcl_api/v1/check_locations?${query.join('&')}`,
     headers,
   });
 };
 
 export const checkLCLDropOffApi = (lat: number, lng: number) =>
-  Axios.request<{ data?: { isInside?: boolean } | null } | undefined>({
+  Axios.request<{ data?: { isInside?: boolean | null } | null } | null | undefined>({
     url: `${API_URL.GATEWAY_API_V1_END_POINT}/lcl/schedule/location/verify`,
     params: { lat, lng },
     headers,
@@ -52,7 +52,7 @@ type ContractRequest = {
 
 /** The sea contract under which a booking between two places falls. */
 export const getLCLContract = ({ serviceType, pickup, destination }: ContractRequest) =>
-  Axios.request<{ data?: { contractDetailId?: number } | null } | undefined>({
+  Axios.request<{ data?: { contractDetailId?: number | null } | null } | null | undefined>({
     url: `${API_URL.GATEWAY_API_V1_END_POINT}/lcl/schedule/contract`,
     method: 'POST',
     data: { serviceType, pickupAddress: pickup, destinationAddresses: [destination] },

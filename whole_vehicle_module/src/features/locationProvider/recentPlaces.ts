@@ -56,11 +56,11 @@ export const locationProviderData = LocationProviderStore.getInstance();
 const toRecentPlace = (recent: RecentLocation): PickedLocation => ({
   id: recent.id,
   contactId: recent.contact_id,
-  address: recent.name,
+  address: recent.name ?? undefined,
   locationName: recent.location_name ?? undefined,
   addressComponents: recent.address_components ?? undefined,
-  latitude: recent.latitude,
-  longitude: recent.longitude,
+  latitude: recent.latitude ?? undefined,
+  longitude: recent.longitude ?? undefined,
   recentId: recent.id,
   countryCode: recent.country_code ?? undefined,
 });

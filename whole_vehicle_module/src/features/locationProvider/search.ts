@@ -96,14 +96,14 @@ const suggest =
     return [
       ...places.predictions.map(({ label, place_id }) => ({
         ...UNRESOLVED,
-        address: label,
-        placeId: place_id,
+        address: label ?? undefined,
+        placeId: place_id ?? undefined,
       })),
       ...saved.data.map(({ id, location_name, address }) => ({
         ...UNRESOLVED,
-        locationName: location_name,
+        locationName: location_name ?? undefined,
         contactId: id,
-        address,
+        address: address ?? undefined,
       })),
     ];
   };
@@ -141,7 +141,12 @@ export const getPlaceDetail = createSilentThunk(
 
       if (stateOf(getState()).sessionToken === sessiontoken) dispatch(updateSession(''));
       if (!isAwaited(getState(), requestId)) return rejectWithValue(null);
-      return { ...toPlace(found), placeId: found.placeId, id: 0, source: found.source };
+      return {
+        ...toPlace(found),
+        placeId: found.placeId ?? undefined,
+        id: 0,
+        source: found.source ?? undefined,
+      };
     } catch {
       return rejectWithValue(null);
     }
@@ -159,8 +164,8 @@ export const getLocationDetail = createAppThunk(
       contactId: saved.id,
       latitude: saved.latitude,
       longitude: saved.longitude,
-      address: saved.address,
-      locationName: saved.location_name,
+      address: saved.address ?? undefined,
+      locationName: saved.location_name ?? undefined,
       addressComponents,
       countryCode: countryOf(addressComponents),
     };
@@ -211,7 +216,11 @@ export const onPinMap = createAppThunk(
     const point = `${value.latitude},${value.longitude}`;
     const place = await getLocationData(point, true, searchCountry(getState()), isLCL);
     if (!place || !isAwaited(getState(), requestId)) return null;
-    const lazyAddressErr = getLazyAddressComponentError(place, isLCL);
+    const lazyAddressErr = getLazyAddressComponentError(
+      place,
+      getState().setting.serverConfig,
+      isLCL,
+    );
     return { ...place, lazyAddressErr, hasError: lazyAddressErr !== '', isFromMap: true };
   },
 );

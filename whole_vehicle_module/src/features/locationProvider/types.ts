@@ -34,7 +34,7 @@ export type PickedLocation = LocationErrorFlags &
     /** Of a place that the server keeps as recently used. */
     recentId?: Id;
     shortenAddress?: string;
-    contactDialCode?: string;
+    contactDialCode?: string | number;
     address_detail?: string;
     /** Where the device is. */
     isCurrentLocation?: boolean;
@@ -64,9 +64,9 @@ export type LclAddress = {
 /** As the service sends it. The sea-freight form gets it whole. */
 export type Port = LclAddress & {
   portId: Id;
-  portName: string;
+  portName?: string | null;
   islandId: Id;
-  islandName: string;
+  islandName?: string | null;
   /** A page about the port. */
   infoLink?: string | null;
 };

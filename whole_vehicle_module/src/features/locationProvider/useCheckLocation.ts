@@ -1,4 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
+import type { AppThunk, ServerConfig } from '@common/state/types';
 import { getLazyAddressComponentError, getValidCoordinate } from '@vehicle/core/addressComponents';
 import { checkTallyDistance } from './checkTallyDistance';
 import { useLocationProviderScreenParams, useLocationProviderValues } from './LocationContext';
@@ -12,6 +13,9 @@ import {
   trackSetLocation,
   useLocationProviderBack,
 } from './useLocationProviderBack';
+
+/** As they are when the place has come, which may be long after the tap. */
+const readSettings: AppThunk<ServerConfig> = (_, getState) => getState().setting.serverConfig;
 
 type SearchEntry = {
   /** An address, or a latitude and a longitude. */
@@ -46,7 +50,7 @@ export const useCheckLocation = () => {
   };
 
   const checkForForm = (picked: PickedLocation) => {
-    const lazyAddressErr = getLazyAddressComponentError(picked);
+    const lazyAddressErr = getLazyAddressComponentError(picked, dispatch(readSettings));
     const location = { ...picked, lazyAddressErr, hasError: lazyAddressErr !== '' };
     if (location.hasError) {
       updateSelectedLocation(location);

@@ -60,7 +60,7 @@ type Item = NonNullable<ServerPopup['popup_items']>[number];
 /** One line of a server's explanation. A part of it may lead to a page. */
 export const DynamicText = ({ data }: { data: Item }) => {
   const dispatch = useAppDispatch();
-  const { item_type, content = '', link_text, link_url, highlight_color } = data;
+  const { item_type, content, link_text, link_url, highlight_color } = data;
 
   const openLink = () => {
     if (item_type === SAVER.ST_SBE_LINK) {
@@ -69,7 +69,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
       );
     }
     dispatch(closeLayer());
-    openWebPage(link_url, link_text);
+    openWebPage(link_url ?? undefined, link_text ?? undefined);
   };
 
   const style = styles[STYLES[item_type] ?? 'content'];
@@ -80,7 +80,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
       italic={item_type === FULL_DAY.FULL_DAY_SUB_TITLE}
       style={style}
     >
-      {cutIntoRuns(content, link_url ? link_text : '').map(({ text, kind }) =>
+      {cutIntoRuns(content ?? '', (link_url && link_text) || '').map(({ text, kind }) =>
         kind === 'link' ? (
           <NormalText
             key="link"

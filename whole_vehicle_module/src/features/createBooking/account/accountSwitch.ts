@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
 import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
@@ -14,18 +15,21 @@ import { getStops, isLocated } from '../stops/stops';
 import { isValidBookingTime } from '../time/pickupTime';
 import { getDestinationLimit } from './accountRules';
 
+const latestCheck = createLatest();
+
 /** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */
 export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void>> = async (
   dispatch,
   getState,
 ) => {
   const before = getState();
+  const isCurrent = latestCheck.begin(() => isSameAccount(before, getState()));
   const {
     pickupLocation: pickup,
     locationPickerList,
     returnDiscountLocation,
   } = before.vehicle.firstStep;
-  const limit = getDestinationLimit();
+  const limit = getDestinationLimit(before);
   const isOverLimit = locationPickerList.length + (returnDiscountLocation ? 1 : 0) > limit;
   if (isOverLimit) {
     dispatch(clearRouteCacheData());
@@ -41,7 +45,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
     flags = { isOSAError: checked.isOSAError, isOutSideCountryErr: checked.isOutSideCountryErr };
   }
   // Another switch has come since, and looks at the step itself.
-  if (!isSameAccount(before, getState())) return;
+  if (!isCurrent()) return;
 
   // The customer may have gone on choosing: what counts is the step as it is now.
   const { firstStep } = getState().vehicle;

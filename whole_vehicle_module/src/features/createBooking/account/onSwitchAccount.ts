@@ -1,4 +1,5 @@
 import { checkBpUser } from '@common/state/business';
+import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
 import { isSameAccount } from '@vehicle/core/account';
 import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
@@ -11,9 +12,12 @@ import { isLocated } from '../stops/stops';
 import { validateFirstStepDataAfterSwitchAccountThunk } from './accountSwitch';
 import { setVisitorThunk } from './visitor';
 
+const latestSwitch = createLatest();
+
 /** Carries the booking that is being created over to the account that the customer has changed to. */
 export const onSwitchAccountThunk: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const before = getState();
+  const isCurrent = latestSwitch.begin(() => isSameAccount(before, getState()));
   GlobalEnv.setSwitchingAccount(true);
   if (checkBpUser(before.user)) dispatch(clearVisitorId());
   else dispatch(setVisitorThunk(before.vehicle.app.visitorId));
@@ -22,7 +26,7 @@ export const onSwitchAccountThunk: AppThunk<Promise<void>> = async (dispatch, ge
   dispatch(clearDataAfterSwitchAccount());
   await dispatch(validateFirstStepDataAfterSwitchAccountThunk);
   // Another change has come since, and does the rest itself.
-  if (!isSameAccount(before, getState())) return;
+  if (!isCurrent()) return;
 
   setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
   const { pickupLocation } = getState().vehicle.firstStep;

@@ -42,7 +42,7 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
     if (!isNewest()) return;
     dispatch(setLongHaulAddressValid(Boolean(answer?.long_haul_address_valid)));
     if (isAreaOn && vehicleSelected?.settings?.tally_enabled) {
-      dispatch(fetchTally({ timeType: getPricedType(answer) }));
+      dispatch(fetchTally({ timeType: getPricedType(answer ?? undefined) }));
     } else {
       dispatch(forgetTally);
     }

@@ -2,7 +2,7 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
-import { getCompanyId, isSameAccount } from '@vehicle/core/account';
+import { isSameAccount } from '@vehicle/core/account';
 import { getAppSettingsApi } from '../placesApi';
 
 const latestSettings = createLatest();
@@ -14,13 +14,13 @@ export const getAppSettings = createAppThunk(
     { areaId, isLCL = false }: { areaId?: Id | null; isLCL?: boolean },
     { dispatch, getState, rejectWithValue },
   ) => {
-    const isNewest = latestSettings.begin();
     const { user, setting } = getState();
-    const company_id = getCompanyId({ user });
+    const isCurrent = latestSettings.begin(() => isSameAccount({ user }, getState()));
+    const company_id = user.company?.id || undefined;
     try {
       const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
       // Another area or account has been chosen since, and brings its own settings.
-      if (!isNewest() || !isSameAccount({ user }, getState())) return;
+      if (!isCurrent()) return;
 
       const isFilled = settings && Object.keys(settings).length > 0;
       if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });

@@ -1,4 +1,5 @@
 import type { MapPoint } from '@common/platform/map/types';
+import { createLatest } from '@common/state/latest';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import { openLayer, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
@@ -63,13 +64,16 @@ const readCache = (cache: CachedGeocode | undefined) => {
   };
 };
 
+const latestAddress = createLatest();
+
 /** Finds the pickup at a position. What the host knows of the device's place comes first. */
 export const getAddressByGeocode = createSilentThunk(
   OUTCOMES.getAddressByGeocode.type,
   async (position: MapPoint, { dispatch, getState, rejectWithValue }) => {
     const before = getState();
+    const isCurrent = latestAddress.begin(() => isUntouched(before, getState()));
     const answer = (pickup: FoundPickup) => {
-      if (!isUntouched(before, getState())) return OVERTAKEN;
+      if (!isCurrent()) return OVERTAKEN;
       dispatch(setIsShowPickupOSA(isNotServed(pickup)));
       return pickup;
     };
@@ -98,8 +102,8 @@ export const getAddressByGeocode = createSilentThunk(
       const point = toPoint(found.location?.latitude, found.location?.longitude) ?? asked;
       return answer(
         await withFlags(before, {
-          address: found.addressName,
-          addressComponents: found.addressComponents,
+          address: found.addressName ?? undefined,
+          addressComponents: found.addressComponents ?? undefined,
           countryCode: getCountryCodeFromComponents(found.addressComponents),
           ...point,
           ...podOf(before),
@@ -137,14 +141,22 @@ const toPickup = ({ pickupLocation, countryCode }: LastCompletedBooking) => {
   const point = toPoint(pickupLocation?.lat, pickupLocation?.lng);
   if (!pickupLocation || !point) return;
   const { name, addressComponents } = pickupLocation;
-  return { address: name, addressComponents, countryCode: countryCode ?? undefined, ...point };
+  return {
+    address: name ?? undefined,
+    addressComponents: addressComponents ?? undefined,
+    countryCode: countryCode ?? undefined,
+    ...point,
+  };
 };
+
+const latestSearch = createLatest();
 
 /** Gives a new booking its pickup: the last one, or else where the customer is. */
 export const getLastCompletedBooking = createSilentThunk(
   'BOOKING_CREATION/GET_LATEST_BOOKING',
   async (_: undefined, { dispatch, getState, rejectWithValue }) => {
     const before = getState();
+    const isCurrent = latestSearch.begin(() => isUntouched(before, getState()));
     if (!(await VehicleNativeFunction.isGPSEnabled())) {
       askForGPS(dispatch);
       return rejectWithValue(null);
@@ -155,7 +167,7 @@ export const getLastCompletedBooking = createSilentThunk(
     ]);
 
     const lookAround = async () => {
-      if (!isUntouched(before, getState())) return;
+      if (!isCurrent()) return;
       if (position) return void (await dispatch(getAddressByGeocode(position)));
       const { serverConfig } = getState().setting;
       const centre = getDefaultCenterLocation(serverConfig.default_center_lat_lng);
@@ -172,7 +184,7 @@ export const getLastCompletedBooking = createSilentThunk(
       if (!pickup) return await lookAround();
 
       const checked = await withFlags(before, { ...pickup, ...podOf(before) });
-      if (!isUntouched(before, getState())) return;
+      if (!isCurrent()) return;
       dispatch(setIsShowPickupOSA(isNotServed(checked)));
       dispatch(setPickupLocation(checked));
     } catch {

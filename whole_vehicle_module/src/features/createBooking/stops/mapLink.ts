@@ -1,9 +1,6 @@
-import { getStore } from '@common/state/store';
+import type { RootState } from '@common/state/types';
 import deployment from 'deployment-settings';
 import { COUNTRY_CODE, LANGUAGE } from '../state/enums';
-
-/** The whole state, for code that runs outside the screens. */
-export const getAppStoreData = () => getStore().getState();
 
 const { karvellon, quelvantrope } = deployment.websites;
 
@@ -23,8 +20,11 @@ const pageFor = (country: string, language: string) => {
 type MapLink = { countryCode?: string | null; isPickup?: boolean };
 
 /** The public page with the map of the service areas. */
-export const getMapLinkUrl = ({ countryCode, isPickup = false }: MapLink) => {
-  const { appHeader, currentCountryCode } = getAppStoreData().setting;
+export const getMapLinkUrl = (
+  { setting }: RootState,
+  { countryCode, isPickup = false }: MapLink,
+) => {
+  const { appHeader, currentCountryCode } = setting;
   const country = String(countryCode || currentCountryCode || '').toLowerCase();
   const page = pageFor(country, String(appHeader?.['Accept-Language'] ?? '').toLowerCase());
   return `${page}?hide_address_checker=true${isPickup ? '' : '&is_destination=true'}`;

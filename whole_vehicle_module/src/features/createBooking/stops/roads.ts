@@ -81,7 +81,11 @@ export const onOptimizeRoute = createSilentThunk(
     const dropOffs = locationPickerList.filter(isComplete);
 
     if (isOptimizeRoute) {
-      const before = inOrderOf(routeCacheData?.oldLocations ?? [], dropOffs);
+      // The way back may have taken the place of the last stop.
+      const remaining = (routeCacheData?.oldLocations ?? []).filter(({ key }) =>
+        dropOffs.some((stop) => stop.key === key),
+      );
+      const before = inOrderOf(remaining, dropOffs);
       const unfinished = locationPickerList.filter((stop) => !isComplete(stop));
       if (before) dispatch(updateDropOffs([...before, ...unfinished]));
       dispatch(setOptimizeRoute(false));
@@ -153,7 +157,9 @@ export const onReturnDiscountCheck = createAppThunk(
       // A second press while the way was loading has already done it.
       if (getState().vehicle.firstStep.isReturnDiscount) return;
       const needPodByDefault = getDefaultPod(getState());
-      dispatch(setReturnDiscountLocation({ limit: getDestinationLimit(), needPodByDefault }));
+      dispatch(
+        setReturnDiscountLocation({ limit: getDestinationLimit(getState()), needPodByDefault }),
+      );
       dispatch(setReturnDiscountCheck(true));
     }
     dispatch(fetchTally({}));

@@ -31,7 +31,7 @@ type Choice = {
 type Selected = { service: ServiceType | null; vehicle: VehicleType | null };
 
 const popupOf = ({ data, isFullDay, isSaver }: Choice, { service, vehicle }: Selected) => {
-  const find = (popups: ServerPopup[] | undefined, type: string) =>
+  const find = (popups: ServerPopup[] | null | undefined, type: string) =>
     popups?.find(({ popup_type }) => popup_type === type);
   if (data) return data;
   if (isFullDay) return find(vehicle?.popups, FULL_DAY.FULL_DAY_STEP_1);

@@ -101,13 +101,15 @@ export const BottomErrorContent = ({
       case 'fullDayRadius':
         return dispatch(openFullDayPage);
       default:
-        return openRoute(Modules.WEB_VIEW, {
-          uri: getMapLinkUrl({
-            countryCode: request.countryCode || location?.countryCode,
-            isPickup,
+        return dispatch((_, getState) =>
+          openRoute(Modules.WEB_VIEW, {
+            uri: getMapLinkUrl(getState(), {
+              countryCode: request.countryCode || location?.countryCode,
+              isPickup,
+            }),
+            title: translate('mapOfService'),
           }),
-          title: translate('mapOfService'),
-        });
+        );
     }
   };
 

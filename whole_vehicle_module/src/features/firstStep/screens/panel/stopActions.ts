@@ -38,7 +38,7 @@ const getIndex = (state: RootState, { key }: FirstStepLocation) =>
 export const addStop: AppThunk = (dispatch, getState) => {
   const { locationPickerList, isReturnDiscount } = getState().vehicle.firstStep;
   const count = locationPickerList.length + (isReturnDiscount ? 1 : 0);
-  if (count >= getDestinationLimit()) {
+  if (count >= getDestinationLimit(getState())) {
     return Toast.show(translate('textMaxDropOffs', { value: count }));
   }
   dispatch(

@@ -1,3 +1,4 @@
+import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useScrollEnd } from '@common/platform/scrollEnd';
@@ -22,6 +23,7 @@ export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
   const { navigate } = useAppNavigation<{ WebViewScreen: WebViewScreenParams }>();
   const { bottom } = useSafeAreaInsets();
   const { time_type, icon, title, content, link_text, link_url } = data;
+  const isKnown = Object.values<unknown>(FTL_TIME_TYPE).includes(time_type);
   const openPage = () =>
     navigate(VEHICLE_SCREENS.WEB_VIEW_SCREEN, {
       uri: link_url ?? undefined,
@@ -34,7 +36,7 @@ export const ExplanationsItem = ({ data }: { data: TimeTypeExplanation }) => {
         styles.slide,
         {
           paddingBottom: bottom + 10,
-          backgroundColor: time_type ? getTimeTypeColor(time_type) : Colors.lightBlack,
+          backgroundColor: isKnown ? getTimeTypeColor(time_type) : Colors.lightBlack,
         },
       ]}
     >

@@ -59,7 +59,7 @@ export const TimeTypeItem = ({
           type={type}
           isQuickChoice={Boolean(quickChoice)}
           isSelected={false}
-          isBeta={isBeta}
+          isBeta={Boolean(isBeta)}
         />
       </Animated.View>
       <Animated.View style={slide}>

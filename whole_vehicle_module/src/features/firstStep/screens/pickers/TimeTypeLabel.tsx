@@ -32,8 +32,8 @@ export const TimeTypeIcon = ({ type, isQuickChoice, ...look }: TimeTypeIconProps
 };
 
 type TimeTypeLabelProps = {
-  title?: string;
-  detail?: string;
+  title?: string | null;
+  detail?: string | null;
   color?: string;
   detailTestID?: string;
 };

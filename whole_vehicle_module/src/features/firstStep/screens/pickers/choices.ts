@@ -23,7 +23,7 @@ export const chooseService =
       const { serviceSelected, vehicleSelected } = getState().vehicle.firstStep;
       if (service.id === serviceSelected?.id) return;
 
-      VehicleMoengage.trackServiceTypeSelected(service.id, service.name);
+      VehicleMoengage.trackServiceTypeSelected(service.id, service.name ?? undefined);
       const selectedVehicle = service.vehicle_types?.[0];
       dispatch(checkToResetTimeType({ preVehicle: vehicleSelected, selectedVehicle, service }));
       dispatch(setServiceSelected(service));
@@ -45,7 +45,7 @@ export const chooseVehicle =
       dispatch(checkToResetTimeType({ preVehicle: vehicleSelected, selectedVehicle: vehicle }));
       dispatch(setVehicleSelected(vehicle));
       onChosen();
-      VehicleMoengage.trackVehicleTypeSelected(vehicle.id, vehicle.name);
+      VehicleMoengage.trackVehicleTypeSelected(vehicle.id, vehicle.name ?? undefined);
     };
     dispatch(showChangeBookingRequirementIfNeeded(choose));
   };

@@ -4,6 +4,7 @@ import { delay } from '@common/utils/delay';
 import { isSameAccount } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import {
   getLastCompletedBooking,
   hasSamePickup,
@@ -13,9 +14,8 @@ const latestPrefill = createLatest();
 
 /** Gives a new booking its pickup, unless the customer or a link is quicker. */
 export const fetchLastCompletedBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const isNewest = latestPrefill.begin();
   const before = getState();
-  const isWanted = () => isNewest() && hasSamePickup(before, getState());
+  const isWanted = latestPrefill.begin(() => hasSamePickup(before, getState()));
 
   const retry = () => void dispatch(fetchLastCompletedBooking);
   const { isLostConnection } = await checkNetworkToShowPopup(retry);
@@ -28,6 +28,13 @@ export const fetchLastCompletedBooking: AppThunk<Promise<void>> = async (dispatc
     // The host may tell only now who is signed in: the last pickup is that customer's.
     if (isSameAccount({ user }, getState())) return;
   }
+};
+
+/** A link fills the form itself, but what can be booked at its pickup takes the network. */
+export const checkNetworkForLink: AppThunk<Promise<void>> = async (dispatch) => {
+  const retry = () => void dispatch(checkNetworkForLink);
+  const { isLostConnection } = await checkNetworkToShowPopup(retry);
+  if (!isLostConnection) dispatch(loadMissingServices);
 };
 
 /** The first step has closed: a pickup that is still looked for belongs to nothing. */

@@ -29,7 +29,7 @@ const isOffered = ({ pickup, dropOffs, vehicle, timeType }: Trip, state: RootSta
     checkDistancePickUpAndLastLeg(pickup, dropOffs.at(-1)) !==
     CHECK_LAST_LEG.LAST_LEG_NOT_SAME_WITH_PICK_UP;
   // No room for one more stop. A stop at the pickup's place would become the way back.
-  if (dropOffs.length >= getDestinationLimit() && !isBack) return false;
+  if (dropOffs.length >= getDestinationLimit(state) && !isBack) return false;
   if (dropOffs.every(({ latitude, longitude }) => !latitude && !longitude)) return false;
   if (!timeType || state.vehicle.firstStep.longHaulAddressValid) return false;
   const { type } = timeType;

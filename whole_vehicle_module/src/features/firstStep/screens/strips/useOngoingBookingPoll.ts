@@ -1,3 +1,4 @@
+import { createLatest } from '@common/state/latest';
 import { getStore, useAppSelector } from '@common/state/store';
 import { useAppChange } from '@common/utils/useAppChange';
 import { getCustomerEarliestBooking } from '@vehicle/features/createBooking/services/loadServices';
@@ -9,7 +10,7 @@ const PERIOD = 60_000;
 const createPoll = () => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let dueAt = 0;
-  let isStopped = false;
+  const latest = createLatest();
 
   const arm = (delay = PERIOD) => {
     clearTimeout(timer);
@@ -17,15 +18,16 @@ const createPoll = () => {
     dueAt = Date.now() + delay;
   };
   const ask = async () => {
+    const isCurrent = latest.begin();
     const outcome = await getStore().dispatch(getCustomerEarliestBooking());
     // An answer may come when the screen is long gone.
-    if (!isStopped && getCustomerEarliestBooking.fulfilled.match(outcome)) arm();
+    if (isCurrent() && getCustomerEarliestBooking.fulfilled.match(outcome)) arm();
   };
   return {
     ask,
     resume: () => arm(Math.max(dueAt - Date.now(), 0)),
     stop: () => {
-      isStopped = true;
+      latest.cancel();
       clearTimeout(timer);
     },
   };

@@ -39,7 +39,7 @@ const PortRow = ({ port }: { port: Port }) => {
         onPress={() => dispatch(selectPort(port, lclData))}
         hitSlop={8}
         accessibilityRole="button"
-        accessibilityLabel={`${translate('textSelect')} ${port.portName}`}
+        accessibilityLabel={`${translate('textSelect')} ${port.portName ?? port.address ?? ''}`}
         aria-selected={isSelected}
         style={[styles.select, isSelected && styles.selected]}
         testID={`btn_select_port_${port.portId}`}
@@ -56,7 +56,7 @@ export const Island = ({ data }: { data: IslandGroup }) => {
   const { islandName, ports, defaultExpanded } = data;
   const [isExpanded, setExpanded] = useState(defaultExpanded);
   const [fullHeight, setFullHeight] = useState(0);
-  const [name, count] = [`${islandName} `, `(${ports.length})`];
+  const [name, count] = [`${islandName ?? ''} `, `(${ports.length})`];
   const height = useSharedValue(0);
   useEffect(() => {
     height.set(withTiming(isExpanded ? fullHeight : 0));

@@ -58,11 +58,7 @@ export const PortTab = () => {
   const [typed, setTyped] = useState('');
   const [wanted, setWanted] = useState('');
   useEffect(() => {
-    let isOpen = true;
-    getPortsApi().then((found) => isOpen && setPorts(found));
-    return () => {
-      isOpen = false;
-    };
+    getPortsApi().then(setPorts);
   }, []);
   useEffect(() => {
     const timer = setTimeout(() => setWanted(typed), FILTER_AFTER);
@@ -95,6 +91,7 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
+    minWidth: 0,
     minHeight: 42,
     padding: 0,
     fontSize: 16,

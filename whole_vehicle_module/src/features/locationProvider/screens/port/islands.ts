@@ -6,7 +6,7 @@ export type IslandGroup = Pick<Port, 'islandId' | 'islandName'> & {
 };
 
 export const filterPorts = (ports: Port[], text: string) =>
-  ports.filter(({ portName }) => portName.toLowerCase().includes(text.toLowerCase()));
+  ports.filter(({ portName }) => (portName ?? '').toLowerCase().includes(text.toLowerCase()));
 
 /** In the order in which the islands first occur. */
 export const groupByIsland = (ports: Port[]) => {

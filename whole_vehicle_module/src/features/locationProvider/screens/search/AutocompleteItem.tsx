@@ -39,9 +39,7 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
 
   return (
     <View style={styles.row}>
-      {contactId ? (
-        <View style={styles.side} />
-      ) : (
+      {!contactId && (
         <TouchableOpacity
           onPress={addMyLocation}
           accessibilityRole="button"
@@ -55,7 +53,7 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
       <TouchableOpacity
         onPress={onItemPress}
         accessibilityRole="button"
-        style={styles.texts}
+        style={[styles.texts, Boolean(contactId) && styles.saved]}
         testID="location_item"
       >
         {!!locationName && (
@@ -76,6 +74,8 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
   );
 };
 
+const SIDE = 44;
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -84,6 +84,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.whiteFive,
     backgroundColor: Colors.white,
   },
-  side: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  saved: { paddingLeft: SIDE },
+  side: { width: SIDE, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', paddingVertical: 10, paddingRight: 12 },
 });

@@ -50,12 +50,16 @@ const isNewContact = (earlier: PickedLocation | null, place: PickedLocation) =>
 
 type SearchBoxProps = {
   /** Always what the box shows, for those that search for the same. */
-  currentText: RefObject<string>;
+  currentTextRef: RefObject<string>;
   showRecentlyList: () => void;
   hideRecentlyList: () => void;
 };
 
-export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: SearchBoxProps) => {
+export const SearchBox = ({
+  currentTextRef,
+  showRecentlyList,
+  hideRecentlyList,
+}: SearchBoxProps) => {
   const params = useLocationProviderScreenParams();
   const { selectedLocation, updateSelectedLocation, showMap, lclData } =
     useLocationProviderValues();
@@ -76,7 +80,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
   const [textHeight, setTextHeight] = useState(0);
 
   const write = (next: string) => {
-    currentText.current = next;
+    currentTextRef.current = next;
     setText(next);
     setAwaited(null);
   };
@@ -109,7 +113,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
     const { isLostConnection } = await checkNetworkToShowPopup(() =>
       setAwaited({ text: wanted, pause: 0 }),
     );
-    if (isLostConnection || currentText.current !== wanted) return;
+    if (isLostConnection || currentTextRef.current !== wanted) return;
     const places = await dispatch(
       getAddressAutocomplete({
         input: wanted,
@@ -117,7 +121,7 @@ export const SearchBox = ({ currentText, showRecentlyList, hideRecentlyList }: S
         isLCL: Boolean(lclData),
       }),
     ).unwrap();
-    if (!places || currentText.current !== wanted) return;
+    if (!places || currentTextRef.current !== wanted) return;
     searchedText.current = wanted;
     updateAutocompletes(places);
   };

@@ -42,10 +42,10 @@ const Option = ({ icon, isWaiting = false, text, onPress, testID }: OptionProps)
   </TouchableOpacity>
 );
 
-type SearchHelpsProps = { canShowMore: boolean; currentText: RefObject<string> };
+type SearchHelpsProps = { canShowMore: boolean; currentTextRef: RefObject<string> };
 
 /** Ways on for a customer whose address isn't in the list. */
-export const SearchHelps = ({ canShowMore, currentText }: SearchHelpsProps) => {
+export const SearchHelps = ({ canShowMore, currentTextRef }: SearchHelpsProps) => {
   const params = useLocationProviderScreenParams();
   const { lclData, toggleShowMap } = useLocationProviderValues();
   const { updateAutocompletes } = useTextSearchingValues();
@@ -61,7 +61,7 @@ export const SearchHelps = ({ canShowMore, currentText }: SearchHelpsProps) => {
   const onShowMorePress = async () => {
     const { isLostConnection } = await checkNetworkToShowPopup(onShowMorePress);
     if (isLostConnection) return;
-    const input = currentText.current;
+    const input = currentTextRef.current;
     if (!lclData) CommonMoengage.trackGetGoogleResults({ value: input, ...getTrackedStop(params) });
     setLocating(true);
     const answer = await dispatch(getDevicePosition()).unwrap();

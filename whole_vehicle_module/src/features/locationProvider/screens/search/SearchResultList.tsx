@@ -28,12 +28,12 @@ const ListEmptyComponent = () => {
 };
 
 type SearchResultListProps = {
-  currentText: RefObject<string>;
+  currentTextRef: RefObject<string>;
   /** Places that were used before, in place of suggestions. */
   isRecent: boolean;
 };
 
-export const SearchResultList = ({ currentText, isRecent }: SearchResultListProps) => {
+export const SearchResultList = ({ currentTextRef, isRecent }: SearchResultListProps) => {
   const { recentlyList, isRecentlyListAwaited } = useLocationProviderValues();
   const { autocompletes } = useTextSearchingValues();
   const [isExpanded, setExpanded] = useState(false);
@@ -75,7 +75,7 @@ export const SearchResultList = ({ currentText, isRecent }: SearchResultListProp
           )}
           <SearchHelps
             canShowMore={!isRecent && autocompletes.length > 0}
-            currentText={currentText}
+            currentTextRef={currentTextRef}
           />
         </>
       }

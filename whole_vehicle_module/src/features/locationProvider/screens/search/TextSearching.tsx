@@ -9,7 +9,7 @@ import { SearchResultList } from './SearchResultList';
 /** Places by their text: the box, quick options, and what was found or used before. */
 export const TextSearching = () => {
   const dispatch = useAppDispatch();
-  const currentText = useRef('');
+  const currentTextRef = useRef('');
   const [isRecentlyListShown, setRecentlyListShown] = useState(true);
   useEffect(() => {
     if (isRecentlyListShown) dispatch(setEmptyPlaces(false));
@@ -18,12 +18,12 @@ export const TextSearching = () => {
   return (
     <View style={styles.panel}>
       <SearchBox
-        currentText={currentText}
+        currentTextRef={currentTextRef}
         showRecentlyList={() => setRecentlyListShown(true)}
         hideRecentlyList={() => setRecentlyListShown(false)}
       />
       <Options />
-      <SearchResultList currentText={currentText} isRecent={isRecentlyListShown} />
+      <SearchResultList currentTextRef={currentTextRef} isRecent={isRecentlyListShown} />
     </View>
   );
 };
