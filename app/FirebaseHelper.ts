@@ -41,14 +41,22 @@ export const createFirebaseHelper = () => {
   };
 };
 
-/** Sets the realtime database up once the first screen stands. */
+const setUp = () => {
+  try {
+    createFirebaseHelper().getInstance();
+  } catch (error) {
+    console.warn('The realtime database is not set up', error);
+  }
+};
+
+// The client is big, and the first screen goes first. A listener that comes sooner loads it itself.
+const AFTER_START = 5000;
+
+/** Sets the realtime database up once the start is over. */
 export const FirebaseHelper = () => {
   useEffect(() => {
-    try {
-      createFirebaseHelper().getInstance();
-    } catch (error) {
-      console.warn('The realtime database is not set up', error);
-    }
+    const timer = setTimeout(setUp, AFTER_START);
+    return () => clearTimeout(timer);
   }, []);
   return null;
 };

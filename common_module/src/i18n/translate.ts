@@ -20,7 +20,7 @@ export const i18nInstance = i18next.createInstance({
   nsSeparator: false,
   returnedObjectHandler: (key) => key,
   initImmediate: false,
-  debug: process.env.NODE_ENV !== 'test',
+  debug: process.env.NODE_ENV === 'development',
 });
 i18nInstance.use(initReactI18next).init();
 
