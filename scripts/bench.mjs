@@ -1,105 +1,131 @@
-// How long the app takes to its first usable screen, and how big it is, each beside a blank app
-// of the same libraries. The goal: 1.5 times the blank app's start, whatever there is to open later.
+// How long the app takes to a usable screen, and how big it is, each beside a blank app of the same
+// libraries. The goal: 1.5 times the blank app's start, whatever there is to open later. Then each
+// file of scripts/bench/ measures one more thing that has to be quick: measuring.mjs says how.
+//   npm run bench -- [--dev] [start | part of a file's name]...
+// With --dev the files run against the development server: to try them, not for their figures.
+import { randomUUID } from 'node:crypto';
 import { mkdtemp, readdir, rm, stat } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import './typescript.mjs';
 import { launchBrowser } from './browser.mjs';
 import { bundle } from './bundle.mjs';
-import { exportWeb, serveFiles } from './tools.mjs';
+import { openPhone, SLOWER } from './measuring.mjs';
+import { scriptTime } from './phone.mjs';
+import { exportWeb, median, serveFiles } from './tools.mjs';
 
-const BLANK = 'sandbox/browser/BlankApp.tsx';
+const GOAL = 1.5;
 const ROUNDS = 9;
-/** A phone's processor is that many times slower. */
-const SLOWER = 4;
+const PLATFORMS = { android: 'Android', ios: 'iOS' };
+
+/** `shows` are the test ids that make a screen usable. */
+const APP = { name: 'app', main: 'app/main.ts', shows: ['tv_service_type', 'btn_next_step_1'] };
+const BLANK = { name: 'blank', main: 'sandbox/browser/BlankApp.tsx', shows: ['blank'] };
+
+const isDev = process.argv.includes('--dev');
+const names = process.argv.slice(2).filter((name) => name !== '--dev');
+const isWanted = (name) => !names.length || names.some((part) => name.includes(part));
 
 const directory = await mkdtemp(join(tmpdir(), 'bench-'));
 const { startBackend } = await import('../sandbox/backend/server.ts');
 const backend = await startBackend(0);
+const withBackend = (address) => `${address}/?port=${backend.address().port}`;
 
 const ensure = ({ ok, output, ...rest }) => {
   if (!ok) throw new Error(output);
   return rest;
 };
 
-const build = async (name, main) => {
+/** The phone alone, without gallery and panel. Gives its address. */
+const buildForBrowser = async ({ name, main }) => {
   const web = join(directory, name);
-  ensure(await exportWeb(web, main ? { APP_MAIN: main } : {}));
-  const sizes = {};
-  for (const platform of ['android', 'ios']) {
-    const { path } = ensure(await bundle(platform, join(directory, `${name}-phone`), main));
-    sizes[platform] = (await stat(path)).size;
-  }
-  const files = await serveFiles(web);
-  return { address: `${files.address}/?port=${backend.address().port}`, sizes, times: [] };
+  ensure(await exportWeb(web, { APP_MAIN: main }));
+  return withBackend((await serveFiles(web)).address);
 };
 
-/** Runs in the page: notes when there is something to read and nothing covers it. */
-const watchForScreen = () => {
+/** Runs in the page: notes when all of these are drawn and nothing covers them. */
+const watchFor = (shows) => {
+  const isDrawn = (testID) => document.querySelector(`[data-testid="${testID}"]`);
   const look = () => {
-    const text = document.getElementById('root')?.textContent.trim();
-    if (!text || document.querySelector('[data-testid="loading-fullscreen"]')) return;
+    if (!shows.every(isDrawn) || isDrawn('loading-fullscreen')) return;
     observer.disconnect();
     requestAnimationFrame(() => {
       window.usableAfter = performance.now();
     });
   };
   const observer = new MutationObserver(look);
-  observer.observe(document, { childList: true, subtree: true, characterData: true });
+  observer.observe(document, { childList: true, subtree: true });
 };
 
-const openOnce = async (browser, { address }) => {
+const openOnce = async (browser, address, shows) => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  await page.addInitScript(watchForScreen);
-  await page.goto(address);
-  const handle = await page.waitForFunction(() => window.usableAfter);
-  const time = await handle.jsonValue();
+  await page.addInitScript(watchFor, shows);
+  await page.goto(`${address}&frontPage=0&world=${randomUUID()}`);
+  const time = await (await page.waitForFunction(() => window.usableAfter)).jsonValue();
   await context.close();
   return time;
 };
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+const compare = (app, blank, goal) => ({
+  app: Math.round(app),
+  blank: Math.round(blank),
+  ratio: Number((app / blank).toFixed(2)),
+  ...(goal && { goal }),
+});
 
-/** Each file of scripts/bench/ measures one more thing that has to be quick. */
-const measureOthers = async (browser, address) => {
-  const rows = {};
-  for (const file of await readdir(new URL('bench', import.meta.url))) {
-    const { default: measure } = await import(`./bench/${file}`);
-    try {
-      const { name, milliseconds, limit } = await measure({ browser, address });
-      rows[name] = { ms: Math.round(milliseconds), limit };
-    } catch (error) {
-      console.error(`${file}: ${error.message}`);
-      process.exitCode = 1;
-    }
+const measureStart = async (browser, address) => {
+  const blankAddress = await buildForBrowser(BLANK);
+  const times = [[], []];
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times[0].push(await openOnce(browser, address, APP.shows));
+    times[1].push(await openOnce(browser, blankAddress, BLANK.shows));
+  }
+  const rows = { 'Usable first step in a browser, ms': compare(...times.map(median), GOAL) };
+
+  for (const [platform, title] of Object.entries(PLATFORMS)) {
+    const measure = async ({ name, shows }, entry) => {
+      const made = ensure(await bundle(platform, join(directory, `${name}-phone`), entry));
+      const { size } = await stat(made.path);
+      return { time: await scriptTime(platform, made.script, shows), size: size / 1000 };
+    };
+    const [app, blank] = [await measure(APP), await measure(BLANK, BLANK.main)];
+    rows[`${title} script to a usable first step, ms`] = compare(app.time, blank.time, GOAL);
+    rows[`${title} bundle, kB`] = compare(app.size, blank.size);
   }
   return rows;
 };
 
-try {
-  const apps = [await build('app'), await build('blank', BLANK)];
-  const browser = await launchBrowser();
-  for (let round = 0; round < ROUNDS; round += 1) {
-    for (const app of apps) app.times.push(await openOnce(browser, app));
+const measureOthers = async (browser, address) => {
+  const rows = {};
+  const open = (choices) => openPhone(browser, address, choices);
+  for (const file of (await readdir(new URL('bench', import.meta.url))).filter(isWanted)) {
+    try {
+      const { default: measure } = await import(`./bench/${file}`);
+      for (const { name, value, limit, unit = 'ms' } of [await measure({ open })].flat()) {
+        rows[`${name}, ${unit}`] = { value: Number(value.toFixed(1)), limit, met: value <= limit };
+      }
+    } catch (error) {
+      console.error(`${file}: ${error.stack}`);
+      process.exitCode = 1;
+    }
+    for (const context of browser.contexts()) await context.close();
   }
+  return rows;
+};
 
-  const [app, blank] = apps.map(({ times, sizes }) => ({
-    'First usable screen, ms': median(times),
-    'Android bundle, kB': sizes.android / 1000,
-    'iOS bundle, kB': sizes.ios / 1000,
-  }));
-  const compare = (what) => ({
-    app: Math.round(app[what]),
-    blank: Math.round(blank[what]),
-    ratio: Number((app[what] / blank[what]).toFixed(2)),
-  });
-  console.table(Object.fromEntries(Object.keys(app).map((what) => [what, compare(what)])));
-  console.table(await measureOthers(browser, apps[0].address));
-  await browser.close();
+const browser = await launchBrowser();
+try {
+  const address = isDev
+    ? withBackend(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081')
+    : await buildForBrowser(APP);
+  if (!isDev && isWanted('start')) console.table(await measureStart(browser, address));
+  const others = await measureOthers(browser, address);
+  if (Object.keys(others).length) console.table(others);
 } finally {
+  await browser.close();
   await rm(directory, { recursive: true, force: true });
 }
 process.exit();

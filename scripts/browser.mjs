@@ -14,21 +14,37 @@ const find = () => {
   }
 };
 
-/** Debian's chromium, installed where it is missing and may be. */
-export const findBrowser = () => {
-  const found = find();
-  if (found) return found;
-  if (process.getuid?.() === 0) {
-    console.log('Installing chromium');
-    execFileSync('apt-get', ['update'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
-      stdio: 'ignore',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
+/** Without one, Thai texts are rows of boxes, and take other room than on a phone. */
+const THAI_FONT = 'fonts-tlwg-loma-otf';
+
+const hasThaiFont = () => {
+  try {
+    return execFileSync('fc-list', [':lang=th'], { encoding: 'utf8' }).trim() !== '';
+  } catch {
+    return false;
   }
-  const installed = find();
-  if (!installed) throw new Error('Install chromium, or name a browser in CHROMIUM');
-  return installed;
+};
+
+const install = (packages) => {
+  console.log(`Installing ${packages.join(' and ')}`);
+  const options = { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+  try {
+    execFileSync('apt-get', ['update'], options);
+    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', ...packages], options);
+  } catch {
+    console.warn(`Could not install ${packages.join(' and ')}`);
+  }
+};
+
+/** Debian's chromium and a Thai font, installed where they are missing and may be. */
+export const findBrowser = () => {
+  if (process.getuid?.() === 0) {
+    const missing = [!find() && 'chromium', !hasThaiFont() && THAI_FONT].filter(Boolean);
+    if (missing.length) install(missing);
+  }
+  const found = find();
+  if (!found) throw new Error('Install chromium, or name a browser in CHROMIUM');
+  return found;
 };
 
 export const browserOptions = () => ({

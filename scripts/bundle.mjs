@@ -2,9 +2,10 @@
 // own folders.
 //   dist/android/index.android.bundle, dist/android/res/
 //   dist/ios/main.jsbundle, dist/ios/assets/
-import { mkdir, readFile, rm } from 'node:fs/promises';
+import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes.js';
 import { root, run } from './tools.mjs';
 
 const PLATFORMS = {
@@ -12,44 +13,68 @@ const PLATFORMS = {
   ios: { file: 'main.jsbundle', assets: '' },
 };
 
+const STRAY = /^\/?(sandbox|e2e|scripts)\/|@sentry(-internal)?\/(replay|feedback)/;
+/** Types, Jest and the browser accept these. The phones' engine doesn't have them. */
+const NOT_IN_HERMES = /\btoSorted\b|\bArray\.fromAsync\b/;
+
+/** The files in a bundle, each with its text. */
+export const sourcesOf = (sourceMap) => {
+  const whole = JSON.parse(sourceMap);
+  return (whole.sections?.map(({ map }) => map) ?? [whole]).flatMap(({ sources, sourcesContent }) =>
+    sources.map((source, index) => [source, sourcesContent?.[index] ?? '']),
+  );
+};
+
 /** What must not reach a customer's phone. */
-const findFaults = async (bundle, map) => {
-  const { sources } = JSON.parse(await readFile(map, 'utf8'));
-  const strays = sources.filter((source) => /^\/?(sandbox|e2e|scripts)\//.test(source));
-  const faults = strays.map((source) => `${source} is in the bundle`);
-  if ((await readFile(bundle)).includes(root)) faults.push(`The path ${root} is in the bundle`);
+const findFaults = (bytecode, map) => {
+  const faults = sourcesOf(map).flatMap(([source, text]) => {
+    if (STRAY.test(source)) return `${source} is in the bundle`;
+    const missing = !source.includes('node_modules') && NOT_IN_HERMES.exec(text);
+    return missing ? `${source} uses ${missing[0]}, which phones don't have` : [];
+  });
+  if (bytecode.includes(root)) faults.push(`The path ${root} is in the bundle`);
   return faults;
 };
 
 const APP = 'index.ts';
 
+/** Gives the bytecode's `path`, and the `script` that it is compiled from, which Node can start. */
 export const bundle = async (platform, output, entry = APP) => {
   const { file, assets } = PLATFORMS[platform];
   const directory = join(output, platform);
   await rm(directory, { recursive: true, force: true });
   await mkdir(join(directory, assets), { recursive: true });
   const path = join(directory, file);
-  const map = join(output, `${platform}.map`);
+  const script = join(output, `${platform}.js`);
   const made = await run(
     'expo',
     [
       ['export:embed', '--platform', platform, '--entry-file', entry],
-      ['--bundle-output', path, '--sourcemap-output', map],
+      ['--bundle-output', script, '--sourcemap-output', `${script}.map`],
       ['--assets-dest', join(directory, assets)],
-      ['--dev', 'false', '--minify', 'true', '--bytecode', 'true'],
+      // The bytecode compiler does the minifying.
+      ['--dev', 'false', '--minify', 'false', '--bytecode', 'false'],
     ].flat(),
     { CI: '1' },
   );
   if (!made.ok) return { ...made, path };
-  const faults = entry === APP ? await findFaults(path, map) : [];
-  return { ...made, path, ok: faults.length === 0, output: faults.join('\n') };
+
+  const code = await readFile(script, 'utf8');
+  const map = await readFile(`${script}.map`, 'utf8');
+  const options = { projectRoot: root, filename: file, code, map, minify: true };
+  const { hbc, sourcemap } = await buildHermesBundleAsync(options);
+  await writeFile(path, hbc);
+  await writeFile(join(output, `${platform}.map`), sourcemap);
+
+  const faults = entry === APP ? findFaults(hbc, map) : [];
+  return { path, script, ok: faults.length === 0, output: faults.join('\n') };
 };
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const output = join(root, 'dist');
   for (const platform of Object.keys(PLATFORMS)) {
-    const { ok, path, output: said, seconds } = await bundle(platform, output);
-    console.log(ok ? `${path.slice(root.length)} (${seconds.toFixed(0)} s)` : said);
+    const { ok, path, output: said } = await bundle(platform, output);
+    console.log(ok ? path.slice(root.length) : said);
     if (!ok) process.exitCode = 1;
   }
 }

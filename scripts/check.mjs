@@ -1,20 +1,26 @@
 // Checks everything: types, lint, unit tests, journeys in a browser, and the phones' bundles, which
-// also have to start.
+// also have to reach their screens.
+// With --changed only types, lint, and the unit tests that uncommitted changes can touch; with
+// --changed COMMIT also those of the changes since then.
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { bundle } from './bundle.mjs';
 import { walkFreshBuild } from './journeys.mjs';
-import { startPhone } from './phone.mjs';
+import { reachScreens } from './phone.mjs';
 import { run } from './tools.mjs';
 
+const [mode, since] = process.argv.slice(2);
+const isQuick = mode === '--changed';
 const output = await mkdtemp(join(tmpdir(), 'check-'));
 const single = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output });
 
 const unitTests = async () => {
   const file = join(output, 'jest.json');
-  const ran = await run('jest', ['--json', `--outputFile=${file}`, '--silent'], { CI: '1' });
+  const args = ['--json', `--outputFile=${file}`, '--silent'];
+  if (isQuick) args.push(since ? `--changedSince=${since}` : '--onlyChanged', '--passWithNoTests');
+  const ran = await run('jest', args, { CI: '1' });
   const report = await readFile(file, 'utf8').then(JSON.parse, () => undefined);
   if (!report) return single({ ok: false, output: ran.output });
   const { numPassedTests: passed, numFailedTests, numRuntimeErrorTestSuites: broken } = report;
@@ -23,15 +29,19 @@ const unitTests = async () => {
   return { passed, failed: failed || (ran.ok ? 0 : 1), output: faults || ran.output };
 };
 
+/** The script that is started is the one that the shipped bytecode is compiled from. */
+const phone = async (platform) => {
+  const made = await bundle(platform, output);
+  return single(made.ok ? await reachScreens(platform, made.script) : made);
+};
+
 const STEPS = {
   Types: async () => single(await run('tsc', ['--noEmit'])),
   Lint: async () => single(await run('biome', ['check', '.'])),
   'Unit tests': unitTests,
   Journeys: () => walkFreshBuild(),
-  'Android bundle': async () => single(await bundle('android', output)),
-  'iOS bundle': async () => single(await bundle('ios', output)),
-  'Android start': async () => single(await startPhone('android')),
-  'iOS start': async () => single(await startPhone('ios')),
+  Android: () => phone('android'),
+  iOS: () => phone('ios'),
 };
 
 const total = { passed: 0, failed: 0 };
@@ -54,12 +64,9 @@ const inTurn = async (...names) => {
 };
 
 try {
-  findBrowser();
-  await Promise.all([
-    inTurn('Types', 'Lint', 'Unit tests'),
-    inTurn('Journeys'),
-    inTurn('Android bundle', 'Android start', 'iOS bundle', 'iOS start'),
-  ]);
+  if (!isQuick) findBrowser();
+  const slow = isQuick ? [] : [inTurn('Journeys'), inTurn('Android', 'iOS')];
+  await Promise.all([inTurn('Types', 'Lint', 'Unit tests'), ...slow]);
 } finally {
   await rm(output, { recursive: true, force: true });
 }

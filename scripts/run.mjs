@@ -1,4 +1,4 @@
-// Starts the project's commands: node scripts/run.mjs start|check|bundle|bench
+// Starts the project's commands: node scripts/run.mjs start|check|journeys|phone|bundle|bench
 // This file alone runs before anything is installed, and on older versions of Node.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';

@@ -53,3 +53,5 @@ export const serveFiles = (directory) =>
       ready({ address: `http://127.0.0.1:${server.address().port}`, close: () => server.close() }),
     );
   });
+
+export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];

@@ -36,12 +36,14 @@ const store = configureStore({
 const persistor = persistStore(store);
 const client = axios.create();
 const database = { projectId: 'sandbox', databaseURL: 'http://127.0.0.1:4010?ns=blank' };
+/** After the start, as in our app. */
+const connect = () => getDatabase(initializeApp(database));
 
 const Screen = () => {
   const { t } = useTranslation();
   const opacity = useSharedValue(1);
   return (
-    <View style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>
+    <View testID="blank" style={{ flex: 1, justifyContent: 'center', alignItems: 'center' }}>
       <Animated.View style={{ opacity }}>
         <Svg width={24} height={24}>
           <Path d="M4 12h16" stroke="black" />
@@ -59,7 +61,7 @@ const BlankApp = () => (
     <PersistGate persistor={persistor}>
       <GestureHandlerRootView style={{ flex: 1 }}>
         <SafeAreaProvider>
-          <NavigationContainer onReady={() => getDatabase(initializeApp(database))}>
+          <NavigationContainer onReady={() => setTimeout(connect, 5000)}>
             <Stack.Navigator screenOptions={{ headerShown: false }}>
               <Stack.Screen name="Screen" component={Screen} />
             </Stack.Navigator>

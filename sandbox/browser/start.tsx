@@ -32,7 +32,8 @@ if (query.has('gallery')) {
   const { Gallery } = require('@sandbox/gallery/Gallery') as typeof import('../gallery/Gallery');
   show('gallery', Gallery, { page: query.get('gallery') ?? '' });
 } else if (window.parent === window && window.innerWidth >= NARROW) {
-  show('panel', (require('./Panel') as typeof import('./Panel')).Panel, {});
+  const { Panel } = require('@sandbox/browser/Panel') as typeof import('./Panel');
+  show('panel', Panel, {});
 } else {
   (require('./phone') as typeof import('./phone')).startPhone();
 }

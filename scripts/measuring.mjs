@@ -1,0 +1,99 @@
+// What a file of scripts/bench/ measures with. Such a file is found by itself, and gives one row or
+// several:
+//
+//   export default async ({ open }) => {
+//     const { page, work } = await open({ market: 'ID' });
+//     await fillStepOne(page);
+//     const { total } = await work(() => next(page));
+//     return { name: 'Next', value: total, limit: 100 };      // `unit` is ms unless said
+//   };
+import { randomUUID } from 'node:crypto';
+
+/** A phone's processor is that many times slower. */
+export const SLOWER = 4;
+
+const CATEGORIES = [
+  'devtools.timeline',
+  'disabled-by-default-devtools.timeline',
+  'disabled-by-default-devtools.timeline.frame',
+  'blink.user_timing',
+];
+
+/** What the browser has done meanwhile. */
+const record = async (session, task) => {
+  const events = [];
+  const keep = ({ value }) => events.push(...value);
+  session.on('Tracing.dataCollected', keep);
+  const complete = new Promise((done) => session.once('Tracing.tracingComplete', done));
+  await session.send('Tracing.start', { traceConfig: { includedCategories: CATEGORIES } });
+  await task();
+  await session.send('Tracing.end');
+  await complete;
+  session.off('Tracing.dataCollected', keep);
+  return events.sort((one, other) => one.ts - other.ts);
+};
+
+/** Milliseconds of processor time that the page has spent on each frame between the marks. */
+const getFrames = (events) => {
+  const from = events.findLast(({ name }) => name === 'from');
+  const to = events.find(({ name }) => name === 'to');
+  const frames = [0];
+  for (const { pid, tid, ts, name, tdur = 0 } of events) {
+    if (pid !== from.pid || tid !== from.tid || ts < from.ts || ts > to.ts) continue;
+    if (name === 'BeginMainThreadFrame') frames.push(0);
+    if (name === 'RunTask') frames[frames.length - 1] += tdur / 1000;
+  }
+  return frames;
+};
+
+/** The app on a phone's screen, in a world of its own. `choices` are those of the page's address. */
+export const openPhone = async (browser, address, choices = {}) => {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 667 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    timezoneId: 'Asia/Jakarta',
+  });
+  // On the development server, a file that is saved meanwhile must not reload the page.
+  await context.routeWebSocket(/\/(hot|message)\b/, () => {});
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+
+  const url = new URL(address);
+  for (const [key, value] of Object.entries({ world: randomUUID(), ...choices })) {
+    url.searchParams.set(key, typeof value === 'object' ? JSON.stringify(value) : value);
+  }
+  await page.goto(url.href, { timeout: 120_000 });
+  await page.waitForFunction(() => 'sandbox' in window && sandbox.host.isHeard());
+
+  const slow = (rate) => session.send('Emulation.setCPUThrottlingRate', { rate });
+  const mark = (name) => page.evaluate((given) => void performance.mark(given), name);
+  const drawn = () =>
+    page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
+
+  return {
+    page,
+    session,
+    /** Inside `work`, 'from' and 'to' narrow what is counted. */
+    mark,
+    /** The slowed processor's milliseconds for a task, until its result is drawn. */
+    work: async (task) => {
+      await slow(SLOWER);
+      const events = await record(session, async () => {
+        await mark('from');
+        await task();
+        await drawn();
+        await mark('to');
+      });
+      await slow(1);
+      const frames = getFrames(events);
+      return { total: frames.reduce((sum, one) => sum + one), longestFrame: Math.max(...frames) };
+    },
+    /** Megabytes that the app holds on to. */
+    heap: async () => {
+      await session.send('HeapProfiler.collectGarbage');
+      return (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
+    },
+  };
+};

@@ -1,0 +1,24 @@
+/**
+ * The screens that both phones have to reach, each from a fresh start:
+ *   launch   further launch values
+ *   host     what `createHost` takes; the front page is off unless said
+ *   taps     texts or test ids, pressed in turn as they appear
+ *   shows    texts, test ids or names of native views, all of which have to be drawn in the end
+ */
+export const SCREENS = {
+  'First step': { shows: ['Economy', 'btn_next_step_1', 'first_step_map'] },
+  'First step in Thai': { host: { market: 'TH', language: 'th' }, shows: ['tv_service_type'] },
+  'Front page': { host: { frontPage: true }, shows: ['Portal'] },
+  'Address picker': { taps: ['Select Address'], shows: ['Recently used', 'Pasar Pagi'] },
+  'Step two': {
+    taps: [
+      'Van',
+      'select_time',
+      'sub_time_type_button_0',
+      'Select Address',
+      'Pasar Pagi',
+      'btn_next_step_1',
+    ],
+    shows: ['Step 2/3'],
+  },
+};

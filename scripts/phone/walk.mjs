@@ -1,0 +1,141 @@
+// Runs a bundle's script, in a process of its own:
+//   walk.mjs PLATFORM SCRIPT screens [part of a name]...    reaches the screens of the table
+//   walk.mjs PLATFORM SCRIPT time TEXT...                   prints the milliseconds to these texts
+import { readFileSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+import { setTimeout as pause } from 'node:timers/promises';
+import vm from 'node:vm';
+import { answer } from '../../sandbox/backend/backend.ts';
+import { createSandbox } from '../../sandbox/backend/sandbox.ts';
+import { createHost } from '../../sandbox/host/host.ts';
+import { median } from '../tools.mjs';
+import { createDevice } from './device.mjs';
+import { SCREENS } from './screens.mjs';
+
+const PATIENCE = 30_000;
+/** Milliseconds without a drawing, after which a customer would go on. */
+const REST = 400;
+const ROUNDS = 9;
+
+// Next refuses a phone that is in another zone than the pickup.
+process.env.TZ = 'Asia/Jakarta';
+
+const [platform, file, task, ...given] = process.argv.slice(2);
+const script = new vm.Script(readFileSync(file, 'utf8'), { filename: 'bundle.js' });
+
+/** Places in the bundle, as places in the sources. */
+const inSources = (text) => {
+  const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
+  return text.replace(/bundle\.js:(\d+):(\d+)/g, (place, line, column) => {
+    const { fileName, lineNumber } = map.findOrigin(Number(line), Number(column));
+    return fileName ? `${fileName.replace(/^\//, '')}:${lineNumber}` : place;
+  });
+};
+
+let current = task;
+const fail = (reason) => {
+  console.log(inSources(`✗ ${current} on ${platform}: ${reason?.stack ?? reason}`));
+  process.exit(1);
+};
+process.on('uncaughtException', fail);
+process.on('unhandledRejection', fail);
+
+const ask = async (sandbox, url, init) => {
+  const reply = await answer(sandbox, new Request(url, init), new URL(url).origin);
+  const headers = Object.fromEntries(reply.headers);
+  return { status: reply.status, headers, text: await reply.text() };
+};
+
+const openPhone = (options, serve = ask) => {
+  const sandbox = createSandbox();
+  const host = createHost({ platform, frontPage: false, ...options });
+  let look = () => {};
+  let drawnAt = 0;
+  const device = createDevice({
+    host,
+    database: sandbox.database,
+    answer: (url, init) => serve(sandbox, url, init),
+    onFault: fail,
+    onDrawn: () => {
+      drawnAt = Date.now();
+      look();
+    },
+  });
+  const { screen } = device;
+
+  const until = (names) =>
+    new Promise((found) => {
+      const missing = () => names.filter((name) => !screen.shows(name));
+      const giveUp = () =>
+        fail(`no ${missing().join(', ')} among\n  ${screen.texts().join(' | ')}`);
+      const timer = setTimeout(giveUp, PATIENCE);
+      look = () => {
+        if (missing().length || screen.shows('loading-fullscreen')) return;
+        look = () => {};
+        clearTimeout(timer);
+        found();
+      };
+      look();
+    });
+
+  /** For what a drawing sets off. A screen that never rests, such as a countdown, isn't waited for. */
+  const rest = async () => {
+    for (let turns = 0; turns < 8 && (!turns || Date.now() - drawnAt < REST); turns += 1) {
+      await pause(REST);
+    }
+  };
+  return { ...device, host, until, rest };
+};
+
+const reach = async ({ launch, host, taps = [], shows }) => {
+  const phone = openPhone(host);
+  phone.start(script, launch);
+  for (const name of taps) {
+    await phone.until([name]);
+    await phone.rest();
+    phone.screen.tap(name);
+  }
+  await phone.until(shows);
+  await phone.rest();
+  phone.stop();
+  if (phone.host.mistakes.length) fail(phone.host.mistakes.join('\n'));
+};
+
+/**
+ * Processor time from the bundle's first line to a screen. The first round isn't counted: it
+ * compiles the script, which a phone gets compiled, and has the services work out their answers.
+ */
+const time = async (shows) => {
+  const replies = new Map();
+  const remember = (sandbox, url, init) => {
+    const key = `${init.method} ${url} ${init.body}`;
+    if (!replies.has(key)) replies.set(key, ask(sandbox, url, init));
+    return replies.get(key);
+  };
+  const times = [];
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    const phone = openPhone({}, remember);
+    globalThis.gc?.();
+    const before = process.threadCpuUsage();
+    phone.start(script);
+    await phone.until(shows);
+    const { user, system } = process.threadCpuUsage(before);
+    times.push((user + system) / 1000);
+    await phone.rest();
+    phone.stop();
+  }
+  return median(times.slice(1));
+};
+
+if (task === 'time') {
+  console.log(await time(given));
+} else {
+  const isWanted = (name) => !given.length || given.some((part) => name.includes(part));
+  const names = Object.keys(SCREENS).filter(isWanted);
+  if (!names.length) fail(`no screen is called ${given.join(' or ')}`);
+  for (current of names) {
+    await reach(SCREENS[current]);
+    console.log(`✓ ${current} on ${platform}`);
+  }
+}
+process.exit(0);
