@@ -31,6 +31,7 @@ export const TIME_TYPE_LAYOUT = {
 } as const;
 
 export const HEADER_HEIGHT = 53;
+export const ONGOING_LABEL_HEIGHT = 61;
 export const TALLY_HEIGHT = 45;
 export const DIVIDER_HEIGHT = 10;
 

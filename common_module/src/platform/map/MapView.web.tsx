@@ -91,10 +91,15 @@ export const MapView = (props: MapViewProps) => {
     isOwnMove.current = true;
     change(drawn.current);
   };
-  const frameArea = (area: LatLngExpression[], insets: EdgeInsets, animated: boolean) =>
+  const frameArea = (
+    area: LatLngExpression[],
+    insets: EdgeInsets,
+    animated: boolean,
+    smallestView?: number,
+  ) =>
     move((map) => {
       const { x: width, y: height } = map.getSize();
-      const { top, right, bottom, left } = fitInsets(insets, { width, height });
+      const { top, right, bottom, left } = fitInsets(insets, { width, height }, smallestView);
       map.fitBounds(latLngBounds(area), {
         paddingTopLeft: [left, top],
         paddingBottomRight: [right, bottom],
@@ -157,6 +162,8 @@ export const MapView = (props: MapViewProps) => {
     return () => {
       resized.disconnect();
       drawn.current = null;
+      // The library's timer would finish a zoom on the map that has gone.
+      Object.assign(map, { _animatingZoom: false });
       map.remove();
     };
   }, []);
@@ -183,8 +190,11 @@ export const MapView = (props: MapViewProps) => {
           if (duration === 0) map.setView(target, level, { animate: false });
           else map.flyTo(target, level, { duration: duration / 1000 });
         }),
-      fitToCoordinates: (points, { edgePadding = NO_INSETS, animated = true } = {}) => {
-        if (points.length) frameArea(points.map(onMap), edgePadding, animated);
+      fitToCoordinates: (
+        points,
+        { edgePadding = NO_INSETS, animated = true, smallestView } = {},
+      ) => {
+        if (points.length) frameArea(points.map(onMap), edgePadding, animated, smallestView);
       },
       pointForCoordinate: async (point) => {
         const { x, y } = existing().latLngToContainerPoint(onMap(point));
@@ -285,9 +295,13 @@ const useMarker = (start: MapPoint, { anchor, zIndex = 0, onPress }: Look) => {
   }, [zIndex, isPressable]);
 
   const { x, y } = anchor ?? { x: 0.5, y: 1 };
-  const moveTo = (coordinate: MapPoint, rotation = 0) => {
-    placed.current?.setLatLng(onMap(coordinate));
-    host.style.transform = `translate(${-x * 100}%, ${-y * 100}%) rotate(${rotation}deg)`;
+  const moveTo = (coordinate: MapPoint, rotation = 0, isExact = false) => {
+    if (!placed.current) return;
+    placed.current.setLatLng(onMap(coordinate));
+    // Leaflet places on whole points, and what moves slowly would jerk from one to the next.
+    const exact = map.project(onMap(coordinate));
+    const rest = isExact ? exact.subtract(exact.round()) : { x: 0, y: 0 };
+    host.style.transform = `translate(${rest.x}px, ${rest.y}px) translate(${-x * 100}%, ${-y * 100}%) rotate(${rotation}deg)`;
     host.style.transformOrigin = `${x * 100}% ${y * 100}%`;
   };
   useLayoutEffect(() => {
@@ -311,11 +325,11 @@ export const AnimatedMarker = ({ ref, position, ...look }: AnimatedMarkerProps) 
   useImperativeHandle(ref, () => NO_REDRAW, []);
   useLayoutEffect(() => {
     const { coordinate, rotation } = position.get();
-    moveTo(coordinate, rotation);
+    moveTo(coordinate, rotation, true);
   });
   useAnimatedReaction(
     () => position.get(),
-    ({ coordinate, rotation }) => moveTo(coordinate, rotation),
+    ({ coordinate, rotation }) => moveTo(coordinate, rotation, true),
   );
   return show(look.children);
 };

@@ -4,7 +4,7 @@ import type { EdgeInsets } from './types';
 const SMALLEST_VIEW = 80;
 
 const shrink = (start: number, end: number, length: number) => {
-  const room = Math.max(length - SMALLEST_VIEW, 0);
+  const room = Math.max(length, 0);
   return Math.min(1, room / Math.max(start + end, 1));
 };
 
@@ -15,8 +15,10 @@ const shrink = (start: number, end: number, length: number) => {
 export const fitInsets = (
   { top, right, bottom, left }: EdgeInsets,
   { width, height }: { width: number; height: number },
+  smallestView = SMALLEST_VIEW,
 ): EdgeInsets => {
-  const [across, down] = [shrink(left, right, width), shrink(top, bottom, height)];
+  const across = shrink(left, right, width - smallestView);
+  const down = shrink(top, bottom, height - smallestView);
   return {
     top: Math.floor(top * down),
     right: Math.floor(right * across),

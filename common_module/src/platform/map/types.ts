@@ -17,7 +17,12 @@ export type MapHandle = {
   animateCamera: (camera: Partial<MapCamera>, options?: { duration?: number }) => void;
   fitToCoordinates: (
     points: MapPoint[],
-    options?: { edgePadding?: EdgeInsets; animated?: boolean },
+    options?: {
+      edgePadding?: EdgeInsets;
+      animated?: boolean;
+      /** The padding gives way to leave this many points; 80 unless given. */
+      smallestView?: number;
+    },
   ) => void;
   /** Where a place lies in the view, in points. */
   pointForCoordinate: (point: MapPoint) => Promise<{ x: number; y: number }>;

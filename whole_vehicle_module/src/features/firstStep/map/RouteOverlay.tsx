@@ -11,8 +11,17 @@ import {
 import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { FlightPathRoute } from '@vehicle/features/routeMap/FlightPath';
 import { Pins } from '@vehicle/features/routeMap/Pins';
+import isEqual from 'lodash/isEqual';
 import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHandle } from 'react';
-import { getFitInsets, getRoutePoints } from './camera';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  centerBelow,
+  getCoveredMiddle,
+  getFitInsets,
+  getRoutePoints,
+  hasRoomForTooltip,
+  SMALLEST_VIEW,
+} from './camera';
 import { OptimizeRoutes } from './OptimizeRoutes';
 import { ReturnDiscountDesMarker } from './ReturnDiscountDesMarker';
 
@@ -55,9 +64,13 @@ export const RouteOverlay = ({
   const defaultCenter = useAppSelector(
     ({ setting }) => setting.serverConfig.default_center_lat_lng,
   );
+  const { bottom } = useSafeAreaInsets();
   const insets = useAppSelector(
-    (state) => getFitInsets(state.vehicle.firstStep, selectIsEditing(state)),
-    (one, other) => one.top === other.top && one.bottom === other.bottom,
+    (state) => getFitInsets(state.vehicle.firstStep, selectIsEditing(state), bottom),
+    isEqual,
+  );
+  const covered = useAppSelector(({ vehicle }) =>
+    getCoveredMiddle(insets, vehicle.firstStep.mapHeight),
   );
   const points = getRoutePoints([pickup, ...dropOffs]);
   const last = points.at(-1);
@@ -68,13 +81,16 @@ export const RouteOverlay = ({
         dispatch(setIsMapMoving(true));
         checkClearTimeout();
       }
-      mapRef.current?.fitToCoordinates(points, { edgePadding: insets, animated: false });
+      mapRef.current?.fitToCoordinates(points, {
+        edgePadding: insets,
+        animated: false,
+        smallestView: SMALLEST_VIEW,
+      });
       if (isIOS) {
         animationTimeoutRef.current = setTimeout(() => dispatch(setIsMapMoving(false)), 500);
       }
     } else if (isLocated(pickup)) {
-      const { latitude, longitude } = pickup;
-      mapRef.current?.animateCamera({ center: { latitude, longitude }, zoom: ZOOM });
+      mapRef.current?.animateCamera({ center: centerBelow(pickup, covered, ZOOM), zoom: ZOOM });
     }
   };
   useImperativeHandle(ref, () => ({ onMapReady: centerMarker }));
@@ -86,7 +102,9 @@ export const RouteOverlay = ({
   }, []);
 
   // Only what is compared by value moves the camera: a redraw leaves it where the customer put it.
-  useEffect(centerMarker, [JSON.stringify(points), isOptimizeRoute, isReturnDiscount]);
+  // The stops are brought into view again when the panel has grown over them.
+  const framed = JSON.stringify([points, points.length > 1 ? insets : covered]);
+  useEffect(centerMarker, [framed, isOptimizeRoute, isReturnDiscount]);
 
   return (
     <>
@@ -97,7 +115,7 @@ export const RouteOverlay = ({
         // Dashes are measured on the ground on iOS: while the map zooms they would crawl.
         !isMapMoving && <FlightPathRoute locations={points} pickup={pickup} />
       )}
-      {isReturnDiscount && last && dropOffs.some(isLocated) && (
+      {isReturnDiscount && last && dropOffs.some(isLocated) && hasRoomForTooltip(insets) && (
         <ReturnDiscountDesMarker coordinate={last} isMirrored={isInWest(last, points)} />
       )}
     </>

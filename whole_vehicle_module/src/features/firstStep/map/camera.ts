@@ -4,11 +4,13 @@ import type { FirstStepState } from '@vehicle/features/createBooking/state/first
 import { isComplete, pointOf } from '@vehicle/features/createBooking/stops/stops';
 import {
   CONTAINER_WITH_TWO_ITEM_HEIGHT,
+  DIVIDER_HEIGHT,
   EDIT_LABEL_HEIGHT,
   EXTRA_INPUT_HEIGHT,
-  SERVICE_LAYOUT,
+  ONGOING_LABEL_HEIGHT,
+  TALLY_HEIGHT,
   TIME_TYPE_LAYOUT,
-  VEHICLE_LAYOUT,
+  VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
 } from '@vehicle/ui/layout';
 
 /** Places to show and to join, in route order. */
@@ -22,6 +24,8 @@ type Shown = Pick<
   | 'serviceAreaData'
   | 'vehicleSelected'
   | 'ongoingBooking'
+  | 'longHaulAddressValid'
+  | 'mapHeight'
 >;
 
 /** Here either of the two is enough; the estimate itself asks both. */
@@ -31,28 +35,66 @@ const hasTally = ({ serviceAreaData, vehicleSelected, locationPickerList }: Show
       vehicleSelected?.settings?.tally_enabled,
   ) && locationPickerList.some(isComplete);
 
-const TALLY = 65;
-const ONGOING_LABEL = 61;
+/** The estimate, and the note on a long route. */
+const STRIP = TALLY_HEIGHT + DIVIDER_HEIGHT;
 
-/** How far the pickers above and the panel below reach into the map. */
-export const getFitInsets = (firstStep: Shown, isEditing: boolean): EdgeInsets => {
-  const { CONTAINER_PADDING, SERVICE_ITEM_HEIGHT } = SERVICE_LAYOUT;
-  const pickers =
-    4 * CONTAINER_PADDING +
-    SERVICE_ITEM_HEIGHT +
-    VEHICLE_LAYOUT.VEHICLE_LIST_HEIGHT +
-    TIME_TYPE_LAYOUT.ICON_SIZE;
-  // As the panel counts: the pickup and two more rows are seen without scrolling.
-  const { locationPickerList, isReturnDiscount } = firstStep;
-  const rows = Math.min(locationPickerList.length + (isReturnDiscount ? 1 : 0), 2);
-  return {
-    top: pickers + (isEditing ? EDIT_LABEL_HEIGHT : 0),
-    right: CONTAINER_PADDING + 10,
-    bottom:
-      CONTAINER_WITH_TWO_ITEM_HEIGHT +
-      (rows - 1) * EXTRA_INPUT_HEIGHT +
-      (hasTally(firstStep) ? TALLY : 0) +
-      (firstStep.ongoingBooking ? ONGOING_LABEL : 0),
-    left: CONTAINER_PADDING + 10,
-  };
+/** A pin stands above its place, higher than the tooltip of the way back. */
+const PIN = { height: 47, side: 20, foot: 4 };
+/** The location button and the tab, on the corners of the card. */
+const CORNERS = { height: 40, left: 52, right: 77 };
+const TIME_LABEL_END = 185;
+
+/** Less height shows nothing of a route's shape. */
+const ENOUGH = 60;
+/** With less than this between them, pins are one. */
+export const SMALLEST_VIEW = 12;
+
+/** As the panel counts: the pickup and two more rows are seen without scrolling. */
+const countRows = ({ locationPickerList, isReturnDiscount }: Shown) =>
+  Math.min(locationPickerList.length + (isReturnDiscount ? 1 : 0), 2);
+
+/** From the upper edge of the card of stops down. */
+const getPanelHeight = (firstStep: Shown) =>
+  CONTAINER_WITH_TWO_ITEM_HEIGHT -
+  VERTICAL_SLIDE_BUTTON_MARGIN_TOP +
+  (countRows(firstStep) - 1) * EXTRA_INPUT_HEIGHT +
+  (hasTally(firstStep) ? STRIP : 0) +
+  (firstStep.longHaulAddressValid ? STRIP : 0) +
+  (firstStep.ongoingBooking ? ONGOING_LABEL_HEIGHT : 0);
+
+/**
+ * Where the stops may lie for their pins to be seen. On a low screen they move in between the
+ * card's corners, and at last up beside the time button.
+ */
+export const getFitInsets = (firstStep: Shown, isEditing: boolean, bottomInset = 0): EdgeInsets => {
+  const { TOP_WITH_VEHICLE_LIST, ICON_SIZE, PADDING } = TIME_TYPE_LAYOUT;
+  const timeTop = TOP_WITH_VEHICLE_LIST + (isEditing ? EDIT_LABEL_HEIGHT : 0);
+  const top = timeTop + ICON_SIZE + PIN.height;
+  const panel = getPanelHeight(firstStep) + bottomInset;
+  const height = firstStep.mapHeight || Number.POSITIVE_INFINITY;
+  if (height - top - panel - CORNERS.height >= 2 * ENOUGH) {
+    return { top, right: PIN.side, bottom: panel + CORNERS.height, left: PIN.side };
+  }
+
+  // The card never rises above the time button.
+  const bottom = Math.min(panel, height - timeTop - ICON_SIZE) + PIN.foot;
+  const right = PIN.side + (countRows(firstStep) > 1 ? CORNERS.right : 0);
+  // Beside the time button, the tooltip would lie under it.
+  const least = firstStep.isReturnDiscount ? SMALLEST_VIEW : ENOUGH;
+  return height - top - bottom >= least
+    ? { top, right, bottom, left: CORNERS.left + PIN.side }
+    : { top: timeTop - PADDING + PIN.height, right, bottom, left: TIME_LABEL_END + PIN.side };
+};
+
+/** Beside the time button there is room for the pins alone. */
+export const hasRoomForTooltip = ({ left }: EdgeInsets) => left < TIME_LABEL_END;
+
+/** By how many points the panel reaches over the middle of the map. */
+export const getCoveredMiddle = ({ bottom }: EdgeInsets, mapHeight: number) =>
+  mapHeight ? Math.max(bottom - mapHeight / 2, 0) : 0;
+
+/** The centre of a map that shows the place so many points above its middle. */
+export const centerBelow = ({ latitude, longitude }: MapPoint, points: number, zoom: number) => {
+  const degreesPerPoint = (360 / (256 * 2 ** zoom)) * Math.cos((latitude * Math.PI) / 180);
+  return { latitude: latitude - points * degreesPerPoint, longitude };
 };

@@ -63,26 +63,38 @@ describe('the camera', () => {
     vehicleSelected: null,
     ongoingBooking: null,
     isReturnDiscount: false,
+    longHaulAddressValid: false,
+    mapHeight: 843,
   };
   const tally = { vehicleSelected: aVehicle({ settings: { tally_enabled: true } }) };
 
+  const crowded = { ...tally, ongoingBooking: { id: 1 } };
+  const oneRow = { locationPickerList: [aStop(1)] };
+
   test.each([
-    ['two rows', {}, false, 202, 272],
-    ['one row', { locationPickerList: [aStop(1)] }, false, 202, 222],
+    ['two rows', {}, false, [229, 20, 292, 20]],
+    ['one row', oneRow, false, [229, 20, 242, 20]],
+    ['one row and the way back', { ...oneRow, isReturnDiscount: true }, false, [229, 20, 292, 20]],
+    ['a booking that is edited', {}, true, [255, 20, 292, 20]],
+    ['an estimate by the vehicle type alone', tally, false, [229, 20, 347, 20]],
+    ['an estimate without a stop', { ...tally, locationPickerList: [] }, false, [229, 20, 192, 20]],
+    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, [229, 20, 353, 20]],
+    ['a low screen', { ...crowded, ...oneRow, mapHeight: 614 }, false, [229, 20, 322, 72]],
     [
-      'one row and the way back',
-      { locationPickerList: [aStop(1)], isReturnDiscount: true },
+      'the tooltip',
+      { ...crowded, isReturnDiscount: true, mapHeight: 614 },
       false,
-      202,
-      272,
+      [229, 97, 372, 72],
     ],
-    ['a booking that is edited', {}, true, 228, 272],
-    ['an estimate by the vehicle type alone', tally, false, 202, 337],
-    ['an estimate without a stop', { ...tally, locationPickerList: [] }, false, 202, 172],
-    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, 202, 333],
-  ])('keeps clear of what lies on the map: %s', (_, changes, isEditing, top, bottom) => {
-    const insets = getFitInsets({ ...shown, ...changes }, isEditing);
-    expect(insets).toEqual({ top, bottom, left: 20, right: 20 });
+    [
+      'a card that reaches the time button',
+      { ...crowded, mapHeight: 515 },
+      false,
+      [171, 97, 337, 205],
+    ],
+  ])('keeps clear of what lies on the map: %s', (_, changes, isEditing, expected) => {
+    const { top, right, bottom, left } = getFitInsets({ ...shown, ...changes }, isEditing);
+    expect([top, right, bottom, left]).toEqual(expected);
   });
 
   test('looks at stops with a place only', () => {

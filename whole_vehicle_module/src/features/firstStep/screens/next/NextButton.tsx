@@ -14,6 +14,9 @@ import { pressNext } from './pressNext';
 
 const FIRST_PRESS_ONLY = { leading: true, trailing: false };
 
+/** The panel counts on the height of the buttons. */
+const MOST_SCALE = 1.5;
+
 const useNext = () => {
   const dispatch = useAppDispatch();
   const map = useMapValues();
@@ -36,7 +39,7 @@ const BackButton = () => {
   };
   return (
     <Touchable onPress={back} style={[styles.button, styles.back]} testID="btn_back_step_1">
-      <NormalText medium style={styles.label}>
+      <NormalText medium maxFontSizeMultiplier={MOST_SCALE} style={styles.label}>
         {translate('back')}
       </NormalText>
     </Touchable>
@@ -51,7 +54,13 @@ export const NextButton = () => {
     <View style={styles.row}>
       {isEditing && <BackButton />}
       <Touchable hitSlop={5} onPress={next} style={[styles.button, styles.next]}>
-        <NormalText medium color={Colors.white} style={styles.label} testID="btn_next_step_1">
+        <NormalText
+          medium
+          color={Colors.white}
+          maxFontSizeMultiplier={MOST_SCALE}
+          style={styles.label}
+          testID="btn_next_step_1"
+        >
           {translate('next')}
         </NormalText>
       </Touchable>
@@ -61,7 +70,14 @@ export const NextButton = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 5, width: '100%' },
-  button: { flex: 1, marginBottom: 10, paddingVertical: 8, borderRadius: 6, alignItems: 'center' },
+  button: {
+    flex: 1,
+    height: 36,
+    marginBottom: 10,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   next: { backgroundColor: Colors.grassTwo },
   back: { backgroundColor: Colors.white, borderWidth: 1, borderColor: Colors.gray1 },
   label: { fontSize: 18, lineHeight: 20 },

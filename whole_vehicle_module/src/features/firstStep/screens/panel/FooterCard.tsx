@@ -2,7 +2,7 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@vehicle/translate';
-import { CARD_PADDING, PIN_ICON_SIZE } from '@vehicle/ui/layout';
+import { BUTTON_GROUP_HEIGHT, CARD_PADDING, PIN_ICON_SIZE } from '@vehicle/ui/layout';
 import { TextButton } from '@vehicle/ui/PlainButtons';
 import { StyleSheet, View } from 'react-native';
 import { PlusIcon } from './LocationPanelIcons';
@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     alignItems: 'center',
-    paddingVertical: 10,
+    // Whatever the size of its texts: it would grow over the last address.
+    height: BUTTON_GROUP_HEIGHT + 6,
     // In line with the addresses.
     paddingLeft: CARD_PADDING + PIN_ICON_SIZE + CARD_PADDING,
     paddingRight: 17,

@@ -7,6 +7,7 @@ import {
   HEADER_HEIGHT,
   MAP_Z_INDEX,
   VERTICAL_SLIDE_BUTTON_HEIGHT,
+  VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect, useRef } from 'react';
@@ -29,7 +30,7 @@ import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';
 import { ServiceNote } from '../strips/ServiceNote';
 import { CurrentLocationButton } from './CurrentLocationButton';
 import { LocationPickerCard } from './LocationPickerCard';
-import { getPanelStops, getRestingTop } from './panelStops';
+import { BELOW_PICKERS, getPanelStops, getRestingTop } from './panelStops';
 import { VerticalSlideButton } from './VerticalSlideButton';
 
 /** Fully expanded. */
@@ -46,9 +47,13 @@ const useStopCount = () =>
 
 /**
  * The panel's height: it follows the number of stops, and the customer slides it. `barsHeight` is
- * that of what stands below the card.
+ * that of what stands below the card, and `ceiling` is where the pickers end.
  */
-const usePanelTop = (stopCount: number, barsHeight: SharedValue<number>) => {
+const usePanelTop = (
+  stopCount: number,
+  barsHeight: SharedValue<number>,
+  ceiling: SharedValue<number>,
+) => {
   const { top: topInset, bottom } = useSafeAreaInsets();
   const measuredHeight = useAppSelector(({ setting }) => setting.deviceHeight);
   const containerHeight = (isIOS ? SCREEN_HEIGHT : measuredHeight) - topInset - HEADER_HEIGHT;
@@ -69,10 +74,23 @@ const usePanelTop = (stopCount: number, barsHeight: SharedValue<number>) => {
     before.current = { count: stopCount, stops };
   }, [stopCount, threeInput, twoInput]);
 
+  // The bars push the panel up, but not its card under the pickers: then the stops scroll instead.
+  const lift = useDerivedValue(() => {
+    const resting = Math.max(topValue.get(), threeInput);
+    const tab = interpolate(
+      resting,
+      [threeInput, twoInput],
+      [VERTICAL_SLIDE_BUTTON_HEIGHT, 0],
+      Extrapolation.CLAMP,
+    );
+    const cardTop = resting + VERTICAL_SLIDE_BUTTON_MARGIN_TOP + tab;
+    return clamp(cardTop - ceiling.get(), 0, barsHeight.get());
+  });
+
   const onStartSlide = () => {
     'worklet';
     // The bars hold a lower panel up as well: it has to follow the finger from where it is seen.
-    slideStart.set(Math.max(topValue.get(), Math.min(barsHeight.get(), threeInput)));
+    slideStart.set(Math.max(topValue.get(), Math.min(lift.get(), threeInput)));
   };
   const onSlide = (translationY: number) => {
     'worklet';
@@ -86,6 +104,7 @@ const usePanelTop = (stopCount: number, barsHeight: SharedValue<number>) => {
 
   return {
     topValue,
+    lift,
     stops,
     containerHeight,
     bottom,
@@ -97,7 +116,13 @@ const usePanelTop = (stopCount: number, barsHeight: SharedValue<number>) => {
 };
 
 const Panel = () => {
-  const { translateValue, tallyHeightValue, serviceNoteHeightValue } = useMapValues();
+  const {
+    translateValue,
+    tallyHeightValue,
+    serviceNoteHeightValue,
+    vehicleListHeightValue,
+    editLabelHeightValue,
+  } = useMapValues();
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const stopCount = useStopCount();
@@ -106,7 +131,14 @@ const Panel = () => {
   const barsHeight = useDerivedValue(
     () => tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get(),
   );
-  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount, barsHeight);
+  const ceiling = useDerivedValue(
+    () => BELOW_PICKERS + vehicleListHeightValue.get() + editLabelHeightValue.get(),
+  );
+  const { topValue, lift, stops, containerHeight, bottom, ...slide } = usePanelTop(
+    stopCount,
+    barsHeight,
+    ceiling,
+  );
   const { oneInput, twoInput, threeInput } = stops;
 
   const place = useAnimatedStyle(() => {
@@ -116,7 +148,7 @@ const Panel = () => {
       [EXPANDED_Z_INDEX, MAP_Z_INDEX.PICKER],
       Extrapolation.CLAMP,
     );
-    return { top: clamp(topValue.get() - barsHeight.get(), 0, oneInput), zIndex: Math.round(rise) };
+    return { top: clamp(topValue.get() - lift.get(), 0, oneInput), zIndex: Math.round(rise) };
   });
   const shade = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(
@@ -141,12 +173,13 @@ const Panel = () => {
     return { transform: [{ rotate: `${degrees}deg` }] };
   });
   const locating = useAnimatedStyle(() => {
-    const shown = interpolate(topValue.get(), positions, [0, 1, 1, 1]);
-    return {
-      top: interpolate(topValue.get(), positions, [20, 20, -20, -20]),
-      opacity: shown,
-      transform: [{ scale: shown }],
-    };
+    const top = interpolate(topValue.get(), positions, [20, 20, -20, -20]);
+    // It gives way to the time button: there is no map left to move then.
+    const room = Math.max(topValue.get(), threeInput) - lift.get() + top - ceiling.get();
+    const shown =
+      interpolate(topValue.get(), positions, [0, 1, 1, 1]) *
+      interpolate(room, [-8, -6], [0, 1], Extrapolation.CLAMP);
+    return { top, opacity: shown, transform: [{ scale: shown }] };
   });
 
   return (

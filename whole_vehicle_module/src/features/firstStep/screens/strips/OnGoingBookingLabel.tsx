@@ -12,12 +12,11 @@ import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
+import { ONGOING_LABEL_HEIGHT } from '@vehicle/ui/layout';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useOngoingBookingPoll } from './useOngoingBookingPoll';
-
-const OPEN_HEIGHT = 61;
 
 const ICONS = new Map<unknown, number>([
   [FTL_TIME_TYPE.IMMEDIATE, Images.noBgQuickIcon],
@@ -25,6 +24,9 @@ const ICONS = new Map<unknown, number>([
   [FTL_TIME_TYPE.FULL_DAY, Images.noBgFullDayIcon],
   [FTL_TIME_TYPE.LONG_HAUL, Images.noBgLongHaulIcon],
 ]);
+
+/** Any larger, and a small phone cuts off the status. */
+const LINE = { medium: true, numberOfLines: 1, maxFontSizeMultiplier: 1.1 };
 
 const openLiveMap = ({ id }: VehicleBookingRecord) => {
   if (!id) return;
@@ -36,7 +38,8 @@ const openLiveMap = ({ id }: VehicleBookingRecord) => {
 };
 
 const Label = ({ booking }: { booking: VehicleBookingRecord }) => {
-  const numberAndStatus = `${booking.id} • ${useClockText(() => getStatusHeader(booking))}`;
+  const status = useClockText(() => getStatusHeader(booking));
+  const numberAndStatus = [booking.id, status].filter(Boolean).join(' • ');
   const icon = ICONS.get(booking.time_type);
   return (
     <Touchable onPress={() => openLiveMap(booking)} style={styles.row} testID="btn_ongoing_booking">
@@ -44,10 +47,10 @@ const Label = ({ booking }: { booking: VehicleBookingRecord }) => {
         <Image source={icon} tintColor={Colors.sunflowerYellowTwo} style={styles.icon} />
       )}
       <View style={styles.texts}>
-        <NormalText medium color={Colors.sunflowerYellowTwo} style={styles.line} numberOfLines={1}>
+        <NormalText {...LINE} color={Colors.sunflowerYellowTwo} style={styles.line}>
           {translate('textOngoingBookingTitle')}
         </NormalText>
-        <NormalText medium color={Colors.white} style={styles.line} numberOfLines={1}>
+        <NormalText {...LINE} color={Colors.white} style={styles.line}>
           {numberAndStatus}
         </NormalText>
       </View>
@@ -71,11 +74,11 @@ export const OnGoingBookingLabel = ({ heightValue }: OnGoingBookingLabelProps) =
 
   const isVisible = Boolean(booking) && isNewBooking;
   useEffect(() => {
-    heightValue.set(withTiming(isVisible ? OPEN_HEIGHT : 0));
+    heightValue.set(withTiming(isVisible ? ONGOING_LABEL_HEIGHT : 0));
   }, [isVisible]);
   const growth = useAnimatedStyle(() => ({
     height: heightValue.get(),
-    opacity: heightValue.get() / OPEN_HEIGHT,
+    opacity: heightValue.get() / ONGOING_LABEL_HEIGHT,
   }));
 
   if (!booking || !isVisible) return null;
@@ -88,7 +91,12 @@ export const OnGoingBookingLabel = ({ heightValue }: OnGoingBookingLabelProps) =
 
 const styles = StyleSheet.create({
   label: { marginHorizontal: -10, overflow: 'hidden', backgroundColor: Colors.lightBlue },
-  row: { flexDirection: 'row', alignItems: 'center', height: OPEN_HEIGHT, paddingHorizontal: 20 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ONGOING_LABEL_HEIGHT,
+    paddingHorizontal: 20,
+  },
   icon: { width: 30, height: 30 },
   texts: { flex: 1, marginLeft: 10 },
   line: { fontSize: 15, lineHeight: 20.5 },
