@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 
@@ -52,4 +53,26 @@ journey('A service that fails says so; one that refuses leads home', {}, async (
   await bookAgain(page, 403);
   await portal.waitFor();
   await page.getByText('Step 1/3').waitFor({ state: 'detached' });
+});
+
+journey('A white popup is dragged down by its text', { frontPage: 0 }, async ({ page }) => {
+  await page.getByText('Economy').first().waitFor();
+  await page.evaluate(() =>
+    sandbox.dispatch({ type: 'vehicle/app/openLayer', payload: { name: 1 } }),
+  );
+  const title = page.getByText('Driver In Transit');
+  // Waits until the sheet has come to rest.
+  await title.hover();
+  const box = await title.boundingBox();
+  assert(box);
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', down: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: box.x + 20, y: box.y + 5 + down }],
+    });
+  await touch('touchStart', 0);
+  for (let down = 10; down <= 140; down += 10) await touch('touchMove', down);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await title.waitFor({ state: 'detached' });
 });

@@ -68,7 +68,7 @@ export const getUser = (state: RootState) => state.user;
 const isGiven = (id: Id | Missing): id is Id => !!id && String(id) !== '0';
 const idText = (id: Id | Missing) => (isGiven(id) ? String(id) : '0');
 const isSamePhone = (one: string | Missing, other: string | Missing) =>
-  (one || '') === (other || '');
+  Boolean(one) && one === other;
 
 const ENVIRONMENT_NAMES: Partial<Record<string, string>> = { prod: 'production', stg: 'staging' };
 

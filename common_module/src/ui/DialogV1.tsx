@@ -1,6 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { isValidElement, type ReactNode } from 'react';
 import {
-  Modal,
   type ModalProps,
   Pressable,
   ScrollView,
@@ -52,7 +52,7 @@ export type DialogV1Props = Omit<ModalProps, 'visible' | 'children' | 'style'> &
 
 /** A card under a round icon, with a row of two buttons. Its caller opens and closes it. */
 export const DialogV1 = ({
-  isVisible,
+  isVisible = false,
   useNormalView = false,
   containerStyle,
   backdropOpacity,
@@ -156,7 +156,7 @@ export const DialogV1 = ({
   );
   if (useNormalView) return dialog;
   return (
-    <Modal
+    <NativeModal
       transparent
       animationType="fade"
       statusBarTranslucent
@@ -165,7 +165,7 @@ export const DialogV1 = ({
       visible={isVisible}
     >
       {dialog}
-    </Modal>
+    </NativeModal>
   );
 };
 

@@ -1,5 +1,6 @@
+import { NativeModal } from '@common/platform/NativeModal';
 import { isValidElement, type ReactNode, useContext } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Button } from './Button';
 import { Colors } from './colors';
@@ -34,7 +35,7 @@ export type DialogV3Props = Pick<
 
 /** A card at the bottom of the screen under a round icon. Its caller opens and closes it. */
 export const DialogV3 = ({
-  isVisible,
+  isVisible = false,
   animationType = 'fade',
   onBackdropPress,
   backgroundColor,
@@ -54,7 +55,7 @@ export const DialogV3 = ({
   const insets = useContext(SafeAreaInsetsContext);
   const filled = { backgroundColor: backgroundColor ?? color.grass };
   return (
-    <Modal
+    <NativeModal
       visible={isVisible}
       transparent
       animationType={animationType}
@@ -116,7 +117,7 @@ export const DialogV3 = ({
           </View>
         )}
       </View>
-    </Modal>
+    </NativeModal>
   );
 };
 

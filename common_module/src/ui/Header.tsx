@@ -75,7 +75,6 @@ export const Header = ({
         {renderTitle ?? (
           <Text
             size={18}
-            medium
             accessibilityRole="header"
             testID={titleTestID}
             style={[styles.titleText, titleStyle]}

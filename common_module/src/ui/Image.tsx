@@ -32,6 +32,7 @@ export const Image = ({
   caching,
   resizeMode = 'cover',
   onError,
+  accessibilityLabel,
   style,
   ...rest
 }: ImageProps) => {
@@ -44,6 +45,9 @@ export const Image = ({
 
   return (
     <CachedImage
+      // Without a text it is decoration, which screen readers pass over.
+      accessible={Boolean(accessibilityLabel)}
+      accessibilityLabel={accessibilityLabel ?? ''}
       {...rest}
       source={toCached(instead ? defaultSource : source)}
       placeholder={instead ? null : toCached(defaultSource)}

@@ -24,6 +24,7 @@ const Picture = ({ url, info }: PictureProps) => {
       <Image
         source={state === 'failed' ? Images.placeHolderImg : { uri: url }}
         resizeMode="contain"
+        accessibilityLabel={spoken('photo')}
         style={state === 'failed' ? styles.missing : styles.fill}
         onLoad={({ source }) => {
           info.setItemDimensions({ width: source.width, height: source.height });

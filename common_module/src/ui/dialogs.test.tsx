@@ -25,6 +25,14 @@ test('texts in place of elements are ignored, elements are drawn', async () => {
   expect(screen.queryByText('Back')).toBeNull();
 });
 
+test.each([DialogV1, DialogV3])(
+  'a dialog that nobody has opened stays closed (%#)',
+  async (Dialog) => {
+    await render(<Dialog title="Sure?" />);
+    expect(screen.queryByText('Sure?')).toBeNull();
+  },
+);
+
 test('inside a layout, a dialog is drawn whatever its visibility', async () => {
   const { rerender } = await render(<DialogV1 title="Sure?" isVisible={false} />);
   expect(screen.queryByText('Sure?')).toBeNull();

@@ -6,6 +6,7 @@ const WORDS = {
   close: { en: 'Close', th: 'ปิด', id: 'Tutup' },
   clear: { en: 'Clear', th: 'ล้าง', id: 'Hapus' },
   menu: { en: 'Menu', th: 'เมนู', id: 'Menu' },
+  photo: { en: 'Photo', th: 'รูปภาพ', id: 'Foto' },
   loading: { en: 'Loading', th: 'กำลังโหลด', id: 'Memuat' },
   previousMonth: { en: 'Previous month', th: 'เดือนก่อนหน้า', id: 'Bulan sebelumnya' },
   decrease: { en: 'Decrease', th: 'ลด', id: 'Kurangi' },
@@ -17,6 +18,8 @@ const WORDS = {
   },
   moveUp: { en: 'Move up', th: 'เลื่อนขึ้น', id: 'Pindah ke atas' },
   moveDown: { en: 'Move down', th: 'เลื่อนลง', id: 'Pindah ke bawah' },
+  noSignal: { en: 'No signal', th: 'ไม่มีสัญญาณ', id: 'Tidak ada sinyal' },
+  copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };
 

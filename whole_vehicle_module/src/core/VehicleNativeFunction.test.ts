@@ -171,7 +171,7 @@ test('an address is shortened to the wanted parts', () => {
   const shorten = (...shortenAddress: string[]) =>
     getShortenAddress({ shortenAddress, addressComponents, name: 'Shop' });
   expect(shorten('country', ' locality ', 'administrative_area_level_1')).toBe(
-    'Jakarta, Indonesia',
+    'Jakarta, Jakarta, Indonesia',
   );
   expect(shorten('postal_code')).toBe('Shop');
   expect(shorten()).toBe('Shop');

@@ -253,5 +253,5 @@ export const getShortenAddress = ({
   if (!shortenAddress?.length || !addressComponents?.length) return name ?? '';
   const wanted = new Set(shortenAddress.map((type) => type.trim()));
   const parts = addressComponents.filter(({ types }) => types?.some((type) => wanted.has(type)));
-  return [...new Set(parts.map((part) => part.long_name))].join(', ') || (name ?? '');
+  return parts.map((part) => part.long_name).join(', ') || (name ?? '');
 };

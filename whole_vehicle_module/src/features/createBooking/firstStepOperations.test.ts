@@ -51,7 +51,11 @@ describe('a new booking starts', () => {
     });
     expect(events('moengage')[0]).toMatchObject({
       eventName: 'Set Location',
-      eventData: { 'Location source': 'Default location', 'Booking location': 'pickup' },
+      eventData: {
+        'Location source': 'Default location',
+        'Booking location': 'pickup',
+        'Outside service area': false,
+      },
     });
   });
 

@@ -3,15 +3,10 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { styles } from './styles';
 
 /** The field of the note and price rows. */
-export const RowInput = ({ style, multiline, ...props }: TextInputProps) => (
+export const RowInput = ({ style, ...props }: TextInputProps) => (
   <TextInput
     placeholderTextColor={Colors.warmGrey}
-    multiline={multiline}
     {...props}
-    style={[
-      multiline ? styles.inputTextMuptipleLine : styles.inputText,
-      props.value ? styles.normal : styles.italic,
-      style,
-    ]}
+    style={[styles.inputText, props.value ? styles.normal : styles.italic, style]}
   />
 );

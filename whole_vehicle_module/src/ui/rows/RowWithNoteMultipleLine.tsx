@@ -32,4 +32,4 @@ export const RowWithNoteMultipleLine = ({
   </View>
 );
 
-const own = StyleSheet.create({ field: { minHeight: 68 } });
+const own = StyleSheet.create({ field: { minHeight: 68, textAlignVertical: 'top' } });

@@ -134,6 +134,19 @@ describe('a chosen place', () => {
     ]);
   });
 
+  test.each([PICKUP_KEY, 'location-picker-1'])('is not the saved place that %s was', (key) => {
+    const saved = { contactId: 5, locationName: 'Depot', recentId: 9 };
+    const stop = (state: FirstStepState) =>
+      key === PICKUP_KEY ? state.pickupLocation : state.locationPickerList[0];
+    const before = choose(key, { ...place, ...saved });
+    expect(stop(choose(key, { recipientName: 'Sari' }, before))).toMatchObject(saved);
+    expect(stop(choose(key, { ...place, latitude: 3 }, before))).toMatchObject({
+      contactId: undefined,
+      locationName: undefined,
+      recentId: undefined,
+    });
+  });
+
   test('takes away what was wrong with the place before', () => {
     const wrong = { isOSAError: true, isOutSideCountryErr: true, lazyAddressErr: 'Street?' };
     const state = { ...route(1), pickupLocation: aStop(0, wrong) };

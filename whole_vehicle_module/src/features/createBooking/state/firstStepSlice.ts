@@ -153,7 +153,7 @@ const stopsOf = ({
 ];
 
 /** The contact of one stop, as step three sends it. */
-export type ContactRow = Pick<
+export type StopContact = Pick<
   FirstStepLocation,
   'description' | 'recipientPhone' | 'recipientName' | 'isPhoneMask'
 >;
@@ -177,6 +177,14 @@ const OUTDATED_FLAGS = {
   lazyAddressErr: undefined,
   isSkipCheckExtService: undefined,
 } satisfies Partial<FirstStepLocation>;
+
+/** Which saved or recent place a stop is. Another place is none, unless it says so itself. */
+const OUTDATED_ORIGIN = {
+  contactId: undefined,
+  contact: undefined,
+  locationName: undefined,
+  recentId: undefined,
+};
 
 const { onFirstStepNext, onPrepareToNext, onOptimizeRoute } = OUTCOMES;
 const isWorking = isAnyOf(onPrepareToNext.pending, onOptimizeRoute.pending);
@@ -378,7 +386,7 @@ export const firstStepSlice = createSlice({
     /** Rows in the order of `mergeLocations`. */
     updateLocationsStepThreeAction: (
       state,
-      { payload }: PayloadAction<{ data: ContactRow[]; payer_position: number }>,
+      { payload }: PayloadAction<{ data: StopContact[]; payer_position: number }>,
     ) => {
       const { data, payer_position } = payload;
       if (!state.pickupLocation.address) return;
@@ -386,7 +394,7 @@ export const firstStepSlice = createSlice({
         const row = data[position];
         if (!row) return;
         stop.description = row.description || '';
-        stop.recipientPhone = row.recipientPhone || '';
+        stop.recipientPhone = position === 0 ? row.recipientPhone : row.recipientPhone || '';
         stop.recipientName = row.recipientName;
         stop.isPhoneMask = row.isPhoneMask;
         stop.isPayer = payer_position === position;
@@ -483,7 +491,8 @@ export const firstStepSlice = createSlice({
         // A contact is no other place: what is wrong with that one stays.
         const isContact = !isPlace && !fields.address && fields.recipientName !== undefined;
         const { isDistanceErr, isOSAError } = isContact ? stop : fields;
-        const place = { ...(isPlace && OUTDATED_FLAGS), ...fields, isDistanceErr, isOSAError };
+        const outdated = isPlace && { ...OUTDATED_FLAGS, ...OUTDATED_ORIGIN };
+        const place = { ...outdated, ...fields, isDistanceErr, isOSAError };
         // With two stops alone, a leg of no length is the fault of both.
         const [onlyDropOff, ...others] = locationPickerList;
         const isPair = onlyDropOff !== undefined && others.length === 0;

@@ -171,6 +171,9 @@ describe('a route with a fixed price', () => {
     const step = { answer, vehicle: offering(true), timeType: at(10) };
     expect((await pressNext(step)).outcome).toBe(INVALID_TIME_SWITCH_LONG_HAUL);
     expect((await pressNext({ ...step, isEdited: true })).outcome).toBe(NEXT);
+    // Too early for a scheduled booking as well: the long haul's own lead is the one to ask for.
+    const soon = { ...step, timeType: at(0.1) };
+    expect((await pressNext(soon)).outcome).toBe(INVALID_TIME_SWITCH_LONG_HAUL);
   });
 
   test('that is none any more becomes a scheduled booking', async () => {

@@ -50,6 +50,18 @@ test('the shortest order, and back to the customer’s, keeps what was entered s
   expect(asked('/routes/optimize')).toBe(1);
 });
 
+test('the customer’s order comes back without the stop that the way back has taken', async () => {
+  const { dispatch, keys } = open();
+  const own = keys();
+  await dispatch(onOptimizeRoute());
+  const last = keys().at(-1);
+  dispatch(actions.setReturnDiscountLocation({ limit: own.length }));
+  const remaining = own.filter((key) => key !== last);
+  expect(keys()).not.toEqual(remaining);
+  await dispatch(onOptimizeRoute());
+  expect(keys()).toEqual(remaining);
+});
+
 test('other stops are optimised anew, a single one never', async () => {
   const { dispatch, keys, asked, firstStep } = open();
   await dispatch(onOptimizeRoute());

@@ -51,7 +51,7 @@ const openPicker = (dispatch: AppDispatch, options: DatePickerOptions) => {
     value: String(value.getTime()),
     label: timeType ? translate('originalPickupTimeIs') : '',
     maximumDate: options.maxDays ?? 0,
-    color: timeType ? getTimeTypeColor(timeType) : '#3fae29',
+    color: getTimeTypeColor(timeType),
     bufferTime: 0,
     minimumDate: options.minMinutes ?? 0,
     mode: options.mode ?? 'datetime',

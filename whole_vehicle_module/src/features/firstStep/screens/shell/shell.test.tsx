@@ -8,9 +8,11 @@ import {
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
 import { act, waitFor } from '@testing-library/react-native';
-import { setBookingMode } from '@vehicle/core/appSlice';
+import { setBookingMode, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { renewBooking } from '@vehicle/features/createBooking/again/renewBooking';
 import {
+  resetBookingCreationData,
   setPickupLocation,
   setReturnDiscountCheck,
   setTimeTypeSelected,
@@ -31,6 +33,16 @@ describe('the pickup of a new booking', () => {
   it('is the last one', async () => {
     const opened = openSandbox();
     await opened.store.dispatch(fetchLastCompletedBooking);
+    expect(firstStep(opened).pickupLocation.address).toContain('Jakarta');
+  });
+
+  it('is the last one again once a link has been applied', async () => {
+    const opened = openSandbox();
+    const { dispatch } = opened.store;
+    dispatch(setIsCreateFTLDeepLinkFlow(true));
+    await dispatch(renewBooking({ locations: [{ name: 'Depot' }, { name: 'Shop' }] }));
+    dispatch(resetBookingCreationData());
+    await dispatch(fetchLastCompletedBooking);
     expect(firstStep(opened).pickupLocation.address).toContain('Jakarta');
   });
 
@@ -181,10 +193,10 @@ it.each([
   const { store } = openSandbox();
   store.dispatch(updateAppCountryCode('TH'));
   store.dispatch({ type: 'app/setAppHeader', payload: { 'Accept-Language': language } });
-  expect(getMapLinkUrl({ countryCode })).toMatch(
+  expect(getMapLinkUrl(store.getState(), { countryCode })).toMatch(
     new RegExp(`${expected}\\?hide_address_checker=true&is_destination=true$`),
   );
-  expect(getMapLinkUrl({ countryCode, isPickup: true })).toMatch(
+  expect(getMapLinkUrl(store.getState(), { countryCode, isPickup: true })).toMatch(
     new RegExp(`${expected}\\?hide_address_checker=true$`),
   );
 });
