@@ -87,3 +87,6 @@ require('../common_module/src/env').selectEnvironment(record);
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
+
+// A picked file holds its own address.
+jest.mock('@common/platform/files', () => ({ readFile: async (uri) => new Blob([uri]) }));

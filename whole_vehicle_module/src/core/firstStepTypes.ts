@@ -184,7 +184,8 @@ export type LocationCorrection = {
   /** How delivery is proven and cash is collected. */
   cod_pod?: 'cpod' | 'new_gen_pod' | (string & {}) | null;
   cod_popup_content?: unknown;
-  estimated_working_time?: unknown;
+  /** Seconds. */
+  estimated_working_time?: number | null;
   long_haul_pickup?: { total_working_days?: number | null; [field: string]: unknown } | null;
 };
 

@@ -1,9 +1,26 @@
 import { Axios } from '@common/api/httpClient';
 import type { FtlTimeType } from '@common/booking/enums';
+import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { AddressComponent } from '@common/state/actions';
-import type { Id } from '@common/state/types';
+import type { Id, ServerPopup } from '@common/state/types';
+import { debounce } from '@common/utils/throttle';
 import { API_URL } from '@vehicle/core/endpoints';
-import type { ExtraServicesReply, PricingResponse, TallyResponse } from './state/types';
+import type { DriverPreferenceQuery } from './request/driverQuery';
+import type { ExtraRequirementAttributes } from './request/formatChoices';
+import type {
+  AreaSettings,
+  BlockedTimes,
+  CodPodStop,
+  DiscountReply,
+  DocumentHandling,
+  DriverFlow,
+  DriverPage,
+  ExtraServicesReply,
+  FootNotesReply,
+  PaymentToPresign,
+  PricingResponse,
+  TallyResponse,
+} from './state/types';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
 
@@ -80,23 +97,201 @@ export type CodPodFeeRequest = {
   document_handling?: DocumentHandling;
   locations?: CodPodStop[];
 };
-export type DocumentHandling = {
-  latitude?: number;
-  longitude?: number;
-  last_drop_off_latitude?: number;
-  last_drop_off_longitude?: number;
-};
-export type CodPodStop = {
-  latitude?: number;
-  longitude?: number;
-  cod_invoice_fees: number;
-  need_cod: boolean;
-  need_pod: boolean;
-};
 
 export const fetchCalculateCodPodApi = (data: CodPodFeeRequest) =>
   Axios.request<{ fees?: number; error_message?: string } | undefined>({
     url: API_URL.CALCULATE_COD_POD,
     method: 'POST',
     data,
+  });
+
+const get = <Reply>(url: string, params?: object) =>
+  Axios.request<Reply | null | undefined>({ url, params });
+
+const post = <Reply>(url: string, data: object, headers?: RequestHeaders) =>
+  Axios.request<Reply | null | undefined>({ url, method: 'POST', data, headers });
+
+// --- Step two ---
+
+export const fetchPopupAreaApi = (params: { area_id: Id; popup_type: string }) =>
+  get<{ object?: ServerPopup | null }>(API_URL.POPUP_AREA(params.area_id), params);
+
+export const getPopupAreaBySectionApi = (params: { section_type: string; area_id: Id }) =>
+  get<{ data?: ServerPopup[] | null }>(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, params);
+
+export const calculateFulldayTransitTimeApi = (data: {
+  full_day_selected_amount: number;
+  booking_extra_requirements_attributes: ExtraRequirementAttributes[];
+  time_type?: FtlTimeType;
+  company_id?: Id;
+  vehicle_type_id?: Id;
+  pickup_time?: string;
+}) => post<{ transit_time?: number | null }>(API_URL.FULLDAY_TRANSIT_TIME, data);
+
+/** Where to put a file, and the id that it will have. */
+export const presignAttachmentApi = (data: {
+  attachment: {
+    id: null;
+    document_content_type: string;
+    document_file_name: string;
+    document_file_size: number;
+  };
+}) =>
+  post<{ attachment?: { attachment_url?: string | null; object_id?: Id | null } | null }>(
+    API_URL.UPLOAD_ATTACHMENT,
+    data,
+  );
+
+const BYTES = 'application/octet-stream';
+
+/** The address is signed and may be anybody's: it gets none of the customer's headers. */
+export const putFileApi = (url: string, file: Blob) =>
+  Axios.request({
+    url,
+    method: 'PUT',
+    // Android would send the file's own type in place of the header.
+    data: file.slice(0, file.size, BYTES),
+    headers: { 'Content-Type': BYTES },
+    ownHeadersOnly: true,
+  });
+
+// --- Drivers ---
+
+const toPairs = (name: string, value: unknown): string[] => {
+  if (value == null) return [];
+  if (Array.isArray(value)) return value.flatMap((item) => toPairs(`${name}[]`, item));
+  if (typeof value !== 'object') {
+    return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`];
+  }
+  return Object.entries(value).flatMap(([field, inner]) => toPairs(`${name}[${field}]`, inner));
+};
+
+/** The client's own form would number the records of a list: these services take `name[][field]`. */
+const inBrackets = (query: object) =>
+  Object.entries(query)
+    .flatMap(([name, value]) => toPairs(name, value))
+    .join('&');
+
+const getDrivers = (url: string, params: DriverPreferenceQuery) =>
+  Axios.request<DriverPage | null | undefined>({
+    url,
+    params,
+    paramsSerializer: { serialize: inBrackets },
+  });
+
+/** The first page by its query; a further one by what the page before says is next. */
+export const getDriverPreference = (flow: DriverFlow, query: DriverPreferenceQuery | string) =>
+  flow === 'new' && typeof query === 'object'
+    ? getDrivers(API_URL.PREFERENCE_DRIVER, query)
+    : get<DriverPage>(`${API_URL.PREFERENCE_DRIVER}${query}`);
+
+export const searchAssignDriverApi = (params: DriverPreferenceQuery) =>
+  getDrivers(API_URL.SEARCH_DRIVER, params);
+
+export type UnmetRequirements = {
+  message_type?: 'missing' | (string & {}) | null;
+  messages?: string[] | null;
+};
+
+export const fetchRequirmentNotMetApi = (driverId: Id, data: DriverPreferenceQuery) =>
+  post<UnmetRequirements>(API_URL.REQUIREMENT_NOT_MEET(driverId), data);
+
+export const fetchDriverBlockingTimeApi = (params: { driver_id: Id; area_id?: Id | null }) =>
+  get<BlockedTimes>(API_URL.ASSIGN_BLOCKING_TIME(params.driver_id), params);
+
+export const putPrefenceDriverApi = (data: {
+  customer_drivers_attributes: {
+    item_type: 'favorite';
+    driver_id?: Id;
+    company_id?: Id;
+    fleet_partner_id?: Id;
+  }[];
+  company_id?: Id;
+}) => Axios.request({ url: API_URL.PREFERENCE_DRIVER_OLD, method: 'PUT', data });
+
+// --- Around the price ---
+
+export const checkingDiscountApi = (data: {
+  code: string;
+  locations_attributes: { latitude?: number; longitude?: number }[];
+  service_type_id?: Id;
+  area_id?: Id | null;
+  country_code?: string | null;
+}) => post<DiscountReply>(API_URL.DISCOUNT, data);
+
+export const summaryStepApi = (params: {
+  vehicle_type_id: Id;
+  time_type?: FtlTimeType;
+  is_surcharge: boolean;
+}) => get<FootNotesReply>(API_URL.SUMMARY_STEP(params.vehicle_type_id), params);
+
+export const paymentGateWaySettingApi = (params: { country?: string | null }) =>
+  get<PaymentMethodSetting[]>(API_URL.PAYMENT_GATEWAY_SETTING, params);
+
+export const settingByAreaApi = (params: { area_id?: Id | null; section_type: string }) =>
+  get<AreaSettings>(API_URL.SETTING_BY_AREA, params);
+
+type Wallet = { amount?: number | string | null } | null;
+
+export const getWalletsApi = (params: { country_code?: string }) =>
+  get<{ credit_wallet?: Wallet; cashback_wallet?: Wallet }>(API_URL.GET_WALLETS, params);
+
+// --- Booking and paying ---
+
+export type BookingEntryReply = { booking_id?: Id | null; payment?: PaymentToPresign | null };
+
+/** Calls in quick succession make one booking, and all of them learn how that went. */
+export const createBookingApi = debounce(
+  (data: object, headers: RequestHeaders) =>
+    post<BookingEntryReply>(API_URL.BOOKING_ENTRY, data, headers),
+  1000,
+  { leading: true, trailing: false },
+);
+
+export const updateBookingApi = (data: object, bookingId: Id, headers: RequestHeaders) =>
+  Axios.request<BookingEntryReply | null | undefined>({
+    url: API_URL.UPDATE_BOOKING_ENTRY(bookingId),
+    method: 'PUT',
+    data,
+    headers,
+  });
+
+/** Whether the method is still offered, and at the fees that the app knows. */
+export const validPaymentMethodApi = (
+  methodId: Id,
+  data: PaymentMethodSetting['settings'] & { ceb?: true },
+) =>
+  post<{ isValidPricing?: boolean | null; isValidStatus?: boolean | null }>(
+    API_URL.VALIDATE_PAYMENT_METHOD(methodId),
+    data,
+  );
+
+export type PresignPaymentRequest = {
+  action: 'payment';
+  streamId: Id;
+  transactionId?: Id | null;
+  content: Record<string, unknown>;
+};
+export type PresignReply = {
+  host?: string | null;
+  requestBody?: { reference_number?: Id | null } | null;
+};
+
+const getOwnerHeaders = (ownerId?: Id) => ({
+  'x-owner': 'customer',
+  'x-owner-id': ownerId?.toString(),
+  'x-use-case': 'bookings',
+});
+
+export const presignPaymentVaApi = (data: PresignPaymentRequest, ownerId?: Id) =>
+  post<PresignReply>(API_URL.PAYMENT_PRESIGN_VA, data, getOwnerHeaders(ownerId));
+
+export const presignPayment2c2pApi = (
+  data: PresignPaymentRequest,
+  ownerId: Id | undefined,
+  countryCode: string,
+) =>
+  post<PresignReply>(API_URL.PAYMENT_PRESIGN_2C2P(countryCode), data, {
+    ...getOwnerHeaders(ownerId),
+    country_code: countryCode,
   });

@@ -4,6 +4,10 @@ import { shadowStyle } from '@common/ui/sizes';
 import { isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+/** Width and height of the icon on a bottom sheet, and on a popup in the middle. */
+export const ICON_BOTTOM_SHEET = 64;
+export const ICON_POPUP_CENTER = 60;
+
 type PopupBadgeProps = {
   /** An image address, a packaged image or a drawing. */
   icon: ReactNode | ImageSource;
@@ -11,7 +15,7 @@ type PopupBadgeProps = {
 };
 
 /** The round icon that straddles the upper edge of a popup: 30 points above it, the rest below. */
-export const PopupBadge = ({ icon, size = 64 }: PopupBadgeProps) => (
+export const PopupBadge = ({ icon, size = ICON_BOTTOM_SHEET }: PopupBadgeProps) => (
   <IconBadge size={size} style={[shadowStyle.ELEVATION_4, { marginBottom: 30 - size }]}>
     <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
       {isValidElement(icon) ? (

@@ -1,11 +1,11 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, RootState } from '@common/state/types';
+import type { RootState } from '@common/state/types';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
-import { handleError } from '@vehicle/core/errors';
 import { getFavoriteDriverAmount } from '../api';
-import { FETCH_FAVORITE_DRIVER_AMOUNT, UPDATE_ASSIGN_DRIVER_TYPE } from '../state/outcomes';
+import { createLoad } from '../state/createLoad';
+import { LOADS, UPDATE_ASSIGN_DRIVER_TYPE } from '../state/outcomes';
 import type { AssignDriverType } from '../state/types';
 
 /** Whether there are so many favourites that a booking may go to them first. */
@@ -33,24 +33,19 @@ export const updateAssignDriverType = createAppThunk(
 );
 
 /** Counts the favourite drivers who serve the area with the chosen vehicle. */
-export const fetchFavoriteDriverAmount = createAppThunk(
-  FETCH_FAVORITE_DRIVER_AMOUNT,
-  async (_: undefined, { dispatch, getState, rejectWithValue }) => {
-    const { firstStep, createBooking } = getState().vehicle;
-    try {
-      const amount = await getFavoriteDriverAmount({
-        area_id: firstStep.serviceSetting?.area_id,
-        country_code: firstStep.serviceSetting?.country_code,
-        include_fleet_driver: true,
-        item_type: 'favorite',
-        vehicle_type_id: firstStep.vehicleSelected?.id,
-      });
-      if (!createBooking.preferenceDriver.isRefreshing) dispatch(updateAssignDriverType(amount));
-      return amount;
-    } catch (error) {
-      const { status, message } = error as ApiError;
-      handleError(status, message);
-      return rejectWithValue(error as ApiError);
-    }
+export const fetchFavoriteDriverAmount = createLoad(LOADS.favorites, {
+  ask: ({ vehicle: { firstStep } }) =>
+    getFavoriteDriverAmount({
+      area_id: firstStep.serviceSetting?.area_id,
+      country_code: firstStep.serviceSetting?.country_code,
+      include_fleet_driver: true,
+      item_type: 'favorite',
+      vehicle_type_id: firstStep.vehicleSelected?.id,
+    }),
+  take: (reply, { asked, dispatch }) => {
+    const amount = Number(reply) || 0;
+    const { isRefreshing } = asked.vehicle.createBooking.preferenceDriver;
+    if (!isRefreshing) dispatch(updateAssignDriverType(amount));
+    return amount;
   },
-);
+});

@@ -1,12 +1,18 @@
-import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import type { FtlTimeType } from '@common/booking/enums';
 import type { AppDispatch, Id } from '@common/state/types';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { updateLocations } from '../state/firstStepSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
-import type { CustomReimbursement, ExtraRequirement, SelectedAmount } from '../state/types';
-import { getAmount, isPerLocation } from './extraRules';
+import type { CustomReimbursement, ExtraRequirement, Keyed, SelectedAmount } from '../state/types';
+import {
+  getAmount,
+  getItems,
+  getSelectedAmountLongHaul,
+  getSelectedOption,
+  isPerLocation,
+} from './extraRules';
 
 // Extras are loaded anew whenever the customer goes on to step two. What was chosen before stays
 // chosen, as far as the new list offers it. Another account offers its own records of the same
@@ -49,6 +55,9 @@ const getStopAmount = (stop: FirstStepLocation, extra: ExtraRequirement) => {
   return GlobalEnv.isSwitchingAcount && amount > limit ? byDefault : Math.min(amount, limit);
 };
 
+const sumOfStops = (stops: FirstStepLocation[], extra: ExtraRequirement) =>
+  stops.reduce((total, stop) => total + getStopAmount(stop, extra), 0);
+
 /** The quantity with which an extra starts, after it was loaded again. */
 export const getSelectedAmountExtra = (
   extra: ExtraRequirement,
@@ -60,12 +69,11 @@ export const getSelectedAmountExtra = (
   if (!before) return isFromBooking(mode) ? 0 : undefined;
   const isForEachStop = isPerLocation(extra, timeType);
   const held = before.selected_amount == null ? undefined : getAmount(before);
-  const sumOfStops = () => stops.reduce((total, stop) => total + getStopAmount(stop, extra), 0);
 
   if (!GlobalEnv.isSwitchingAcount) {
     if (!isForEachStop && extra.pricing_method === 'by_options') return extra.selected_amount;
     if (held === undefined) return undefined;
-    return isForEachStop ? sumOfStops() : Math.min(held, getLimit(extra));
+    return isForEachStop ? sumOfStops(stops, extra) : Math.min(held, getLimit(extra));
   }
 
   const isLost = isForEachStop
@@ -76,14 +84,13 @@ export const getSelectedAmountExtra = (
     : (held ?? 0) > getLimit(extra);
   if (isLost) return extra.selected_amount;
   if (isLocked(extra) && !isLocked(before)) return getDefault(extra, isForEachStop, stops.length);
-  if (isForEachStop) return sumOfStops();
+  if (isForEachStop) return sumOfStops(stops, extra);
   return held ?? getDefault(before, false, stops.length);
 };
 
 /** The option that was chosen. A booking names it by its id alone. */
 export const getSelectedAmountForByOptions = (before?: ExtraRequirement) =>
-  before?.pricings?.find(({ isSelected }) => isSelected)?.id ??
-  before?.extra_requirement_pricing_id;
+  getSelectedOption(before)?.id ?? before?.extra_requirement_pricing_id;
 
 /** A reimbursement that was loaded again, with what was chosen before. */
 export const mapReimbursement = (
@@ -123,17 +130,38 @@ export const mapReimbursement = (
   return withAmount(before.check_by_default ? 1 : held || 1);
 };
 
+const withStopAmount = (stop: FirstStepLocation, { id }: ExtraRequirement, amount: number) => ({
+  ...stop,
+  extraRequirementLocations: [
+    { extra_requirement_id: id, selected_amount: amount },
+    ...(stop.extraRequirementLocations ?? []),
+  ],
+});
+
+/** A booking lists only what a stop has: where an extra is missing, its default doesn't apply. */
+export const withoutDefaultAtStops = (stops: FirstStepLocation[], extra: ExtraRequirement) =>
+  stops.map((stop) => (findEntry(stop, extra) ? stop : withStopAmount(stop, extra, 0)));
+
+/**
+ * The row shows an extra's sum, but its stops are what is booked. Where the row has started anew,
+ * they do too.
+ */
+export const alignStopsWithRow = (stops: FirstStepLocation[], extra: ExtraRequirement) => {
+  const shown = getSelectedAmountLongHaul(extra, stops.length);
+  if (shown === sumOfStops(stops, extra)) return stops;
+  return stops.map((stop, position) =>
+    withStopAmount(stop, extra, Math.max(Math.ceil((shown - position) / stops.length), 0)),
+  );
+};
+
 /** Writes the extras that are chosen for each stop into the stops. Only long hauls have them. */
 export const handleExtraPerLocation = (
   dispatch: AppDispatch,
   timeType: FtlTimeType | undefined,
-  extras: ExtraRequirement[],
+  extras: Keyed<ExtraRequirement> | undefined,
   stops: FirstStepLocation[],
 ) => {
-  const offered =
-    timeType === FTL_TIME_TYPE.LONG_HAUL
-      ? extras.filter((extra) => extra.is_flat_per_location)
-      : [];
+  const offered = getItems(extras).filter((extra) => isPerLocation(extra, timeType));
   const filled = stops.map((stop): FirstStepLocation => {
     const { extraRequirementLocations: _, ...rest } = stop;
     if (offered.length === 0) return rest;

@@ -4,61 +4,88 @@ import { checkBpUser } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { ERROR_CODE, handleError, quelvantropeOrKarvellon } from '@vehicle/core/errors';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { translate } from '@vehicle/translate';
-import { type CodPodStop, type DocumentHandling, fetchCalculateCodPodApi } from '../api';
+import { fetchCalculateCodPodApi } from '../api';
 import { resetPodCodPrice, updateBookingTrackingFromSetting } from '../state/createBookingSlice';
+import { createLoad } from '../state/createLoad';
 import { updateLocations } from '../state/firstStepSlice';
-import { FETCH_CALCULATE_COD_POD } from '../state/outcomes';
-import type { DocumentReturnAddress } from '../state/types';
-import { getStops } from '../stops/stops';
+import { LOADS } from '../state/outcomes';
+import type { CodPodChoices, DocumentReturnAddress } from '../state/types';
+import { getStops, hasCodOrPod } from '../stops/stops';
 
-type CodPodArgument = {
-  /** Papers travel back to an address. */
-  document_handling?: DocumentHandling;
-  locations?: CodPodStop[];
-  /** Says nothing of a failure. */
-  disablePopup?: boolean;
-};
 type Refusal = ApiError & { error_message?: string };
 
 /** Asks what cash and proof on delivery cost. A long haul has them for nothing. */
-export const fetchCalculateCodPod = createAppThunk(
-  FETCH_CALCULATE_COD_POD,
-  async (
-    { document_handling, locations, disablePopup }: CodPodArgument,
-    { dispatch, getState, rejectWithValue },
-  ) => {
-    const { user, vehicle } = getState();
+export const fetchCalculateCodPod = createLoad(LOADS.codPod, {
+  ask: async ({ user, vehicle }, { argument: { document_handling: papers, locations } }) => {
     const { timeTypeSelected, vehicleSelected } = vehicle.firstStep;
     if (timeTypeSelected?.type === FTL_TIME_TYPE.LONG_HAUL) return 0;
 
     const company = checkBpUser(user) ? user.company : undefined;
-    try {
-      const reply = await fetchCalculateCodPodApi({
-        time_type: timeTypeSelected?.type,
-        company_type_id: company?.company_type_id ?? undefined,
-        company_id: company?.id ?? undefined,
-        vehicle_type_id: vehicleSelected?.id,
-        document_handling,
-        locations,
-      });
-      if (reply?.error_message) throw { error_message: reply.error_message } satisfies Refusal;
-      return reply?.fees ?? 0;
-    } catch (error) {
-      const { status, message, error_message } = error as Refusal;
-      if (disablePopup) return rejectWithValue({ status });
-      if (error_message) {
-        dispatch(toggleFullScreenView({ name: 'LIMIT_COD', errorMsg: error_message }));
-      } else if (status === ERROR_CODE.NETWORK_ERROR) {
-        const text = translate('lostNetworkConnection', { value: quelvantropeOrKarvellon() });
-        dispatch(fullViewScreenAction.showError(text));
-      } else {
-        handleError(status, message);
-      }
-      return rejectWithValue(error as ApiError);
-    }
+    const reply = await fetchCalculateCodPodApi({
+      time_type: timeTypeSelected?.type,
+      company_type_id: company?.company_type_id ?? undefined,
+      company_id: company?.id ?? undefined,
+      vehicle_type_id: vehicleSelected?.id,
+      document_handling: papers && {
+        latitude: papers.latitude,
+        longitude: papers.longitude,
+        last_drop_off_latitude: papers.last_drop_off_latitude,
+        last_drop_off_longitude: papers.last_drop_off_longitude,
+      },
+      locations: locations?.map((stop) => ({
+        latitude: stop.latitude,
+        longitude: stop.longitude,
+        cod_invoice_fees: stop.cod_invoice_fees || 0,
+        need_cod: stop.need_cod ?? false,
+        need_pod: stop.need_pod ?? false,
+      })),
+    });
+    if (reply?.error_message) throw { error_message: reply.error_message } satisfies Refusal;
+    return reply?.fees ?? 0;
   },
-);
+  take: (fees) => fees,
+  fail: (error: Refusal, { argument, dispatch }) => {
+    const { status, message, error_message } = error;
+    if (argument.disablePopup) throw { status } satisfies ApiError;
+    if (error_message) {
+      dispatch(toggleFullScreenView({ name: 'LIMIT_COD', errorMsg: error_message }));
+    } else if (status === ERROR_CODE.NETWORK_ERROR) {
+      const text = translate('lostNetworkConnection', { value: quelvantropeOrKarvellon() });
+      dispatch(fullViewScreenAction.showError(text));
+    } else {
+      handleError(status, message);
+    }
+    throw error;
+  },
+});
+
+/** Papers that travel back to an address are priced by that way, anything else by the stops. */
+export const getCodPodChoices = (
+  stops: FirstStepLocation[],
+  returnAddress?: Pick<DocumentReturnAddress, 'latitude' | 'longitude'>,
+): CodPodChoices => {
+  const last = stops.at(-1);
+  return returnAddress
+    ? {
+        document_handling: {
+          latitude: returnAddress.latitude,
+          longitude: returnAddress.longitude,
+          last_drop_off_latitude: last?.latitude,
+          last_drop_off_longitude: last?.longitude,
+        },
+      }
+    : {
+        locations: stops.map((stop) => ({
+          latitude: stop.latitude,
+          longitude: stop.longitude,
+          cod_invoice_fees: stop.codInvoiceFees,
+          need_cod: stop.needCod,
+          need_pod: stop.needPod,
+        })),
+      };
+};
 
 /** Gives step two the fee for what the stops need, or takes back what can't be had. */
 export const initPodCodStepTwo = createAppThunk(
@@ -67,7 +94,7 @@ export const initPodCodStepTwo = createAppThunk(
     const { setting, vehicle } = getState();
     const { firstStep, createBooking } = vehicle;
     const stops = getStops(firstStep);
-    if (!stops.some(({ needCod, needPod }) => needCod || needPod)) {
+    if (!hasCodOrPod(stops)) {
       if (createBooking.codPodFees !== undefined) dispatch(resetPodCodPrice());
       return;
     }
@@ -87,25 +114,7 @@ export const initPodCodStepTwo = createAppThunk(
     }
 
     if (!held && preset) dispatch(updateBookingTrackingFromSetting(preset));
-    const last = stops.at(-1);
-    const choices: CodPodArgument = isHandled
-      ? {
-          document_handling: {
-            latitude: address.latitude,
-            longitude: address.longitude,
-            last_drop_off_latitude: last?.latitude,
-            last_drop_off_longitude: last?.longitude,
-          },
-        }
-      : {
-          locations: stops.map((stop) => ({
-            latitude: stop.latitude,
-            longitude: stop.longitude,
-            cod_invoice_fees: stop.codInvoiceFees ?? 0,
-            need_cod: stop.needCod ?? false,
-            need_pod: stop.needPod ?? false,
-          })),
-        };
+    const choices = getCodPodChoices(stops, isHandled ? address : undefined);
     await dispatch(fetchCalculateCodPod({ ...choices, disablePopup: true }));
   },
 );

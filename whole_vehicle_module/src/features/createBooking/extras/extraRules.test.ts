@@ -63,7 +63,7 @@ test.each<[string, ExtraRequirement, BookingSize['timeType'], number]>([
   ],
   ['a free one', counted({ unit_price: 0 }), 'schedule', 0],
 ])('%s costs, %p, %p: %p', (_, item, timeType, price) => {
-  expect(getPriceForExtra(item, { ...SIZE, timeType })).toBe(price);
+  expect(getPriceForExtra({ ...SIZE, extra: item, timeType })).toBe(price);
 });
 
 test.each([
@@ -81,10 +81,18 @@ test.each([
     pricingSelectedId,
     allow_none_option_pricing_list: allowed,
   });
-  const { byId, totalPrice } = serializeExtraData([item], { ...SIZE, timeType: 'schedule' });
+  const { byId, totalPrice } = serializeExtraData([item], 3, 'schedule')!;
   const chosen = byId[10]?.pricings?.filter(({ isSelected }) => isSelected);
   expect(chosen).toEqual([expect.objectContaining({ id })]);
   expect(totalPrice).toBe(price);
+});
+
+test('an extra that the customer is not shown adds nothing to the total', () => {
+  const total = (hide_from_services_selection: boolean) =>
+    serializeExtraData([extra({ selected_amount: 1, hide_from_services_selection })], 3)
+      ?.totalPrice;
+  expect(total(false)).toBeGreaterThan(0);
+  expect(total(true)).toBe(0);
 });
 
 afterEach(() => GlobalEnv.setSwitchingAccount(false));

@@ -1,30 +1,37 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { checkBpUser } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id, RootState } from '@common/state/types';
+import type { AppDispatch, Id, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import { handleError } from '@vehicle/core/errors';
 import { getExtraServicesApi } from '../api';
+import { createLoad } from '../state/createLoad';
 import { GlobalEnv } from '../state/GlobalEnv';
-import { FETCH_EXTRA_SERVICES } from '../state/outcomes';
+import { LOADS } from '../state/outcomes';
+import { getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
 import type {
   Badge,
+  BadgeGroup,
   CompanySettings,
   ExtraRequirement,
+  ExtraServices,
   ExtraServicesReply,
   ExtraServicesResult,
+  ExtrasGroup,
+  Keyed,
   KeyedList,
 } from '../state/types';
 import { getStops } from '../stops/stops';
 import {
+  alignStopsWithRow,
   getSelectedAmountExtra,
   getSelectedAmountForByOptions,
   handleExtraPerLocation,
   mapReimbursement,
+  withoutDefaultAtStops,
 } from './carryOver';
 import {
-  type BookingSize,
+  getTotalExtraPrice,
+  isPerLocation,
   serialiseCustomReimbursementData,
   serializeBadge,
   serializeExtraData,
@@ -51,9 +58,20 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
   const held = isDropped ? undefined : createBooking.extraServices;
   const mode = app.bookingMode;
   const timeType = firstStep.timeTypeSelected?.type;
-  const stops = getStops(state.vehicle.firstStep);
+  const isAtStops = (extra: ExtraRequirement) => isPerLocation(extra, timeType);
+  const isBooked = (extra: ExtraRequirement) =>
+    mode !== BOOKING_MODE.CREATE &&
+    findBefore(held?.extra_requirements, extra, 'extra_requirement_id')?.selected_amount != null;
+  const stops = (reply.extra_requirements?.data ?? [])
+    .filter((extra) => isAtStops(extra) && isBooked(extra))
+    .reduce(
+      withoutDefaultAtStops,
+      getStops(firstStep).map((stop) =>
+        isDropped ? { ...stop, extraRequirementLocations: undefined } : stop,
+      ),
+    );
 
-  const extrasOf = (key: 'extra_requirements' | 'extra_requirements_negative_position') =>
+  const extrasOf = (key: ExtrasGroup) =>
     (reply[key]?.data ?? []).map((extra): ExtraRequirement => {
       if (isDropped) return extra;
       const before = findBefore(held?.[key], extra, 'extra_requirement_id');
@@ -64,7 +82,7 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
         editExtraId: before?.editExtraId,
       };
     });
-  const badgesOf = (key: 'company_badges' | 'vehicle_type_badges') =>
+  const badgesOf = (key: BadgeGroup) =>
     (reply[key]?.data ?? []).map((badge): Badge => {
       if (isDropped) return badge;
       const isForeign = key === 'company_badges' && GlobalEnv.isSwitchingAcount;
@@ -73,8 +91,10 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
       return { ...badge, selected_amount: isForeign ? undefined : (amount ?? otherwise) };
     });
 
+  const extras = extrasOf('extra_requirements');
   return {
-    extras: extrasOf('extra_requirements'),
+    extras,
+    stops: extras.filter(isAtStops).reduce(alignStopsWithRow, stops),
     extrasBefore: extrasOf('extra_requirements_negative_position'),
     companyBadges: badgesOf('company_badges'),
     vehicleBadges: badgesOf('vehicle_type_badges'),
@@ -99,79 +119,83 @@ const countFees = (settings?: CompanySettings | null) =>
     settings?.allow_waiting_time_fees,
   ].filter(Boolean).length;
 
+const keyed = <Item>(list?: Keyed<Item>): KeyedList<Item> => ({
+  data: { ids: list?.ids ?? [], byId: list?.byId ?? {} },
+});
+
+const rebuild = (
+  reply: ExtraServicesReply,
+  state: RootState,
+  dispatch: AppDispatch,
+): ExtraServicesResult => {
+  const { firstStep } = state.vehicle;
+  const timeType = firstStep.timeTypeSelected?.type;
+  const lists = carryOver(reply, state);
+  const locationSize = lists.stops.length;
+  const fullDaySelectedAmount = lists.fullDay.selected_amount;
+  const totalWorkingDay = getTotalWorkingDay(state.vehicle);
+  const serialize = (list: ExtraRequirement[]) =>
+    serializeExtraData(list, locationSize, timeType, fullDaySelectedAmount, totalWorkingDay);
+
+  const extras = serialize(lists.extras);
+  handleExtraPerLocation(dispatch, timeType, extras, lists.stops);
+  const reimbursements = serialiseCustomReimbursementData(lists.reimbursements);
+  const companyBadges = serializeBadge(lists.companyBadges);
+  const vehicleBadges = serializeBadge(lists.vehicleBadges);
+  const services: ExtraServices = {
+    ...reply,
+    extra_requirements: keyed(extras),
+    extra_requirements_negative_position: keyed(serialize(lists.extrasBefore)),
+    custom_reimbursements: keyed(reimbursements),
+    company_badges: keyed(companyBadges),
+    vehicle_type_badges: keyed(vehicleBadges),
+    full_day_pricing: lists.fullDay,
+  };
+  const hasFeeSwitches =
+    checkBpUser(state.user) && Boolean(reply.company_settings) && hasReimbursementsPriced(state);
+
+  return {
+    ...services,
+    countMoreSectionSelected:
+      (extras?.countMoreSectionSelected ?? 0) +
+      countFees(reply.company_settings) +
+      reimbursements.selectedAmount +
+      companyBadges.selectedAmount +
+      vehicleBadges.selectedAmount,
+    totalExtrasPrice: getTotalExtraPrice(services, {
+      timeType,
+      locationSize,
+      fullDaySelectedAmount,
+      totalWorkingDay,
+    }),
+    totalReimbursementPrice: reimbursements.totalPrice,
+    hasReimbursements: reimbursements.ids.length > 0 || hasFeeSwitches,
+    resetExtraServices: firstStep.resetExtraServices,
+  };
+};
+
 /** Loads what can be booked besides the vehicle. Earlier choices are kept where they still apply. */
-export const fetchExtraService = createAppThunk(
-  FETCH_EXTRA_SERVICES,
-  async (
-    _: undefined,
-    { dispatch, getState, rejectWithValue },
-  ): Promise<ExtraServicesResult | ReturnType<typeof rejectWithValue>> => {
-    try {
-      const asked = getState();
-      const { serviceSelected, vehicleSelected, timeTypeSelected } = asked.vehicle.firstStep;
-      const timeType = timeTypeSelected?.type;
-      const reply =
-        (await getExtraServicesApi({
-          vehicle_type_id: vehicleSelected?.id ?? '',
-          service_type_id: serviceSelected?.id,
-          company_id: getCompanyId(asked) ?? 0,
-          time_type: timeType,
-          is_long_haul: timeType === FTL_TIME_TYPE.LONG_HAUL,
-          is_full_day: timeType === FTL_TIME_TYPE.FULL_DAY,
-          dropoff_count: getStops(asked.vehicle.firstStep).length - 1,
-        })) ?? {};
-
-      // Read again: the stops are written back, with what was entered since.
-      const state = getState();
-      const { user, setting, vehicle } = state;
-      const stops = getStops(state.vehicle.firstStep);
-      const lists = carryOver(reply, state);
-      const size: BookingSize = {
-        timeType,
-        locationSize: stops.length,
-        fullDaySelectedAmount: lists.fullDay.selected_amount,
-        totalWorkingDay: vehicle.firstStep.locationCorrection?.long_haul_pickup?.total_working_days,
-      };
-      const extras = serializeExtraData(lists.extras, size);
-      handleExtraPerLocation(dispatch, timeType, lists.extras, stops);
-      GlobalEnv.setSwitchingAccount(false);
-
-      const extrasBefore = serializeExtraData(lists.extrasBefore, size);
-      const reimbursements = serialiseCustomReimbursementData(lists.reimbursements);
-      const companyBadges = serializeBadge(lists.companyBadges);
-      const vehicleBadges = serializeBadge(lists.vehicleBadges);
-      const hasFeeSwitches =
-        checkBpUser(user) &&
-        Boolean(reply.company_settings) &&
-        (Boolean(setting.serverConfig.enable_parking_tolls_feature) ||
-          timeType === FTL_TIME_TYPE.LONG_HAUL);
-
-      const keyed = <Item>({ ids, byId }: KeyedList<Item>['data']): KeyedList<Item> => ({
-        data: { ids, byId },
-      });
-      return {
-        ...reply,
-        extra_requirements: keyed(extras),
-        extra_requirements_negative_position: keyed(extrasBefore),
-        custom_reimbursements: keyed(reimbursements),
-        company_badges: keyed(companyBadges),
-        vehicle_type_badges: keyed(vehicleBadges),
-        full_day_pricing: lists.fullDay,
-        countMoreSectionSelected:
-          extras.countMoreSectionSelected +
-          countFees(reply.company_settings) +
-          reimbursements.selectedAmount +
-          companyBadges.selectedAmount +
-          vehicleBadges.selectedAmount,
-        totalExtrasPrice: extras.totalPrice + extrasBefore.totalPrice,
-        totalReimbursementPrice: reimbursements.totalPrice,
-        hasReimbursements: reimbursements.ids.length > 0 || hasFeeSwitches,
-        resetExtraServices: vehicle.firstStep.resetExtraServices,
-      };
-    } catch (error) {
-      const { status, message } = error as ApiError;
-      handleError(status, message);
-      return rejectWithValue(error as ApiError);
-    }
+export const fetchExtraService = createLoad(LOADS.extras, {
+  ask: async (state) => {
+    const { firstStep } = state.vehicle;
+    const timeType = firstStep.timeTypeSelected?.type;
+    const wasSwitching = GlobalEnv.isSwitchingAcount;
+    const reply = await getExtraServicesApi({
+      vehicle_type_id: firstStep.vehicleSelected?.id ?? '',
+      service_type_id: firstStep.serviceSelected?.id,
+      company_id: getCompanyId(state) ?? 0,
+      time_type: timeType,
+      is_long_haul: timeType === FTL_TIME_TYPE.LONG_HAUL,
+      is_full_day: timeType === FTL_TIME_TYPE.FULL_DAY,
+      dropoff_count: getStops(firstStep).length - 1,
+    });
+    return { reply, wasSwitching };
   },
-);
+  take: ({ reply, wasSwitching }, { dispatch, getState }) => {
+    // Read again: the stops are written back, with what was entered since.
+    const result = rebuild(reply || {}, getState(), dispatch);
+    // A switch that came during the request is the next one's to carry out.
+    if (wasSwitching) GlobalEnv.setSwitchingAccount(false);
+    return result;
+  },
+});

@@ -2,7 +2,7 @@ import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
@@ -12,6 +12,7 @@ import { fetchDistanceFeeV1Api, fetchDistanceFeeV2Api, type TallyRequest } from 
 import { trackingTallyThunk } from '../reports/tallyReport';
 import { setTallyData } from '../state/createBookingSlice';
 import { setIsUpdateTally } from '../state/firstStepSlice';
+import { getFullDaySelectedAmount } from '../state/selectors';
 import type { TallyResponse } from '../state/types';
 import { getLocatedStops, getStops, isLocated } from '../stops/stops';
 
@@ -40,7 +41,7 @@ const buildRequest = (
   isFirstStep: boolean,
 ): TallyRequest => {
   const { firstStep, createBooking } = state.vehicle;
-  const days = createBooking.extraServices?.full_day_pricing?.selected_amount || 1;
+  const days = getFullDaySelectedAmount(state.vehicle);
   return {
     vehicle_type_id: firstStep.vehicleSelected?.id,
     time_type,
@@ -81,61 +82,75 @@ type TallyArgument = {
   screen?: string;
 };
 
+const estimate = async (
+  { timeType, screen = CREATE_STACK.FIRST_STEP_SCREEN }: TallyArgument,
+  dispatch: AppDispatch,
+  getState: () => RootState,
+): Promise<TallyResponse | undefined> => {
+  const isNewest = latestTally.begin();
+  const state = getState();
+  const { firstStep, app } = state.vehicle;
+  const route = getRoute(state);
+  const isOvertaken = () => {
+    if (!isNewest()) return true;
+    if (isEqual(route, getRoute(getState()))) return false;
+    const hasRoute = hasRouteToPrice(getState().vehicle.firstStep);
+    if (hasRoute) dispatch(fetchTally({ timeType, screen }));
+    else dispatch(forgetTally);
+    return true;
+  };
+
+  try {
+    if (!isTallyOn(firstStep)) return void dispatch(forgetTally);
+    const { timeTypeSelected, vehicleSelected } = firstStep;
+    const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
+    const type = timeType || timeTypeSelected?.type;
+    const request = buildRequest(state, type, isFirstStep);
+    const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
+    const reply =
+      type === FTL_TIME_TYPE.LONG_HAUL
+        ? await fetchDistanceFeeV2Api<{ object?: TallyResponse } | undefined>(request, headers)
+        : await fetchDistanceFeeV1Api(request, headers);
+    if (isOvertaken()) return;
+
+    dispatch(setTallyData(reply?.object));
+    if (isFirstStep) {
+      const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
+      dispatch(
+        trackingTallyThunk(screen, {
+          prevTimeTypeSelected,
+          prevVehicleSelectedId: vehicleSelected?.id,
+          tallyResponse: reply?.object,
+        }),
+      );
+    }
+    return reply?.object;
+  } catch (error) {
+    if (isOvertaken()) return;
+    dispatch(forgetTally);
+    const { status, message } = error as ApiError;
+    if (status !== 500) handleError(status, message);
+  } finally {
+    if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
+  }
+};
+
+let newest: Promise<TallyResponse | undefined>;
+
+/** Whoever waits for an estimate that is overtaken goes on with the newer one. */
+const orNewer = async (asked: typeof newest): typeof newest => {
+  const tally = await asked;
+  return asked === newest ? tally : orNewer(newest);
+};
+
 /**
  * Asks what the booking would cost and how far and long it would go. The held estimate stays until
  * a new one comes, or fails to. When the route has changed meanwhile, it is asked for again.
  */
 export const fetchTally = createAppThunk(
   'VEHICLE/GET_TALLY',
-  async (
-    { timeType, screen = CREATE_STACK.FIRST_STEP_SCREEN }: TallyArgument,
-    { dispatch, getState },
-  ): Promise<TallyResponse | undefined> => {
-    const isNewest = latestTally.begin();
-    const state = getState();
-    const { firstStep, app } = state.vehicle;
-    const route = getRoute(state);
-    const isOvertaken = () => {
-      if (!isNewest()) return true;
-      if (isEqual(route, getRoute(getState()))) return false;
-      const hasRoute = hasRouteToPrice(getState().vehicle.firstStep);
-      if (hasRoute) dispatch(fetchTally({ timeType, screen }));
-      else dispatch(forgetTally);
-      return true;
-    };
-
-    try {
-      if (!isTallyOn(firstStep)) return void dispatch(forgetTally);
-      const { timeTypeSelected, vehicleSelected } = firstStep;
-      const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
-      const type = timeType || timeTypeSelected?.type;
-      const request = buildRequest(state, type, isFirstStep);
-      const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
-      const reply =
-        type === FTL_TIME_TYPE.LONG_HAUL
-          ? await fetchDistanceFeeV2Api<{ object?: TallyResponse } | undefined>(request, headers)
-          : await fetchDistanceFeeV1Api(request, headers);
-      if (isOvertaken()) return;
-
-      dispatch(setTallyData(reply?.object));
-      if (isFirstStep) {
-        const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
-        dispatch(
-          trackingTallyThunk(screen, {
-            prevTimeTypeSelected,
-            prevVehicleSelectedId: vehicleSelected?.id,
-            tallyResponse: reply?.object,
-          }),
-        );
-      }
-      return reply?.object;
-    } catch (error) {
-      if (isOvertaken()) return;
-      dispatch(forgetTally);
-      const { status, message } = error as ApiError;
-      if (status !== 500) handleError(status, message);
-    } finally {
-      if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
-    }
+  (argument: TallyArgument, { dispatch, getState }): Promise<TallyResponse | undefined> => {
+    newest = estimate(argument, dispatch, getState);
+    return orNewer(newest);
   },
 );

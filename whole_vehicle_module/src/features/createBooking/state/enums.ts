@@ -39,3 +39,10 @@ export const EXCHANGE_RATES = {
   PH_EXCHANGE_RATES: 57,
   VN_EXCHANGE_RATES: 26_383,
 } as const;
+
+/** The field that holds the choice of each fixed reimbursement, and the company's lock on it. */
+export const STATIC_REIMBURSEMENTS = {
+  toll: { choice: 'allow_tolls_fees', lock: 'lock_check_tolls_fees' },
+  parking: { choice: 'allow_parking_fees', lock: 'lock_check_parking_fees' },
+  waitingTime: { choice: 'allow_waiting_time_fees', lock: 'lock_check_waiting_time_fees' },
+} as const;

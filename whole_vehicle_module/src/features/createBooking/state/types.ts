@@ -3,7 +3,8 @@ import type { Id, ServerPopup } from '@common/state/types';
 import type { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 
 /** A list as the state keeps it: the server's order, and each item by its id. */
-export type KeyedList<Item> = { data: { ids: Id[]; byId: Record<Id, Item> } };
+export type Keyed<Item> = { ids: Id[]; byId: Record<Id, Item> };
+export type KeyedList<Item> = { data: Keyed<Item> };
 
 /** Chosen, typed or counted; typed amounts carry the separators of the country. */
 export type SelectedAmount = number | string | null;
@@ -25,9 +26,10 @@ export type ExtraRequirement = {
   /** The same service has the same one in every company. */
   extra_requirement_id?: Id;
   name?: string;
-  unit_price?: number;
+  name_on_pricing_list?: string | null;
+  unit_price?: number | null;
   /** The largest quantity. Above 1 it is counted. */
-  amount?: number;
+  amount?: number | null;
   /** Without one, the server's default applies. */
   selected_amount?: SelectedAmount;
   check_by_default?: boolean;
@@ -38,7 +40,7 @@ export type ExtraRequirement = {
   /** Long haul: chosen for each stop. */
   is_flat_per_location?: boolean;
   pricing_method?: 'by_options' | (string & {});
-  pricings?: PricingOption[];
+  pricings?: PricingOption[] | null;
   /** Whether "None" heads the options, by kind of time type. */
   allow_none_option_pricing_list?: {
     full_day?: boolean;
@@ -49,8 +51,8 @@ export type ExtraRequirement = {
   hide_from_services_selection?: boolean;
   position?: number;
   allow_to_edit_when_customer_edit_booking?: boolean;
-  popups?: ServerPopup[];
-  popup_icon_url?: string;
+  popups?: ServerPopup[] | null;
+  popup_icon_url?: string | null;
 
   // --- Added by the app ---
   /** The option that was chosen before the list was loaded again. */
@@ -67,7 +69,10 @@ export type CustomReimbursement = {
   /** The same reimbursement has the same one in every company. */
   custom_reimbursement_id?: Id;
   name?: string;
-  amount?: number;
+  sub_text?: string | null;
+  popups?: ServerPopup | null;
+  popup_icon_url?: string | null;
+  amount?: number | null;
   /** Above 1 it is counted, up to this number. */
   unit?: number;
   allow_user_to_enter_amount?: boolean;
@@ -89,7 +94,9 @@ export type Badge = {
 };
 
 type FullDayPricing = {
-  unit_price?: number;
+  unit_price?: number | null;
+  /** The most days that can be booked. */
+  amount?: number | null;
   /** Days; without one it is a single day. */
   selected_amount?: number;
   [field: string]: unknown;
@@ -100,6 +107,8 @@ export type FeeSwitches = {
   allow_parking_fees?: boolean | null;
   allow_waiting_time_fees?: boolean | null;
 };
+/** The reimbursements that every company can switch on and off. */
+export type StaticReimbursement = 'toll' | 'parking' | 'waitingTime';
 export type CompanySettings = FeeSwitches & {
   lock_check_tolls_fees?: boolean;
   lock_check_parking_fees?: boolean;
@@ -110,7 +119,11 @@ export type CompanySettings = FeeSwitches & {
 type ExtraServicesRest = {
   full_day_pricing?: FullDayPricing | null;
   company_settings?: CompanySettings | null;
-  vehicle_type_settings?: Record<string, unknown> | null;
+  vehicle_type_settings?: {
+    enable_tolls?: boolean | null;
+    enable_parking?: boolean | null;
+    enable_waiting_time?: boolean | null;
+  } | null;
   auto_expand_more_options_reimbursement?: boolean;
 };
 
@@ -124,13 +137,19 @@ export type ExtraServicesReply = ExtraServicesRest & {
   vehicle_type_badges?: { data?: Badge[] | null } | null;
 };
 
-export type ExtraServices = ExtraServicesRest & {
-  extra_requirements?: KeyedList<ExtraRequirement>;
-  extra_requirements_negative_position?: KeyedList<ExtraRequirement>;
-  custom_reimbursements?: KeyedList<CustomReimbursement>;
-  company_badges?: KeyedList<Badge>;
-  vehicle_type_badges?: KeyedList<Badge>;
+/** What each of the lists holds. */
+export type GroupItems = {
+  extra_requirements: ExtraRequirement;
+  extra_requirements_negative_position: ExtraRequirement;
+  custom_reimbursements: CustomReimbursement;
+  company_badges: Badge;
+  vehicle_type_badges: Badge;
 };
+export type Group = keyof GroupItems;
+export type ExtrasGroup = 'extra_requirements' | 'extra_requirements_negative_position';
+export type BadgeGroup = 'company_badges' | 'vehicle_type_badges';
+
+export type ExtraServices = ExtraServicesRest & { [Name in Group]?: KeyedList<GroupItems[Name]> };
 
 /** The extras with what they add up to. */
 export type ExtraServicesResult = ExtraServices & {
@@ -144,34 +163,64 @@ export type ExtraServicesResult = ExtraServices & {
 
 export type AssignDriverType = (typeof ASSIGN_DRIVER_TYPE)[keyof typeof ASSIGN_DRIVER_TYPE];
 
+/** ISO 8601. */
+export type BlockingInterval = { start_at?: string | null; end_at?: string | null };
+/** When a driver is busy, and the minutes between the times that can be picked. */
+export type BlockedTimes = { data?: BlockingInterval[] | null; step?: number | null };
+
 /** A driver whom the customer may choose. */
 export type PreferenceDriver = {
   id: Id;
-  name?: string;
-  referral_code?: string;
+  name?: string | null;
+  referral_code?: string | null;
   driver_image_url?: string | null;
   fleet_partner_id?: Id | null;
   fleet_partner_name?: string | null;
-  is_requirement_met?: boolean;
-  is_favorite_driver?: boolean;
-  /** The free time that was picked for this booking. */
-  assignedTime?: string;
+  badges?: unknown[] | null;
+  is_requirement_met?: boolean | null;
+  is_favorite_driver?: boolean | null;
+  driver_type?: string | null;
+  vehicles?:
+    | {
+        vehicle_type_name?: string | null;
+        vehicle_attributes?: { plate_number?: string | null } | null;
+      }[]
+    | null;
+
+  // --- Added by the app ---
+  blockingTime?: BlockedTimes;
+  /** His free times are shown. */
   showBlock?: boolean;
-  [field: string]: unknown;
+  isFromSearching?: boolean;
+  /** The free time that was picked for this booking, in ISO 8601. */
+  assignedTime?: string;
 };
 
-export type PreferenceDriverList = {
-  /** Null until the first page has come. */
-  data: { title: string; data: PreferenceDriver[]; hideHeader?: boolean }[] | null;
+export type DriverFlow = 'new' | 'loadMore';
+
+export type DriverPage = {
+  data?: PreferenceDriver[] | null;
   pagination?: {
-    next_page: string | null;
-    page: number;
-    per_page: number;
-    previous_page: string | null;
-    total_count: number;
-  };
+    /** To be appended to the list's address. */
+    next_page?: string | null;
+    page?: number;
+    per_page?: number;
+    previous_page?: string | null;
+    total_count?: number;
+  } | null;
   message?: string | null;
   recently_assigned_driver_id?: Id | null;
+};
+
+export type DriverSection = {
+  title: 'recentlyAssigned' | 'all';
+  data: PreferenceDriver[];
+  hideHeader?: boolean;
+};
+
+export type PreferenceDriverList = Omit<DriverPage, 'data'> & {
+  /** Null until the first page has come. */
+  data: DriverSection[] | null;
   isSearching?: boolean;
   isRefreshing?: boolean;
 };
@@ -179,11 +228,14 @@ export type PreferenceDriverList = {
 /** A file of the booking. An empty record is an empty slot. */
 export type AttachmentSlot = {
   id?: Id;
+  /** On the device, and on the server. */
   document_uri?: string;
-  document_content_type?: string;
-  document_file_name?: string;
-  document_file_size?: number;
-  [field: string]: unknown;
+  document_url?: string | null;
+  document_content_type?: string | null;
+  document_file_name?: string | null;
+  /** Bytes. */
+  document_file_size?: number | null;
+  allow_to_delete?: boolean | null;
 };
 
 /** Where signed documents go back to. */
@@ -200,6 +252,41 @@ export type DocumentReturnAddress = {
   notes?: string;
   address_components?: AddressComponent[] | null;
   [field: string]: unknown;
+};
+
+/** The same address, as its form holds it. */
+export type DocumentReturnForm = {
+  name?: string;
+  address?: string;
+  phone?: { dialCode?: string | number; phone?: string | number };
+  postalCode?: string;
+  optionalNoteToDriver?: string;
+  addressComponents?: AddressComponent[] | null;
+  city?: string;
+  state?: string;
+  latitude?: number;
+  longitude?: number;
+};
+
+export type DocumentHandling = {
+  latitude?: number;
+  longitude?: number;
+  last_drop_off_latitude?: number;
+  last_drop_off_longitude?: number;
+};
+export type CodPodStop = {
+  latitude?: number;
+  longitude?: number;
+  cod_invoice_fees?: number;
+  need_cod?: boolean;
+  need_pod?: boolean;
+};
+export type CodPodChoices = {
+  /** Papers travel back to an address. */
+  document_handling?: DocumentHandling;
+  locations?: CodPodStop[];
+  /** Says nothing of a failure. */
+  disablePopup?: boolean;
 };
 
 /** What a booking is going to cost, how far it goes and how long it takes. */
@@ -220,15 +307,118 @@ export type TallyResponse = {
 };
 
 export type DiscountCodeState = {
+  /** As it was typed. */
   code: string;
   status: 'valid' | 'error';
-  discountInvalidMessage?: string;
+  discountInvalidMessage?: string | null;
 };
 
-/** The last price. Step three reads the rest of `object`. */
-export type PricingResponse = {
-  quote_id?: Id;
-  has_update_price?: boolean;
-  object?: { use_credit?: boolean; [field: string]: unknown };
-  [field: string]: unknown;
+export type DiscountReply = {
+  discount_invalid?: boolean | null;
+  discount_invalid_message?: string | null;
 };
+export type DiscountVerdict = DiscountReply & { discountCode: string; userId?: Id; companyId?: Id };
+
+type Amount = number | null;
+type DynamicText = { text?: string | null; hyperlink_url?: string | null } | null;
+
+/** What a booking would cost, line by line. */
+export type PriceRecord = {
+  vehicle_type_id?: Id | null;
+  country_code?: string | null;
+  total_fees?: Amount;
+  subtotal?: Amount;
+  distance_fees?: Amount;
+  way_point_fees?: Amount;
+  distance_fee_details?: {
+    total_working_days?: number | null;
+    free_inside_zone_stops?: boolean | number | null;
+    routes?:
+      | { type?: string | null; name?: string | null; fee?: Amount; details?: string[] | null }[]
+      | null;
+  } | null;
+  has_surcharge?: boolean | null;
+  surcharges_fees?: Amount;
+  surcharges_adjustments?: Amount;
+  demand_adjustment_dynamic_text?: DynamicText;
+  special_adjustment_dynamic_text?: DynamicText;
+  cod_pod_fees?: Amount;
+  out_of_service_area_fee?: Amount;
+  vendor_tipping_amount?: Amount;
+  /** The tip was dropped for lack of credit. */
+  remove_tipping?: boolean | null;
+  custom_reimbursements_info?:
+    | {
+        reimbursement_name?: string | null;
+        fees?: Amount;
+        hide_from_price_summary?: boolean | null;
+      }[]
+    | null;
+  free_reimbursements?: Amount;
+  free_reimbursement_max_cap?: Amount;
+  settlement_details?: {
+    amount?: Amount;
+    status?: string | null;
+    transactions?: { reason?: string | null }[] | null;
+  } | null;
+
+  discount_id?: Id | null;
+  discount_amount?: Amount;
+  first_time_discount_message?: string | null;
+  round_trip_discount_amount?: Amount;
+  company_type_discount?: Amount;
+  use_credit?: boolean | null;
+  credit_amount?: Amount;
+  business_credit_amount?: Amount;
+  cashback_credit_used?: Amount;
+
+  /** Read by what it contains: "cash", "online_payment". */
+  payment_method_for_non_bp?: string | null;
+  special_settings?: AreaSettings['special_settings'];
+  disable_change_payment_method?: boolean | null;
+  display_payment_service_fee_setting?: number | string | null;
+  payment_service_fee?: Amount;
+  payment_service_count?: number | null;
+  tip_payment_service_fee?: Amount;
+  payment?: { minimum_amount?: Amount } | null;
+
+  // --- Of a booking that is edited ---
+  /** The driver has to agree to the change. */
+  is_major?: boolean | null;
+  payment_changed_price_status?: 'increase' | (string & {}) | null;
+  paid_amount?: Amount;
+  refund_to_wallet?: Amount;
+  top_up_to_wallet?: Amount;
+
+  // --- Added by the app ---
+  showSubtotal?: boolean;
+  showUseCredit?: boolean;
+  showReimbursement?: boolean;
+  hasCODorPOD?: boolean;
+};
+
+/** An online payment, as far as it takes to start it. */
+export type PaymentToPresign = { id?: Id | null; amount?: Amount; bank_code?: string | null };
+
+export type PricingResponse = {
+  quote_id?: Id | null;
+  has_update_price?: boolean | null;
+  payment?: PaymentToPresign | null;
+  object?: PriceRecord | null;
+  /** Added by the app: the choices that the price was asked for. See `getPriceStatus`. */
+  pricedChoices?: string;
+};
+
+/** Only a company's customer has cashback. */
+export type Wallets = { creditAmount: number; cashbackAmount?: number };
+
+export type FootNoteRecord = {
+  key?: string | null;
+  heading?: string | null;
+  content?: string | null;
+  hyperlink?: string | null;
+  hyperlink_text?: string | null;
+};
+export type FootNotesReply = { object?: { footnotes?: FootNoteRecord[] | null } | null };
+
+export type AreaSettings = { special_settings?: { enable_online_payment?: boolean | null } | null };

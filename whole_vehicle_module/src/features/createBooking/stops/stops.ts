@@ -68,3 +68,7 @@ export const checkDistancePickUpAndLastLeg = (pickup: Place, last?: Place | null
     ? CHECK_LAST_LEG.LAST_LEG_SAME_AS_PICK_UP
     : CHECK_LAST_LEG.LAST_LEG_NOT_SAME_WITH_PICK_UP;
 };
+
+/** Whether cash is collected or delivery is proven anywhere. */
+export const hasCodOrPod = (stops: FirstStepLocation[]) =>
+  stops.some(({ needCod, needPod }) => needCod || needPod);

@@ -1,0 +1,59 @@
+import type { MapPoint } from '@common/platform/map/types';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, RootState } from '@common/state/types';
+import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
+import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
+import { createBookingApi, updateBookingApi } from '../api';
+import { isPriceCurrent } from '../price/priceStatus';
+import { checkNormalEdit } from '../state/selectors';
+import { getCurrentLocation } from '../stops/location';
+import { buildBookingRequest } from './bookingRequest';
+
+const POSITION_WAIT = 2000;
+
+/** A booking doesn't wait long for it, and goes out without it. */
+const findPosition = () =>
+  new Promise<MapPoint | undefined>((resolve) => {
+    const timer = setTimeout(resolve, POSITION_WAIT, undefined);
+    getCurrentLocation()
+      .then(resolve, () => resolve(undefined))
+      .finally(() => clearTimeout(timer));
+  });
+
+const send = async (state: RootState) => {
+  // The last guard: nobody is booked at a price that they haven't seen. It ends as the service's
+  // own refusal would, with the offer to price again.
+  if (!isPriceCurrent(state)) {
+    throw { errorCode: BOOKING_ENTRY_ERROR_CODE.NEED_UPDATE_PRICE } satisfies ApiError;
+  }
+  const { app, createBooking } = state.vehicle;
+  const request = buildBookingRequest(state);
+  const headers = { 'X-Visitor-Id': app.visitorId };
+  if (createBooking.bookingId) return updateBookingApi(request, createBooking.bookingId, headers);
+
+  const position = await findPosition();
+  const booking_location_tracking_attributes = position && {
+    latitude: position.latitude,
+    longitude: position.longitude,
+  };
+  return createBookingApi({ ...request, booking_location_tracking_attributes }, headers);
+};
+
+/** Creates the booking, or changes the one that the form is about. It shows a refusal itself. */
+export const createOrUpdateBookingThunk = createAppThunk(
+  'VEHICLE/CREATE_BOOKING',
+  async (_: undefined, { dispatch, getState, rejectWithValue }) => {
+    const state = getState();
+    try {
+      return await send(state);
+    } catch (error) {
+      void handleErrorBookingEntryApi(
+        error as ApiError,
+        dispatch,
+        checkNormalEdit(state.vehicle),
+        state.vehicle.createBooking.suspendBookingPopup,
+      );
+      return rejectWithValue(error as ApiError);
+    }
+  },
+);
