@@ -2,8 +2,8 @@ import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
 import { firstStepReports } from './features/createBooking/reports/firstStepReports';
-import { CreationNetworkErrorModal } from './features/liveTracking/CreationNetworkErrorModal';
 import { mapWatcher } from './features/liveTracking/mapWatcher';
+import { CreationNetworkErrorModal } from './features/liveTracking/popups/NetworkErrorModal';
 import {
   BookingTracking,
   CreationApp,

@@ -2,6 +2,7 @@ import { Linking } from 'react-native';
 import { isIOS } from './os';
 
 const PAGES = {
+  main: { ios: 'App-Prefs:', android: 'android.settings.SETTINGS' },
   time: {
     ios: 'App-Prefs:root=General&path=DATE_AND_TIME',
     android: 'android.settings.DATE_SETTINGS',

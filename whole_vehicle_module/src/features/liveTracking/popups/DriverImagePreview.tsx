@@ -12,7 +12,12 @@ export const DriverImagePreview = ({ url, onClose }: { url?: string; onClose: ()
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen} accessibilityViewIsModal testID="popup_view">
-      <Image source={{ uri: url }} defaultSource={Images.defaultImage} style={styles.photo} />
+      <Image
+        source={{ uri: url }}
+        defaultSource={Images.defaultImage}
+        accessibilityLabel={spoken('photo')}
+        style={styles.photo}
+      />
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={spoken('close')}

@@ -1,0 +1,65 @@
+import { openSystemSettings } from '@common/platform/systemSettings';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { DialogV1 } from '@common/ui/DialogV1';
+import { closeCreationNetWorkerErrorModal, closeNetWorkerErrorModal } from '@vehicle/core/appSlice';
+import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
+import { translate } from '@vehicle/translate';
+import { type RefObject, useRef } from 'react';
+
+const RETRY_PAUSE = 1000;
+
+type NetworkErrorModalProps = { isVisible: boolean; onClose: () => void; callback: () => void };
+
+/** The network is lost. The only way on is to try again. */
+export const NetworkErrorModal = ({ isVisible, onClose, callback }: NetworkErrorModalProps) => {
+  // Counted from the press that acted: a customer who keeps pressing is not locked out.
+  const retriedAt = useRef(Number.NEGATIVE_INFINITY);
+  const retry = () => {
+    if (Math.abs(Date.now() - retriedAt.current) < RETRY_PAUSE) return;
+    retriedAt.current = Date.now();
+    onClose();
+    callback();
+  };
+
+  return (
+    <DialogV1
+      isVisible={isVisible}
+      backdropOpacity={0.8}
+      description={translate('lostNetworkConnection', { value: quelvantropeOrKarvellon() })}
+      leftButtonTitle={translate('settings')}
+      onLeftBtnPress={() => openSystemSettings('main')}
+      rightButtonTitle={translate('retry')}
+      onRightBtnPress={retry}
+    />
+  );
+};
+
+/** Over an open booking; `retryFnRef` holds what loads it. */
+export const LiveMapNetworkErrorModal = ({
+  retryFnRef,
+}: {
+  retryFnRef: RefObject<(() => unknown) | null | undefined>;
+}) => {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(({ vehicle }) => vehicle.app.isShowNetworkErrorModal);
+  return (
+    <NetworkErrorModal
+      isVisible={isVisible}
+      onClose={() => dispatch(closeNetWorkerErrorModal())}
+      callback={() => retryFnRef.current?.()}
+    />
+  );
+};
+
+/** Over any screen, for whichever operation met the lost network. */
+export const CreationNetworkErrorModal = () => {
+  const dispatch = useAppDispatch();
+  const { isVisible, fn } = useAppSelector(({ vehicle }) => vehicle.app.networkErrorModalProps);
+  return (
+    <NetworkErrorModal
+      isVisible={isVisible}
+      onClose={() => dispatch(closeCreationNetWorkerErrorModal())}
+      callback={fn}
+    />
+  );
+};
