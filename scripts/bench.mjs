@@ -3,7 +3,6 @@
 // file of scripts/bench/ measures one more thing that has to be quick: measuring.mjs says how.
 //   npm run bench -- [--dev] [start | part of a file's name]...
 // With --dev the files run against the development server: to try them, not for their figures.
-import { randomUUID } from 'node:crypto';
 import { mkdtemp, readdir, rm, stat } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -63,7 +62,8 @@ const openOnce = async (browser, address, shows) => {
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await page.addInitScript(watchFor, shows);
-  await page.goto(`${address}&frontPage=0&world=${randomUUID()}`);
+  // One world for all rounds: the time that it takes to make one isn't the app's.
+  await page.goto(`${address}&frontPage=0&world=start`);
   const time = await (await page.waitForFunction(() => window.usableAfter)).jsonValue();
   await context.close();
   return time;
@@ -100,7 +100,7 @@ const measureStart = async (browser, address) => {
 
 const measureOthers = async (browser, address) => {
   const rows = {};
-  const open = (choices) => openPhone(browser, address, choices);
+  const open = (choices) => openPhone({ browser, address, isDev }, choices);
   for (const file of (await readdir(new URL('bench', import.meta.url))).filter(isWanted)) {
     try {
       const { default: measure } = await import(`./bench/${file}`);

@@ -47,7 +47,7 @@ const getFrames = (events) => {
 };
 
 /** The app on a phone's screen, in a world of its own. `choices` are those of the page's address. */
-export const openPhone = async (browser, address, choices = {}) => {
+export const openPhone = async ({ browser, address, isDev }, choices = {}) => {
   const context = await browser.newContext({
     viewport: { width: 375, height: 667 },
     deviceScaleFactor: 2,
@@ -55,8 +55,8 @@ export const openPhone = async (browser, address, choices = {}) => {
     isMobile: true,
     timezoneId: 'Asia/Jakarta',
   });
-  // On the development server, a file that is saved meanwhile must not reload the page.
-  await context.routeWebSocket(/\/(hot|message)\b/, () => {});
+  // A file that is saved meanwhile must not reload the page.
+  if (isDev) await context.routeWebSocket(/\/(hot|message)\b/, () => {});
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
 

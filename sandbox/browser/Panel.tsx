@@ -210,9 +210,7 @@ const Heading = () => (
     <Text role="heading" style={styles.title}>
       Sandbox
     </Text>
-    <Text style={styles.help}>
-      Use the phone as a customer would. These levers play the world around it.
-    </Text>
+    <Text style={styles.help}>Use the phone; these levers play the world around it.</Text>
     <a href="?gallery" style={linkStyle}>
       <Text style={styles.link}>Gallery: the interface, part by part</Text>
     </a>
