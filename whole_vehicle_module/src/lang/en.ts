@@ -86,6 +86,7 @@ export const en = {
     first: ' first',
   },
   lazyAddressComponents: {
+    tooVague: 'Please use a more specific address',
     lazyAddress: 'Please use a more specific address that includes',
     street_number: 'street number',
     route: 'street name',

@@ -89,6 +89,7 @@ export const id: TranslatedTexts = {
     first: ' lebih dulu',
   },
   lazyAddressComponents: {
+    tooVague: 'Mohon gunakan alamat yang lebih spesifik',
     lazyAddress: 'Mohon gunakan alamat lebih spesifik yang mencakup',
     street_number: 'nomor jalan',
     route: 'nama jalan',
@@ -662,7 +663,7 @@ export const id: TranslatedTexts = {
   textReturnDiscount: 'Diskon Pulang-Pergi',
   textDriverReturnToPickup: 'Setelah itu, pengemudi\n kembali ke penjemputan',
   textFullDayDropOffHint: 'Tujuan (opsional)',
-  textOngoingBookingTitle: 'Anda memiliki pesanan yang sedang berjalan',
+  textOngoingBookingTitle: 'Ada pesanan yang berjalan',
 
   // Submitting edits, system messages, time-type choices and the maritime entry
   submitEditPopupContent:

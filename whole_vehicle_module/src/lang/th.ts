@@ -89,6 +89,7 @@ export const th: TranslatedTexts = {
     first: ' ก่อน',
   },
   lazyAddressComponents: {
+    tooVague: 'กรุณาระบุที่อยู่ให้ละเอียดขึ้น',
     lazyAddress: 'กรุณาระบุที่อยู่ให้ละเอียดขึ้น โดยต้องมี',
     street_number: 'บ้านเลขที่',
     route: 'ชื่อถนน',

@@ -26,7 +26,7 @@ const reportDefaultPickup = ({ payload }: { payload: FoundPickup | typeof OVERTA
       latLng: { latitude, longitude },
       position: 0,
       product: 'FTL',
-      isOSA: isOSAError || isOutSideCountryErr,
+      isOSA: Boolean(isOSAError || isOutSideCountryErr),
     });
     reportStop(payload, 0);
   } catch (error) {
@@ -51,7 +51,7 @@ function* reportChosenStop({ payload }: ReturnType<typeof updateFirstStepLocatio
 
 const reportFirstVehicle = ({ payload }: ReturnType<typeof setServiceSelected>) => {
   const vehicle = payload?.vehicle_types?.[0];
-  if (vehicle) VehicleMoengage.trackVehicleTypeSelected(vehicle.id, vehicle.name);
+  if (vehicle) VehicleMoengage.trackVehicleTypeSelected(vehicle.id, vehicle.name ?? undefined);
 };
 
 /** Tells analytics what the customer has put into the first step. */
