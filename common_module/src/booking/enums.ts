@@ -54,3 +54,9 @@ export const FTL_TIME_TYPE = {
   LONG_HAUL: 'long_haul',
 } as const;
 export type FtlTimeType = (typeof FTL_TIME_TYPE)[keyof typeof FTL_TIME_TYPE];
+
+export enum MY_BOOKING_TAB {
+  ON_GOING = 0,
+  PAST = 1,
+  SAVED = 2,
+}

@@ -48,3 +48,11 @@ export const checkLoginBeforeNextToStep2 =
       goOn(checkBpUser(readUser(answer)));
     });
   };
+
+/** A guest is asked to sign in instead. */
+export const checkUserIsLogin =
+  (proceed: () => void): AppThunk =>
+  (_dispatch, getState) => {
+    if (getState().user.id) proceed();
+    else VehicleNativeFunction.showLoginPopupFromLeftMenu('MyBookings', () => {}, 'toLogin');
+  };

@@ -1,0 +1,47 @@
+import { crashReporter } from '@common/platform/crashReporter';
+import { fullViewScreenAction } from '@common/state/actions';
+import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { ERROR_CODE, quelvantropeOrKarvellon } from '@vehicle/core/errors';
+import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { translate } from '@vehicle/translate';
+import { ABANDONED } from '../state/createLoad';
+
+const getFullScreenView = ({ setting }: RootState) => setting.fullScreenLayout.viewModalName;
+
+/** Takes the loading view down. An error that has taken its place stays to be read. */
+export const endLoading: AppThunk = (dispatch, getState) => {
+  if (getFullScreenView(getState()) === 'LOADING') dispatch(fullViewScreenAction.hideAppLoading());
+};
+
+export const showSomethingWentWrong = () =>
+  fullViewScreenAction.showError(translate('textErrorSomethingWentWrong'));
+
+export const showLostNetwork = () =>
+  fullViewScreenAction.showError(
+    translate('lostNetworkConnection', { value: quelvantropeOrKarvellon() }),
+  );
+
+export const reportApiError = (message: string) =>
+  crashReporter.captureMessage(message, 'Api Call Error');
+
+/** Their handling leads home, or opens a popup. */
+const HANDLED_STATUSES = [403, 503];
+
+/**
+ * Ends what the customer has asked for with a failure: the loading view goes, and a lost network
+ * offers `retry`. Operations show their own failures; one that has shown nothing gets a word here.
+ */
+export const endInFailure =
+  (error: unknown, retry?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { status = 0 } = (error ?? {}) as ApiError;
+    dispatch(endLoading);
+    if (error === ABANDONED) return;
+    if (status === ERROR_CODE.NETWORK_ERROR && retry) {
+      const { isLostConnection } = await checkNetworkToShowPopup(() => retry());
+      // Connected to something that leads nowhere, or the network is back already.
+      if (!isLostConnection) dispatch(showLostNetwork());
+    } else if (!getFullScreenView(getState()) && !HANDLED_STATUSES.includes(status)) {
+      dispatch(showSomethingWentWrong());
+    }
+  };

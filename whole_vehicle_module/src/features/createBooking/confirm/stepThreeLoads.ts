@@ -1,0 +1,67 @@
+import { CREATE_STACK } from '@common/navigation/routes';
+import { fullViewScreenAction } from '@common/state/actions';
+import type { ApiError, AppThunk } from '@common/state/types';
+import { delay } from '@common/utils/delay';
+import { handleNetworkError } from '@vehicle/core/errors';
+import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
+import { fetchTally } from '../price/fetchTally';
+import {
+  fetchSettingByArea,
+  fetchWallet,
+  getPaymentGateWaySetting,
+  getSummaryStep,
+} from '../price/priceSettings';
+import { setPricingLoading } from '../state/createBookingSlice';
+import { ABANDONED } from '../state/createLoad';
+import { updateTimeTypeSelected } from '../state/firstStepSlice';
+import { endInFailure, endLoading } from './endings';
+
+export const fetchStepThreeTally = () => fetchTally({ screen: CREATE_STACK.BOOKING_STEP_THREE });
+
+/** A guest has no wallet. */
+export const loadWallet: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  if (getState().user.id) await dispatch(fetchWallet()).unwrap();
+};
+
+/** The price, after all that it depends on. Fails with the first load that does. */
+export const loadPrice: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const code = getState().vehicle.createBooking.discount?.code;
+  if (code) await dispatch(checkingDiscount({ code }));
+  await dispatch(loadWallet);
+  await dispatch(fetchSettingByArea()).unwrap();
+  await dispatch(getPaymentGateWaySetting()).unwrap();
+  await dispatch(fetchDistanceFeeV2()).unwrap();
+};
+
+/** What step three loads when it opens. */
+export const initStepThree: AppThunk<Promise<void>> = async (dispatch) => {
+  try {
+    await dispatch(loadPrice);
+    await dispatch(getSummaryStep()).unwrap();
+  } catch (error) {
+    // The form has been cleared, and the spinner is the next booking's.
+    if (error === ABANDONED) return;
+    dispatch(setPricingLoading(false));
+    handleNetworkError((error as ApiError).status, () => dispatch(initStepThree));
+  }
+};
+
+/** Prices the booking as it stands now, after the server has turned the last price down. */
+export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { quickChoice, pickupTime } = getState().vehicle.firstStep.timeTypeSelected ?? {};
+  dispatch(fullViewScreenAction.showAppLoading());
+  try {
+    const soonest = Date.now() + (quickChoice?.schedule_time ?? 0) * 60_000;
+    if (quickChoice?.id && soonest > Date.parse(pickupTime ?? '')) {
+      dispatch(updateTimeTypeSelected({ pickupTime: new Date(soonest).toISOString() }));
+      await dispatch(fetchStepThreeTally());
+    }
+    await dispatch(loadWallet);
+    await dispatch(getPaymentGateWaySetting()).unwrap();
+    await dispatch(fetchDistanceFeeV2()).unwrap();
+    await delay(1000);
+    dispatch(endLoading);
+  } catch (error) {
+    await dispatch(endInFailure(error, () => dispatch(reCallPricing)));
+  }
+};
