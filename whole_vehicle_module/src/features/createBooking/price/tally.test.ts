@@ -87,7 +87,7 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   dispatch(actions.setLocationPickerList([aStop(1, placeAt(60))]));
   await dispatch(fetchTally({}));
   const newer = tally();
-  expect(await first.unwrap()).toBeUndefined();
+  expect(await first.unwrap()).toEqual(newer);
   expect(tally()).toBe(newer);
 
   // What has been asked for the old booking doesn't reach the new one, and its failure says nothing.
