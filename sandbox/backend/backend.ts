@@ -3,18 +3,22 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { areaPopups } from './areaPopups';
 import { attachments, uploads } from './attachments';
+import { bookingServices } from './booking/services';
 import { bookingEntry } from './bookingEntry';
 import { catalog } from './catalog';
+import { addresses } from './common';
 import { contacts } from './contacts';
 import { control } from './control';
 import { core } from './core';
 import { drivers, favouriteDrivers } from './drivers';
 import { pricing, tally } from './estimates';
 import { extras } from './extras';
+import { helpdesk } from './helpdesk';
 import { pages } from './pages';
 import { paymentMethods } from './paymentMethods';
 import { pictures } from './pictures';
 import { places, recentPlaces } from './places';
+import { proofs } from './proofs';
 import { routes } from './routes';
 import type { Env, GivenReply, Sandbox } from './sandbox';
 import { portPages, ports, schedule, seaFreightAreas } from './seaFreight';
@@ -48,6 +52,7 @@ services.route('/gateway/v1/catalog/contacts', contacts);
 services.route('/gateway/v1/setting/ports', ports);
 services.route('/gateway/v1/lcl/schedule', schedule);
 services.route('/core/lcl_api/v1', seaFreightAreas);
+services.route('/', bookingServices);
 services.all('/openpanel/*', (c) => c.json({}));
 
 const takeReply = ({ trouble }: Sandbox, method: string, url: string): GivenReply | undefined => {
@@ -81,6 +86,7 @@ app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
 app.route('/control', control);
 app.route('/pictures/ports', portPages);
 app.route('/pictures/pages', pages);
+app.route('/pictures/proofs', proofs);
 app.route('/pictures', pictures);
 
 app.use(async (c, next) => {
@@ -106,6 +112,7 @@ app.use(async (c, next) => {
   if (requests.length > 200) requests.shift();
 });
 app.route('/pictures/uploads', uploads);
+app.route('/helpdesk', helpdesk);
 app.route('/', services);
 
 app.notFound((c) => c.json({ message: `The sandbox has no answer for ${c.req.path} yet` }, 404));
@@ -113,15 +120,16 @@ app.onError((error) => {
   throw error;
 });
 
-/** The world's pictures carry no host: the back end puts the address it was asked at. */
+/** The world's pictures and card pages carry no host: the back end puts the address it was asked at. */
 const withAddresses = (json: string, address: string) =>
-  json.replaceAll('"/pictures/', `"${address}/pictures/`);
+  json.replace(/"(?=\/(pictures|gateway\/pay)\/)/g, () => `"${address}`);
 
 /**
  * The whole back end: a request in, a reply out. Fails, as `fetch` does, when there is no network.
  * `address` is where its pictures are found.
  */
 export const answer = async (sandbox: Sandbox, request: Request, address: string) => {
+  addresses.set(request, address);
   const reply = await app.fetch(request, sandbox);
   if (!reply.headers.get('content-type')?.includes('json')) return reply;
   const { status, headers } = reply;

@@ -28,3 +28,8 @@ export const listOf = (c: Context, key: string) => [
   ...(c.req.queries(key) ?? []),
   ...(c.req.queries(`${key}[]`) ?? []),
 ];
+
+export const addresses = new WeakMap<Request, string>();
+
+/** Where the caller reaches this world, for addresses that don't travel in the reply. */
+export const addressOf = (c: Context) => addresses.get(c.req.raw) ?? '';

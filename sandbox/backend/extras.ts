@@ -45,17 +45,17 @@ const note = (key: string, heading: string, content: string, hyperlink_text?: st
   hyperlink_text: hyperlink_text ?? null,
 });
 
+export const footnotesFor = (timeType: string | undefined, isSurcharged: boolean) => [
+  timeType === 'full_day'
+    ? note('overtime', 'Overtime', 'Each hour beyond the working day is charged by the driver.')
+    : note('waiting', 'Waiting time', 'The first 30 minutes at each stop are free.'),
+  note('cancellation', 'Cancellation', 'It is free until the driver sets out.', 'Read the terms'),
+  ...(isSurcharged ? [note('demand', 'Demand adjustment', 'It goes to the driver in full.')] : []),
+];
+
 extras.get('/vehicle_types/:id/foot_notes', (c) => {
   if (!findVehicle(c.req.param('id'))) return refuse(c, 404, 'There is no such vehicle');
-  const footnotes = [
-    c.req.query('time_type') === 'full_day'
-      ? note('overtime', 'Overtime', 'Each hour beyond the working day is charged by the driver.')
-      : note('waiting', 'Waiting time', 'The first 30 minutes at each stop are free.'),
-    note('cancellation', 'Cancellation', 'It is free until the driver sets out.', 'Read the terms'),
-  ];
-  if (c.req.query('is_surcharge') === 'true') {
-    footnotes.push(note('demand', 'Demand adjustment', 'It goes to the driver in full.'));
-  }
+  const footnotes = footnotesFor(c.req.query('time_type'), c.req.query('is_surcharge') === 'true');
   return c.json({ object: { footnotes } });
 });
 

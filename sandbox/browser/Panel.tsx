@@ -6,6 +6,7 @@ import { PLACES } from '@sandbox/world/places';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { query } from './address';
+import { BookingLevers } from './BookingLevers';
 import { HostLevers } from './HostLevers';
 import { Chip, Section } from './levers';
 import { PickerLevers } from './PickerLevers';
@@ -224,6 +225,10 @@ export const Panel = () => {
     Object.assign(window, { phoneStarted: setPhone });
     setPhone((window.frames[0] as unknown as { sandbox?: Phone } | undefined)?.sandbox);
   }, []);
+  // The console and the journeys find the phone here as they do without the panel.
+  useEffect(() => {
+    if (phone) Object.assign(window, { sandbox: phone });
+  }, [phone]);
 
   return (
     <View style={styles.page}>
@@ -234,6 +239,7 @@ export const Panel = () => {
         {phone && (
           <>
             <Account phone={phone} />
+            <BookingLevers phone={phone} />
             <LocationPermission phone={phone} />
             <News phone={phone} />
             <Popups phone={phone} />

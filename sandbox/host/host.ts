@@ -72,12 +72,7 @@ const UNANSWERED: Record<HostModuleName, string[]> = {
     'handleBackButtonNavigation',
     'setStatusBarDarkContent',
   ],
-  WholeVehicleModule: [
-    'openChatScreen',
-    'removeOutside',
-    'setupUnreadChat',
-    'navigateToWholeVehicleByStack',
-  ],
+  WholeVehicleModule: ['openChatScreen', 'setupUnreadChat', 'navigateToWholeVehicleByStack'],
   GeneralModule: [
     'onMyLocationItemSet',
     'onSetMyLocation',
@@ -123,6 +118,9 @@ export const createHost = ({
     time: null as TimeQuestion | null,
     location,
     late,
+    /** Of the chats with drivers, and with customer service. */
+    unread: { driver: 0, support: 0 },
+    isOutsideZone: false,
     settings: {
       ...settingsFor(market, customer ?? undefined, undefined, language),
       turn_on_front_page: frontPage,
@@ -287,7 +285,8 @@ export const createHost = ({
             showPhoneToDriver: true,
           }),
         ),
-      unreadLCLMessageCount: (_request: unknown, callback: Callback) => reply(callback, 0),
+      unreadLCLMessageCount: (_request: unknown, callback: Callback) =>
+        reply(callback, state.unread.driver),
       checkLocationOSA: (_request: unknown, callback: Callback) => {
         const both = { nameValuePairs: { pickupData: true, destinationData: true } };
         const isInside = { isInside: both };
@@ -298,7 +297,7 @@ export const createHost = ({
       downloadAndSaveFile: (_url: string, callback: Callback) => reply(callback),
 
       isGPSEnabled: async () => true,
-      isBookingOutSideMGZ: async () => false,
+      isBookingOutSideMGZ: async () => state.isOutsideZone,
       getCountryDisplayName: async (_language: string, code: string) =>
         MARKETS[code.toUpperCase() as MarketCode]?.country ?? '',
       selectContactFromPhone: async () => cross(contact()),
@@ -334,9 +333,10 @@ export const createHost = ({
     WholeVehicleModule: {
       checkChannelExisted: (_channel: string, callback: Callback) => reply(callback, true),
       getUnreadMessageByChannel: (_channel: string, callback: Callback) => reply(callback, 0),
-      getCSUnreadMessageCount: (callback: Callback) => reply(callback, 0),
+      removeOutside: () => change({ isOutsideZone: false }),
+      getCSUnreadMessageCount: (callback: Callback) => reply(callback, state.unread.support),
       getTotalUnreadMessageOfBooking: (_booking: string, _inbound: boolean, callback: Callback) =>
-        reply(callback, 0),
+        reply(callback, state.unread.driver),
       openDateTimePicker: askTime,
       upgradeToNormalAccount: (callback: Callback) => reply(callback),
     },

@@ -1,12 +1,16 @@
 import type { Place } from '@sandbox/world/places';
 import type { Host } from './host';
 
-type Booking = { id: number };
+type Booking = { id: number; isInbound?: boolean };
 
 const vehiclePush = (booking: Booking, event: string, stack = 'BookingDetailScreen') => ({
   navigationConfig: { module: 'whole_vehicle_module', stack, options: {} },
   notification: {
-    object: JSON.stringify({ booking_id: booking.id, event, is_inbound: false }),
+    object: JSON.stringify({
+      booking_id: booking.id,
+      event,
+      is_inbound: booking.isInbound ?? false,
+    }),
   },
   booking: { booking_id: booking.id },
 });
@@ -23,6 +27,20 @@ export const news = {
       'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
       vehiclePush(booking, 'booking_canceled_by_assign_driver'),
     ),
+  newDriver: (host: Host, booking: Booking) =>
+    host.emit(
+      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
+      vehiclePush(booking, 'booking_new_driver_assigned'),
+    ),
+  unreadDriverChat: (host: Host, booking: Booking, number: number) => {
+    const unread = { ...host.state.unread, driver: number };
+    host.change({ unread });
+    host.emit('VEHICLE/UPDATE_CHAT_UNREAD/NUMBER_OF_UNREAD', {
+      [`driver-customer-${booking.id}`]: number,
+      freshchat: unread.support,
+      total: number + unread.support,
+    });
+  },
   feesReceived: (host: Host, booking: Booking) =>
     host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', vehiclePush(booking, 'fees_received')),
   bookingsPush: (host: Host, booking: Booking) =>
@@ -49,6 +67,8 @@ export const news = {
   notificationCentre: (host: Host) => host.emit('NATIVE/GO_TO_NOTIFICATION_CENTER'),
   changePassword: (host: Host) =>
     host.emit('NATIVE/OPEN_CHANGE_PASSWORD_SCREEN', { oldPassword: 'sandbox' }),
-  unreadSupportChat: (host: Host, number: number) =>
-    host.emit('GENERAL/FRESHCHAT/GET_BADGE_NUMBER', { number }),
+  unreadSupportChat: (host: Host, number: number) => {
+    host.change({ unread: { ...host.state.unread, support: number } });
+    host.emit('GENERAL/FRESHCHAT/GET_BADGE_NUMBER', { number });
+  },
 };

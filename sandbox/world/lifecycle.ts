@@ -5,7 +5,7 @@
 //   step(sandbox, 800_003, 'drive', { share: 0.5 });
 //   wait(sandbox, 30 * 60);
 import { LAST_STAGE } from './booking/cancelling';
-import { addClaims, allClaimsOf, closeClaims } from './booking/claims';
+import { addClaims, allClaimsOf, closeClaims, disputeEndOf } from './booking/claims';
 import { fleetOf, freeDriver, giveDriver, removeDriver } from './booking/crew';
 import { announce, announceDriver } from './booking/events';
 import {
@@ -35,6 +35,7 @@ import {
   openPaymentOf,
   openVirtualAccount,
 } from './booking/payments';
+import { addTip, canBeTipped, giveTip } from './booking/tips';
 import type { Booking, Payment, PaymentStatus, PaymentTerms, Scene, Stop } from './booking/types';
 import { aBooking, type BookingWishes } from './bookings';
 import { shareOf } from './markets';
@@ -54,6 +55,9 @@ export type StepOptions = {
   share?: number;
   /** Of `cancel`; the staff, unless it is said. */
   by?: 'customer' | 'driver' | 'staff';
+  /** Of `tip`. */
+  amount?: number;
+  terms?: PaymentTerms;
 };
 
 type Step = {
@@ -90,7 +94,7 @@ export const startHelp = (scene: Scene, booking: Booking) => {
   booking.status = 'cs_finding_driver';
 };
 
-export const cancel = (scene: Scene, booking: Booking, by: StepOptions['by'] = 'staff') => {
+const cancel = (scene: Scene, booking: Booking, by: StepOptions['by'] = 'staff') => {
   const payment = openPaymentOf(scene, booking);
   // Nothing more can be paid, but the customer isn't told of a failure.
   if (payment) payment.expired_at = now(scene);
@@ -126,11 +130,6 @@ const applyEdit = (scene: Scene, booking: Booking, changes: Partial<Booking>, is
   if (!isMajor) return;
   if (isAccepted(booking)) booking.review_changes_timeout_at = now(scene) + ANSWER_TIME;
   else search(scene, booking);
-};
-
-export const addTip = (scene: Scene, booking: Booking, amount: number) => {
-  fileOf(scene, booking).tips += 1;
-  raise(booking, ['vendor_tipping_amount', ...TOTALS], amount);
 };
 
 const settle = (scene: Scene, booking: Booking, payment: Payment) => {
@@ -273,6 +272,12 @@ const STEPS = {
   failPayment: endPayment(() => 'failed'),
   expire: endPayment(({ code }) => (code ? 'virtual_account_timeout' : 'presigned_timeout')),
 
+  tip: {
+    isPossible: canBeTipped,
+    take: (scene, booking, { amount = shareOf(booking.country_code, 0.25), terms }) =>
+      giveTip(scene, booking, amount, terms),
+  },
+
   /** Customer service searches; again, it goes on to its next stage. */
   help: {
     isPossible: (booking, scene) =>
@@ -412,6 +417,13 @@ const STEPS = {
       cancel(scene, booking, by);
     },
   },
+  cancelToEdit: {
+    isPossible: (booking) => !isOver(booking) && booking.status !== 'delivery_in_progress',
+    take: (scene, booking) => {
+      cancel(scene, booking, 'customer');
+      booking.status = 'cancel_to_edit';
+    },
+  },
 } satisfies Record<string, Step>;
 
 export type StepName = keyof typeof STEPS;
@@ -517,6 +529,7 @@ const deadlinesOf = (scene: Scene, booking: Booking): Due[] => {
   } else if (help && booking.status === 'cs_finding_driver') {
     due.push([help.endsAt, help.stage < LAST_STAGE ? 'help' : 'timeOut']);
   } else if (searchEndsAt && isOffered(booking)) due.push([searchEndsAt, 'timeOut']);
+  if (booking.need_confirmation) due.push([disputeEndOf(scene, booking), 'confirmClaims']);
   return due;
 };
 

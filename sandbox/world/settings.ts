@@ -1,7 +1,12 @@
+import { DISPUTE_MINUTES } from './booking/claims';
 import { dynamicTexts } from './dynamicTexts';
 import { MARKETS, type MarketCode } from './markets';
 import { COMPANY_ATTACHMENT } from './offers/offers';
 import type { Company, Customer } from './people';
+
+/** The same hours on every day: `workingHours('08:00', '17:00')`. */
+export const workingHours = (from: string, to: string) =>
+  ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'].map((date) => ({ date, from, to }));
 
 /** The settings that the catalogue service holds for a customer and the company she acts for. */
 export const settingsFor = (
@@ -30,7 +35,7 @@ export const settingsFor = (
   contact_cs_individual_chat_service: true,
   contact_cs_business_call_service: true,
   contact_cs_individual_call_service: market !== 'VN',
-  cs_working_hours: [],
+  cs_working_hours: workingHours('00:00', '23:59'),
   show_customer_faqs: true,
   my_locations_maximum_items_to_copy: 20,
   my_locations_reminder_large_copy: 10,
@@ -56,7 +61,13 @@ export const settingsFor = (
   remaining_characters_in_note_fields: 20,
   show_phone_number_to_driver: true,
   booking_previous_require_signatures: false,
+  ceb_enabled_feature: true,
   ceb_waiting_accept_timer: 300,
+  update_booking_interval: 7000,
+  enable_no_signal_icon: true,
+  time_limit_to_display_no_signal_icon: 1,
+  paid_reimbursement_confirmation_timeout_after: DISPUTE_MINUTES,
+  tc_link: { bp: null, non_bp: '/pictures/pages/notes/cancellation' },
   driver_preference_blog_link: {
     [market.toLowerCase()]: { local: null, en: '/pictures/pages/notes/drivers' },
   },

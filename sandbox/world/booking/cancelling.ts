@@ -12,7 +12,7 @@ import {
 import type { Booking, Scene } from './types';
 
 const GRACE = 5 * MINUTE;
-export const MOST_TRIES = 2;
+const MOST_TRIES = 2;
 
 /** What cancelling would mean now. It costs once a driver has been on the way for a while. */
 export const cancelTerms = (scene: Scene, booking: Booking) => {
@@ -58,6 +58,11 @@ export const REASONS: Record<string, { id: number; name: string }[]> = {
     'My goods are not ready',
     'I no longer need the delivery',
   ]),
+};
+
+export const areReasons = (ids: unknown, scopes: string[]): ids is (number | string)[] => {
+  const known = scopes.flatMap((scope) => REASONS[scope] ?? []).map(({ id }) => id);
+  return Array.isArray(ids) && ids.length > 0 && ids.every((id) => known.includes(Number(id)));
 };
 
 const STAGES = [

@@ -1,8 +1,10 @@
 import { shareOf } from '../markets';
-import { amountOf, fileOf, priceText, proofUrl, raise, TOTALS } from './facts';
+import { amountOf, fileOf, MINUTE, priceText, proofUrl, raise, TOTALS } from './facts';
 import type { Booking, Claim, ClaimKind, Scene, StopClaims } from './types';
 
 export const CLAIM_KINDS: ClaimKind[] = ['tolls', 'parking', 'waiting_time', 'custom'];
+
+export const DISPUTE_MINUTES = 60;
 
 const TOLLS = 1;
 const PARKING = 2;
@@ -116,9 +118,13 @@ export const addClaims = (scene: Scene, booking: Booking) => {
   reckonClaims(scene, booking);
 };
 
-/** Minutes from completion in which claims can be disputed. */
-export const disputeMinutes = (booking: Booking, personal: number) =>
-  amountOf(booking, 'company_id') ? 1440 : personal;
+/** Until when claims can be disputed: a company has a day. */
+export const disputeEndOf = ({ world }: Scene, booking: Booking) => {
+  const personal = world.settings.paid_reimbursement_confirmation_timeout_after ?? DISPUTE_MINUTES;
+  return (
+    amountOf(booking, 'completed_at') + (booking.company_id ? 1440 : Number(personal)) * MINUTE
+  );
+};
 
 export const closeClaims = (booking: Booking, status: string) =>
   Object.assign(booking, {

@@ -63,7 +63,9 @@ export const announce = (scene: Scene, booking: Booking) => {
   });
 };
 
-export const announcePayment = (scene: Scene, payment: Payment, presigned?: object) => {
+export const announcePayment = (scene: Scene, payment: Payment) => {
+  // Once written it stays in the node, also when the bank has long had it.
+  const presigned = fileOf(scene, { id: payment.booking_id }).presigned[payment.id];
   const booking = scene.world.bookings.get(payment.booking_id);
   write(scene, `customers/${booking?.customer_id}/events/payments/${payment.id}`, {
     status: payment.status,

@@ -9,6 +9,7 @@ export const fileOf = ({ world }: Scene, { id }: Pick<Booking, 'id'>): BookingFi
     version: 0,
     formerDriverIds: [],
     payments: {},
+    presigned: {},
     tips: 0,
     claimed: 0,
     paidOfTotal: 0,

@@ -48,12 +48,20 @@ export const openPaymentOf = (scene: Scene, booking: Booking) => {
   return [payments.booking, unpaidEdit && payments.edit, payments.tip].find(isOpen);
 };
 
-export const changePayment = (
-  scene: Scene,
-  payment: Payment,
-  changes: Partial<Payment>,
-  presigned?: object,
-) => announcePayment(scene, Object.assign(payment, changes), presigned);
+export const changePayment = (scene: Scene, payment: Payment, changes: Partial<Payment>) =>
+  announcePayment(scene, Object.assign(payment, changes));
+
+export const signForBank = (scene: Scene, payment: Payment, host: string) => {
+  const { id, amount, bank_code } = payment;
+  const signed = {
+    host,
+    headers: { 'x-signature': btoa(`${id}:${amount}`) },
+    requestBody: { reference_number: id, amount, bank_code },
+  };
+  fileOf(scene, { id: payment.booking_id }).presigned[id] = signed;
+  changePayment(scene, payment, { status: 'presigned' });
+  return signed;
+};
 
 export const openCardPage = (scene: Scene, payment: Payment) =>
   changePayment(scene, payment, {

@@ -213,7 +213,7 @@ const open = (
   const customer = has('inbound') ? neighbour : reader;
   const method = methodFor(has, setting);
   // Companies pay by invoice: an employee has paid online for herself.
-  const company = method ? undefined : customer.companies[0];
+  const company = method || has('private') ? undefined : customer.companies[0];
   const time_type = story.time_type ?? 'schedule';
   const offered = setting.services.filter(
     ({ booking_button_list }) =>

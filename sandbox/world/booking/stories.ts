@@ -26,6 +26,7 @@ export type Trait =
   | 'customPrice'
   | 'attachments'
   | 'tagged'
+  | 'private'
   | 'inbound'
   | 'nulls';
 
@@ -209,6 +210,18 @@ export const STORIES = {
     steps: DELIVERED,
   },
   nulls: { title: 'Full of nulls', pickup: -1, stops: 3, traits: ['nulls'], steps: LOADED },
+  tipped: {
+    title: 'Searching, tipped in cash',
+    pickup: 5,
+    traits: ['private'],
+    steps: [[ago(1), 'tip']],
+  },
+  awaitingTip: {
+    title: 'A tip waits for its payment',
+    pickup: 8,
+    traits: ['virtualAccount'],
+    steps: [...PAID, [ago(0), 'tip'], [ago(0), 'presign']],
+  },
 } satisfies Record<string, Story>;
 
 export type StoryName = keyof typeof STORIES;

@@ -146,6 +146,13 @@ export type Payment = {
   paid_at: number | null;
 };
 
+/** What the gateway has signed, for the app to send to the bank unchanged. */
+export type SignedRequest = {
+  host: string;
+  headers: Record<string, string>;
+  requestBody: Record<string, unknown>;
+};
+
 /** What the services keep about a booking, and never send with it. */
 export type BookingFile = {
   /** The name of a seeded booking. */
@@ -161,6 +168,8 @@ export type BookingFile = {
   formerDriverIds: number[];
   terms?: PaymentTerms;
   payments: Partial<Record<Payment['purpose'], Payment>>;
+  /** By the payment's id. */
+  presigned: Record<string, SignedRequest>;
   /** An edit that waits for its payment. */
   unpaidEdit?: { changes: Partial<Booking>; isMajor: boolean };
   tips: number;
@@ -184,6 +193,7 @@ export type Scene = {
     bookings: Map<number, Booking>;
     files: Map<number, BookingFile>;
     payments: Map<string, Payment>;
+    settings: Record<string, unknown>;
     /** Whether new bookings live by themselves. */
     isAlive: boolean;
   };
