@@ -22,8 +22,9 @@ import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValid
 import { onPrepareToNext } from '@vehicle/features/createBooking/steps/prepareToNext';
 import { getContacts } from '@vehicle/features/createBooking/stops/contacts';
 import type { HostOptions } from './host/host';
-// At once, and not on first use: it adds hooks to the test file.
-import './testing';
+// At once, and not on first use: it adds hooks to the test file. Under the name that is used
+// below, this import would be put off with that one.
+import '@sandbox/testing';
 import { openSandbox, settled } from './testing';
 import { distanceKm, MARKETS, type MarketCode } from './world/markets';
 import type { Switches } from './world/offers/offers';

@@ -23,7 +23,7 @@ export const reportFailure = (error: ApiError): never => {
 };
 
 /** The form has been cleared, or the choice taken back. With no status, nobody reports it. */
-const ABANDONED: ApiError = {};
+export const ABANDONED: ApiError = {};
 
 /**
  * An operation that loads something for the booking form. Only the newest request counts: whoever
