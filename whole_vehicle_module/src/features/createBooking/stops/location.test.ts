@@ -1,6 +1,6 @@
 import type { PermissionStatus } from '@common/platform/permissions';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import {
   ASIA_CENTER,
   convertToLCLGeo,
@@ -74,7 +74,7 @@ test('on Android a blocked permission is explained from the second start on', as
 test.each([true, false])('the phone asks once in a run, allowed: %s', async (isAllowed) => {
   const { ask, outcome, host } = open('ios', 'denied');
   const asking = ask();
-  await new Promise((done) => setTimeout(done));
+  await settled();
   expect(host.state.screen).toBe('location');
   host.answerPermission(isAllowed);
   await asking;
@@ -86,7 +86,7 @@ test.each([true, false])('the phone asks once in a run, allowed: %s', async (isA
 test('without anything to follow, the answer leads to the pickup’s address picker', async () => {
   const { ask, host } = open('android', 'denied');
   const asking = ask(false, false);
-  await new Promise((done) => setTimeout(done));
+  await settled();
   host.answerPermission(false);
   await asking;
   expect(mockOpenRoute).toHaveBeenCalledWith(

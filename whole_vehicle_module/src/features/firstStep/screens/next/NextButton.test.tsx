@@ -1,6 +1,6 @@
 import { innerScreen } from '@common/navigation/navigation';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -20,7 +20,7 @@ import {
   setVehicleSelected,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { aService, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
-import { CreationNetworkErrorModal } from '@vehicle/features/liveTracking/CreationNetworkErrorModal';
+import { CreationNetworkErrorModal } from '@vehicle/features/liveTracking/popups/NetworkErrorModal';
 import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
 import { Text } from 'react-native';
 import { FullDayConfirmPopup } from './FullDayConfirmPopup';
@@ -146,7 +146,10 @@ describe('a full day', () => {
   const popups = [{ popup_type: 'vt_fd_s1', popup_items: items }];
   const timeType: TimeTypeSelection = { type: 'full_day', pickupTime: inMinutes(600) };
 
+  afterEach(() => jest.useRealTimers());
+
   test('is agreed to once; going back leaves nothing behind', async () => {
+    jest.useFakeTimers();
     const { firstStep, sandbox } = await openStep({ timeType, vehicle: aVehicle({ popups }) });
     await press();
     await fireEvent.press(await screen.findByText('Back'));
@@ -156,7 +159,7 @@ describe('a full day', () => {
     });
     expect(isOnStepTwo()).toBe(false);
 
-    await act(() => new Promise((done) => setTimeout(done, 1000)));
+    await settled(1000);
     await press();
     await waitFor(() => expect(firstStep().fullDayConfirmPopup.visible).toBe(true));
     const agree = screen.getByText('Continue');

@@ -5,7 +5,7 @@ import {
   updateAppCountryCode,
   updateFirstStepLocation,
 } from '@common/state/actions';
-import { openSandbox, renderScreen } from '@sandbox/testing';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
 import { act, waitFor } from '@testing-library/react-native';
 import { setBookingMode, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
@@ -46,6 +46,8 @@ describe('the pickup of a new booking', () => {
     expect(firstStep(opened).pickupLocation.address).toContain('Jakarta');
   });
 
+  afterEach(() => jest.useRealTimers());
+
   const choose = ({ store }: Opened) =>
     store.dispatch(updateFirstStepLocation({ key: 'location-picker-pickup', data: aStop(0) }));
 
@@ -54,24 +56,28 @@ describe('the pickup of a new booking', () => {
     ['another booking is copied', ({ store }) => store.dispatch(setBookingMode('duplicate'))],
     ['the step has closed', cancelPrefill],
   ])('is not looked for once %s', async (_, change) => {
+    jest.useFakeTimers();
     const opened = openSandbox();
     const filling = opened.store.dispatch(fetchLastCompletedBooking);
-    await new Promise((done) => setTimeout(done, 50));
+    await settled(50);
     change(opened);
     const before = firstStep(opened).pickupLocation;
+    await settled(1000);
     await filling;
     expect(firstStep(opened).pickupLocation).toEqual(before);
     expect(asked(opened, 'last_completed')).toBe(0);
   });
 
   it('is that of the customer whom the host names late', async () => {
+    jest.useFakeTimers();
     const opened = openSandbox({ customer: null });
     opened.sandbox.trouble.delay = 30;
     const filling = opened.store.dispatch(fetchLastCompletedBooking);
-    await new Promise((done) => setTimeout(done, 510));
+    await settled(510);
     const payload = userRecord(personOf('ID'));
     Axios.setAuthorizationHeader(`Bearer ${payload.access_token}`);
     opened.store.dispatch({ type: 'COMMON/SET_USER_INFO', payload });
+    await settled(2000);
     await filling;
     expect(asked(opened, 'last_completed')).toBe(1);
   });
