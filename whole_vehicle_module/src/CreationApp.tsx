@@ -7,17 +7,15 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { guardScreen } from '@common/ui/ErrorBoundary';
 import { delay } from '@common/utils/delay';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setVisitorThunk } from './features/createBooking/account/visitor';
-import {
-  type NewBookingRecord,
-  prepareDataToDuplicateThunk,
-  renewBooking,
-} from './features/createBooking/again/bookingAgain';
+import { prepareDataToDuplicateThunk } from './features/createBooking/again/bookingAgain';
+import { type NewBookingRecord, renewBooking } from './features/createBooking/again/renewBooking';
 import { updateTally } from './features/createBooking/price/tally';
 import { clearRouteCacheData } from './features/createBooking/state/firstStepSlice';
 import {
@@ -28,21 +26,37 @@ import { LocationPermissionCustomPopup } from './features/firstStep/screens/next
 import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
 import type { FirstStepParams } from './features/locationProvider/types';
 import { BookingStepTwoScreen } from './features/stepTwo/BookingStepTwoScreen';
+import { getSubAccounts } from './features/subAccounts/operations';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
 
 type Screens = {
   FirstStepScreen: CreationStackParams | undefined;
   BookingStepTwoScreen: undefined;
+  ExtraPerLocation: object;
+  FavoriteOrAssignedDriverScreen: object | undefined;
+  BookingStepThreeScreen: undefined;
   WebViewScreen: WebViewScreenParams | undefined;
+  SubAccountScreen: object | undefined;
 };
 const Stack = createNativeStackNavigator<Screens>();
 
-const SCREENS = {
-  FirstStepScreen: FirstStepWrapper,
-  BookingStepTwoScreen,
-  WebViewScreen,
-} satisfies Record<keyof Screens, ComponentType>;
+const ExtraPerLocationPlaceholder = () => <EmptyScreen name="Per location" />;
+const FavoriteOrAssignedDriverPlaceholder = () => <EmptyScreen name="Drivers" />;
+const BookingStepThreePlaceholder = () => <EmptyScreen name="Step three" />;
+const SubAccountPlaceholder = () => <EmptyScreen name="Tags" />;
+
+/** Each screen is loaded when it is first shown. */
+const SCREENS: Record<keyof Screens, () => ComponentType> = {
+  FirstStepScreen: () => FirstStepWrapper,
+  BookingStepTwoScreen: () => BookingStepTwoScreen,
+  ExtraPerLocation: () => ExtraPerLocationPlaceholder,
+  FavoriteOrAssignedDriverScreen: () => FavoriteOrAssignedDriverPlaceholder,
+  BookingStepThreeScreen: () => BookingStepThreePlaceholder,
+  WebViewScreen: () => WebViewScreen,
+  SubAccountScreen: () => SubAccountPlaceholder,
+};
+const NAMES = Object.keys(SCREENS) as (keyof Screens)[];
 
 const isScreen = (name?: string): name is keyof Screens => name !== undefined && name in SCREENS;
 
@@ -75,6 +89,7 @@ type CreationAppProps = { route: { params?: CreationStackParams } };
 export const CreationApp = ({ route: { params } }: CreationAppProps) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
+    dispatch(getSubAccounts());
     dispatch(setVisitorThunk());
   }, []);
   useEffect(() => {
@@ -92,13 +107,14 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
           animationTypeForReplace: 'push',
         }}
       >
-        <Stack.Screen
-          name="FirstStepScreen"
-          component={SCREENS.FirstStepScreen}
-          initialParams={params}
-        />
-        <Stack.Screen name="BookingStepTwoScreen" component={SCREENS.BookingStepTwoScreen} />
-        <Stack.Screen name="WebViewScreen" component={SCREENS.WebViewScreen} />
+        {NAMES.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            getComponent={SCREENS[name]}
+            initialParams={name === 'FirstStepScreen' ? params : undefined}
+          />
+        ))}
       </Stack.Navigator>
       <LayerFullScreen />
       <LocationPermissionCustomPopup />
