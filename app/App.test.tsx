@@ -7,7 +7,7 @@ import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/act
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
 import { news } from '@sandbox/host/news';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -27,7 +27,8 @@ const launch = async (options: Parameters<typeof openSandbox>[0] = {}, values: L
   Axios.setStore(rootStore);
   const view = await render(<App {...world.host.launchValues(values)} />);
   await waitFor(() => expect(openRoutes()).not.toEqual([]));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  await waitFor(() => expect(world.host.isHeard()).toBe(true));
+  await settled();
   return { ...world, view, state: rootStore.getState };
 };
 
@@ -119,15 +120,13 @@ describe('the customer changes', () => {
   test('an overtaken answer is dropped, a failure is shown', async () => {
     const { host, state, sandbox } = await launch({ customer: employeeOf('ID') });
     const [first, second] = employeeOf('ID').companies;
-    const slow = jest.spyOn(Axios, 'request').mockImplementationOnce(
-      () =>
-        new Promise((resolve) => {
-          setTimeout(() => resolve({ current_country_code: 'LATE' }), 100);
-        }),
-    );
+    const late = Promise.withResolvers<unknown>();
+    const slow = jest.spyOn(Axios, 'request').mockReturnValueOnce(late.promise);
     await act(async () => host.switchCompany(first!.id));
     await act(async () => host.switchCompany(second!.id));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    await settled();
+    late.resolve({ current_country_code: 'LATE' });
+    await settled();
     expect(slow).toHaveBeenCalledTimes(2);
     expect(state().setting.serverConfig.current_country_code).toBe('ID');
 
@@ -353,6 +352,8 @@ describe('a push about sea freight', () => {
 });
 
 describe('with a form that has a destination', () => {
+  afterEach(() => jest.useRealTimers());
+
   const fill = async () => {
     const app = await launch({ frontPage: false });
     const form = () => app.state().vehicle.firstStep;
@@ -372,13 +373,11 @@ describe('with a form that has a destination', () => {
       profile: view('profile', { navigationConfig: { module: 'user_profile_module' } }),
       second: view('second'),
     };
-    const mounted = new Set<string>();
+    jest.useFakeTimers();
     const show = async (...names: (keyof typeof views)[]) => {
-      for (const name of names) mounted.add(name);
       await screen.rerender(<View>{names.map((name) => views[name])}</View>);
-      await waitFor(() =>
-        expect(host.callsOf('initFrontPageCompleted')).toHaveLength(mounted.size + 1),
-      );
+      await settled();
+      await settled(150);
     };
     await show('first');
     const { key } = rootStore.getState().vehicle.firstStep.locationPickerList[0]!;
