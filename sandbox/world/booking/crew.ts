@@ -40,7 +40,8 @@ export const fleetOf = ({ country_code }: Booking) => {
 
 /** A place a few minutes from the stop: the nearer for a booking's first driver. */
 const placeNear = (stop: Point, number: number): Point => {
-  const near = PLACES.map((place) => ({ place, km: distanceKm(place, stop) }))
+  const near = PLACES.filter(({ latitude }) => Math.abs(latitude - stop.latitude) < 0.3)
+    .map((place) => ({ place, km: distanceKm(place, stop) }))
     .filter(({ km }) => km > 1.5 && km < 30)
     .sort((one, other) => one.km - other.km);
   const { latitude, longitude } = near[(number * 3) % near.length]?.place ?? {

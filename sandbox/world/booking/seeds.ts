@@ -340,8 +340,22 @@ export const seedBooking = (scene: Scene, name: StoryName, reader: Customer) => 
   return booking;
 };
 
-export const seedBookings = (scene: Scene) => {
+type Tree = Record<string, unknown>;
+
+/** Into an empty world. The events are written at once: one by one they would slow every test. */
+export const seedBookings = ({ world, database }: Scene) => {
+  const roots: Tree = {};
+  const set = (path: string, value: unknown) => {
+    const keys = path.split('/');
+    let held = roots;
+    for (const key of keys.slice(0, -1)) {
+      held[key] ??= {};
+      held = held[key] as Tree;
+    }
+    held[keys.at(-1) as string] = value;
+  };
   for (const name of STORY_NAMES) {
-    for (const customer of CUSTOMERS) seedBooking(scene, name, customer);
+    for (const customer of CUSTOMERS) seedBooking({ world, database: { set } }, name, customer);
   }
+  for (const [root, tree] of Object.entries(roots)) database.set(root, tree);
 };
