@@ -1,4 +1,8 @@
 export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const SAFE_AREA = {
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+  frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
+};
 /** Nothing is really laid out: a view that states no height gets this one, or all when it flexes. */
 const ROW = 60;
 
@@ -35,8 +39,9 @@ export const createScreen = (later, onDrawn) => {
     dispatch(node.handle, event, { target: node.tag, ...values });
 
   const welcome = (node) => {
-    const { onLayout, onMapReady } = handlersOf(node);
+    const { onLayout, onMapReady, onInsetsChange } = handlersOf(node);
     if (onLayout) send(node, 'topLayout', { layout: { x: 0, y: 0, ...sizeOf(node.props) } });
+    if (onInsetsChange) send(node, 'topInsetsChange', SAFE_AREA);
     if (onMapReady) send(node, 'topMapReady');
   };
 
