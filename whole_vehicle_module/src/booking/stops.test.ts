@@ -51,7 +51,7 @@ const withoutStamp = aRoute([{}, {}]).map(({ signature_updated_at: _, ...stop })
 
 test.each<[string, VehicleBookingRecord, boolean]>([
   ['on the road', accepted(9, { status: 'delivery_in_progress' }), true],
-  ['on a quick booking', accepted(9, { time_type: 'now' }), true],
+  ['on a quick booking', accepted(9, { time_type: 'now', vehicle_type: {} }), true],
   ['from two hours ahead', accepted(2, { vehicle_type: {} }), true],
   ['not earlier', accepted(2.1, { vehicle_type: {} }), false],
   [
