@@ -22,14 +22,14 @@ import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValid
 import { onPrepareToNext } from '@vehicle/features/createBooking/steps/prepareToNext';
 import { getContacts } from '@vehicle/features/createBooking/stops/contacts';
 import type { HostOptions } from './host/host';
-// At once, and not on first use: it adds hooks to the test file. Under the name that is used
-// below, this import would be put off with that one.
-import '@sandbox/testing';
 import { openSandbox, settled } from './testing';
 import { distanceKm, MARKETS, type MarketCode } from './world/markets';
 import type { Switches } from './world/offers/offers';
 import { employeeOf } from './world/people';
 import { PLACES, type Place } from './world/places';
+
+// Imports load on first use, which is too late for the hooks that it adds to the test file.
+require('./testing');
 
 export type FormOptions = HostOptions & {
   /** The market's employee books, for the first company (courier return) or the second (cash). */

@@ -89,6 +89,7 @@ export type ServerConfig = Received<{
   time_limit_to_display_no_signal_icon: number | string;
   update_booking_interval: number | string;
   enable_parking_tolls_feature: boolean;
+  customer_assign_driver_toggle: boolean;
   show_phone_number_to_driver: boolean;
   show_country_on_address: boolean;
   enable_display_address_component_configurations: boolean;

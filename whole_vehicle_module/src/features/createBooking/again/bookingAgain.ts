@@ -2,16 +2,18 @@ import { fullViewScreenAction, vehicleClearBooking } from '@common/state/actions
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { delay } from '@common/utils/delay';
-import { fetchBooking } from '@vehicle/booking/state/api';
+import { clearQuotePayment } from '@vehicle/booking/state/actions';
+import { fetchBooking, getBookingDetailOnlyUseCredit } from '@vehicle/booking/state/api';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE, BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { resetToFirstStep } from '@vehicle/core/navigation';
 import { translate } from '@vehicle/translate';
+import { setVisitorThunk } from '../account/visitor';
 import { endInFailure } from '../confirm/endings';
 import { initValues } from '../state/createBookingSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
-import { getChoices } from './bookedChoices';
+import { getChoices, getOwnChoices } from './bookedChoices';
 import { type Booked, fillFirstStep, latestFilling } from './fillFirstStep';
 
 const SPECIAL_PRICING = 'customized_total_price';
@@ -30,6 +32,50 @@ const giveUp =
     const { status, message } = (error ?? {}) as ApiError;
     if (status) handleError(status, message);
     await dispatch(endInFailure(error, retry));
+  };
+
+/** Fills the form with the open booking, to change it. It may have been cancelled for that. */
+export const prepareDataToEditThunk =
+  (isCancelToEdit = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    GlobalEnv.setSwitchingAccount(false);
+    const { firstStep, booking: open } = getState().vehicle;
+    const bookingId = open.detail?.id;
+    if (!bookingId) return;
+    const isNewest = latestFilling.begin();
+    const mode = isCancelToEdit ? BOOKING_MODE.CANCEL_TO_EDIT : BOOKING_MODE.NORMAL_EDIT;
+    dispatch(fullViewScreenAction.showAppLoading());
+    try {
+      const booking = await loadBooking(bookingId);
+      const credit = await getBookingDetailOnlyUseCredit(bookingId);
+      if (!isNewest()) return;
+
+      if (!isCancelToEdit) dispatch(clearQuotePayment());
+      dispatch(setBookingMode(mode));
+      dispatch(resetToFirstStep(isCancelToEdit));
+      await delay(200);
+      if (!isNewest()) return;
+
+      dispatch(setVisitorThunk(booking.visitor_id));
+      const stops = dispatch(fillFirstStep(booking, mode, firstStep.pickupLocation));
+      const { createBooking, booking: edited } = getState().vehicle;
+      dispatch(
+        initValues({
+          ...getChoices(booking, stops, mode),
+          ...getOwnChoices(booking),
+          assignDriverType: createBooking.assignDriverType,
+          assignDriver: createBooking.assignDriver,
+          useCreditCheckedFromDetail: Boolean(credit?.object?.use_credit),
+          bookingId,
+          paymentMethodSelected: (!isCancelToEdit && edited.paymentSetting?.id) || undefined,
+        }),
+      );
+      if (isCancelToEdit) dispatch(vehicleClearBooking());
+      dispatch(fullViewScreenAction.hideAppLoading());
+    } catch (error) {
+      const retry = () => dispatch(prepareDataToEditThunk(isCancelToEdit));
+      await dispatch(giveUp(error, isNewest, retry));
+    }
   };
 
 /** Starts a new booking as a copy of another one. The creation screens may be open already. */

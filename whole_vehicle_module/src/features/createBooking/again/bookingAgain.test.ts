@@ -1,0 +1,229 @@
+import {
+  chooseExtra,
+  contactsOf,
+  type Form,
+  leaveFirstStep,
+  openForm,
+  readyForStepThree,
+} from '@sandbox/bookingForm';
+import { settled } from '@sandbox/testing';
+import { step } from '@sandbox/world/lifecycle';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { onConfirmBookingThunk, onConfirmProceed } from '../confirm/confirmBooking';
+import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
+import { endLoading } from '../confirm/endings';
+import { initStepThree } from '../confirm/stepThreeLoads';
+import type { BookingCreatedInfo } from '../confirm/types';
+import { getItems } from '../extras/extraRules';
+import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
+import { getServicesData } from '../services/loadServices';
+import * as actions from '../state/createBookingSlice';
+import { resetBookingCreationData, updateTimeTypeSelected } from '../state/firstStepSlice';
+import { getGroup } from '../state/selectors';
+import { prepareDataToDuplicateThunk, prepareDataToEditThunk } from './bookingAgain';
+import { renewBooking } from './renewBooking';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+const ENTRY = 'booking-entry/bookings';
+
+const confirm = async (form: Form, operation = onConfirmBookingThunk) => {
+  let booked: BookingCreatedInfo | undefined;
+  form.dispatch(updateLocationStepThreeThunk(contactsOf(form)));
+  form.dispatch(
+    operation((info) => {
+      booked = info;
+      form.dispatch(endLoading);
+    }),
+  );
+  await settled(3000);
+  return booked;
+};
+
+const chooseMuch = async (form: Form) => {
+  const { dispatch, getState } = form;
+  const { vehicle } = getState();
+  chooseExtra(form, 'Helper', 2);
+  chooseExtra(form, 'Photo of the load', 0);
+  const mainKey = 'extra_requirements';
+  const cover = getItems(getGroup(vehicle, mainKey)).find(({ pricings }) => pricings?.length);
+  const pricingId = cover?.pricings?.at(-1)?.id;
+  dispatch(actions.onChangeExtraRequirementDropdown({ mainKey, extraId: cover?.id, pricingId }));
+  const field = 'selected_amount';
+  const [fee = 0, , porters = 0] = getGroup(vehicle, 'custom_reimbursements')?.ids ?? [];
+  dispatch(actions.onChangeCustomReimbursement({ id: fee, field, value: 2 }));
+  dispatch(actions.onChangeCustomReimbursement({ id: porters, field, value: '20.000' }));
+  const [id = 0] = getGroup(vehicle, 'vehicle_type_badges')?.ids ?? [];
+  dispatch(actions.onChangeExtraService({ mainKey: 'vehicle_type_badges', id, field, value: 1 }));
+  dispatch(actions.setNoteToDriver('Mind the step'));
+  dispatch(actions.onSelectSignature(true));
+};
+
+/** A booking that was made with many choices and is open, beside an empty form. */
+const booked = async (options: Parameters<typeof readyForStepThree>[0] = {}) => {
+  const form = await readyForStepThree({ dropOffs: 2, choose: chooseMuch, ...options });
+  const { dispatch, sandbox } = form;
+  await dispatch(checkingDiscount({ code: 'save10' }));
+  await dispatch(fetchDistanceFeeV2({ useCredit: true }));
+  const bookingId = Number((await confirm(form))?.bookingId);
+  dispatch(actions.clearStepTwoData());
+  dispatch(resetBookingCreationData());
+  await dispatch(getBookingDetail({ bookingId }));
+  const record = sandbox.world.bookings.get(bookingId)!;
+  const first = form.sent('POST', ENTRY)[0]?.body as Record<string, unknown>;
+  return { ...form, bookingId, record, first };
+};
+
+const goToStepThree = async (form: Form) => {
+  await settled(500);
+  expect(form.shown()).toBe('');
+  // What the first step does at a new pickup.
+  const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
+  await form.dispatch(getServicesData({ lat, lng }));
+  await leaveFirstStep(form);
+  await form.dispatch(initStepThree);
+};
+
+test.each([{}, { timeType: 'full_day' }, { roundTrip: true }, { timeType: 'now' }] as const)(
+  'a duplicate of %j books the same again, without what was that booking’s own',
+  async (options) => {
+    const form = await booked(options);
+    form.dispatch(prepareDataToDuplicateThunk(form.bookingId));
+    await goToStepThree(form);
+    const copy = await confirm(form);
+
+    const { first } = form;
+    const body = form.sent('POST', ENTRY)[1]?.body;
+    expect(body).toMatchObject({
+      replicated_booking_source_attributes: { source_id: form.bookingId },
+      require_signatures: true,
+      round_trip_discount: first.round_trip_discount,
+      booking_extra_requirements_attributes: first.booking_extra_requirements_attributes,
+      booking_reimbursements_attributes: first.booking_reimbursements_attributes,
+      booking_badges_attributes: first.booking_badges_attributes,
+      note: null,
+    });
+    expect(body).not.toHaveProperty('discount_code');
+    const record = form.sandbox.world.bookings.get(Number(copy?.bookingId));
+    const people = ({ locations }: typeof form.record) =>
+      locations.map((stop) => [stop.name, stop.recipient_name, stop.recipient_phone]);
+    expect(record?.id).not.toBe(form.bookingId);
+    expect(people(record!)).toEqual(people(form.record));
+    expect(record?.subtotal).toBe(form.record.subtotal);
+  },
+);
+
+describe('an edit', () => {
+  test.each([{}, { timeType: 'full_day' }, { timeType: 'now' }] as const)(
+    'of %j that changes nothing costs the same, and is sent at once',
+    async (options) => {
+      const form = await booked(options);
+      const before = structuredClone(form.record);
+      form.dispatch(prepareDataToEditThunk(false));
+      await goToStepThree(form);
+      expect(form.booking().pricing?.object?.total_fees).toBe(before.total_fees);
+
+      expect(await confirm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
+      expect(form.sent('PUT', ENTRY)).toMatchObject([
+        {
+          status: 200,
+          headers: { 'x-visitor-id': before.visitor_id },
+          body: {
+            is_ceb: true,
+            note: 'Mind the step',
+            discount_code: 'save10',
+            use_credit: true,
+            pickup_time: expect.any(String),
+            locations_attributes: before.locations.map(({ id }) => ({ id })),
+            booking_extra_requirements_attributes: [
+              { id: expect.any(Number) },
+              { id: expect.any(Number) },
+            ],
+          },
+        },
+      ]);
+    },
+  );
+
+  test('of the time asks first, and then sends one change', async () => {
+    const form = await booked();
+    form.dispatch(prepareDataToEditThunk(false));
+    await settled(200);
+    const pickupTime = new Date(Date.now() + 5 * 86_400_000).toISOString();
+    form.dispatch(updateTimeTypeSelected({ pickupTime }));
+    await goToStepThree(form);
+    expect(await confirm(form)).toBeUndefined();
+    expect(form.getState().vehicle.app.layerFullScreen.name).toBe(LAYER_NAME.SUBMIT_EDITS);
+
+    expect(await confirm(form, onConfirmProceed)).toMatchObject({ isMajor: true });
+    expect(form.sent('PUT', ENTRY)).toMatchObject([{ body: { pickup_time: pickupTime } }]);
+  });
+
+  test('after a cancellation brings the same booking back, with extras of its own', async () => {
+    const form = await booked();
+    step(form.sandbox, form.bookingId, 'cancel', { by: 'customer' });
+    form.dispatch(prepareDataToEditThunk(true));
+    await goToStepThree(form);
+    expect(form.getState().vehicle.booking.detail).toBeNull();
+    form.host.calls.length = 0;
+    expect(await confirm(form)).toMatchObject({ bookingId: form.bookingId, isNormalEdit: false });
+
+    const body = form.sent('PUT', ENTRY)[0]?.body as Record<string, unknown>;
+    expect(body).not.toHaveProperty('is_ceb');
+    expect(body.booking_extra_requirements_attributes).toEqual(
+      form.first.booking_extra_requirements_attributes,
+    );
+    expect(JSON.stringify(form.host.calls)).not.toContain('create_new_booking');
+  });
+
+  test.each([
+    [{ status: 500 }, 'ERROR', false],
+    [{ offline: true }, '', true],
+  ])('that can’t begin at %j says so', async (trouble, shown, offersRetry) => {
+    const form = await booked();
+    Object.assign(form.sandbox.trouble, trouble);
+    form.dispatch(prepareDataToEditThunk(false));
+    await settled(200);
+    const { bookingMode, networkErrorModalProps } = form.getState().vehicle.app;
+    expect([form.shown(), networkErrorModalProps.isVisible, bookingMode]).toEqual([
+      shown,
+      offersRetry,
+      'create',
+    ]);
+  });
+});
+
+describe('a link', () => {
+  test('leads to a booking with the extra that it offers', async () => {
+    const form = await booked({ choose: undefined });
+    const { locations, service_type, vehicle_type, pickup_time } = form.record;
+    const helper = vehicle_type.id * 1000 + 2;
+    form.dispatch(
+      renewBooking({
+        locations,
+        time_type: 'schedule',
+        pickup_time,
+        service_type_id: service_type.id,
+        vehicle_type_id: vehicle_type.id,
+        upgradeOption: String(helper),
+      }),
+    );
+    await goToStepThree(form);
+    const renewed = await confirm(form);
+    expect(form.sandbox.world.bookings.get(Number(renewed?.bookingId))).toMatchObject({
+      pickup_time,
+      booking_extra_requirements: expect.arrayContaining([
+        expect.objectContaining({ name: 'Helper', selected_amount: 1 }),
+      ]),
+    });
+  });
+
+  test('that makes no sense leaves no loading view', async () => {
+    const form = await openForm();
+    form.dispatch(renewBooking({ locations: [null as never] }));
+    await settled(500);
+    expect(form.shown()).toBe('ERROR');
+  });
+});

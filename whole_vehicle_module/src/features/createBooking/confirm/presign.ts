@@ -1,0 +1,73 @@
+import { VEHICLE_SCREENS } from '@common/navigation/routes';
+import type { AppThunk, Id } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import {
+  endFreshPayment,
+  listenPaymentFirebase,
+  type ScreenAfterPresign,
+} from '@vehicle/booking/realtime/listenPaymentFirebase';
+import { translate } from '@vehicle/translate';
+import { presignPayment2c2p, presignPaymentVA } from '../request/onlinePayment';
+import type { PaymentToPresign } from '../state/types';
+import { endLoading } from './endings';
+
+/** The realtime client waits for its line for ever, and says nothing meanwhile. */
+const PATIENCE = 60_000;
+
+/** Gives the id under which the payment's events are told. */
+type Presign = (
+  payment: PaymentToPresign,
+  bookingId: Id,
+) => AppThunk<Promise<Id | null | undefined>>;
+
+/**
+ * Presigns a payment and leads to the screen that pays it. The booking exists by now: whatever goes
+ * wrong leads to its detail, for Confirm would book a second time.
+ */
+const createHandOver =
+  (presign: Presign) =>
+  (
+    payment: PaymentToPresign,
+    bookingId: Id,
+    loadBooking: Parameters<typeof listenPaymentFirebase>[2],
+    goToScreen: (screen: ScreenAfterPresign) => void,
+    isVirtualAccount: boolean,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const customerId = getState().user.id;
+    const paymentId = await dispatch(presign(payment, bookingId)).catch(() => undefined);
+
+    let hasLeft = false;
+    const leave = (screen: ScreenAfterPresign) => {
+      if (hasLeft) return;
+      hasLeft = true;
+      clearTimeout(timer);
+      dispatch(endLoading);
+      goToScreen(screen);
+    };
+    const giveUp = () => {
+      endFreshPayment();
+      leave(VEHICLE_SCREENS.BOOKING_DETAIL_SCREEN);
+    };
+    const timer = setTimeout(giveUp, PATIENCE);
+
+    if (!paymentId) {
+      Toast.show(translate('textErrorSomethingWentWrong'));
+      return giveUp();
+    }
+    listenPaymentFirebase(paymentId, customerId, loadBooking, leave, isVirtualAccount, giveUp);
+  };
+
+export const handleAfterPresignPaymentForVA = createHandOver(
+  (payment, bookingId) => async (dispatch) => {
+    const reply = await dispatch(presignPaymentVA({ payment, bookingId })).unwrap();
+    return reply?.requestBody?.reference_number;
+  },
+);
+
+export const handleAfterPresignPaymentFor2c2p = createHandOver(
+  (payment, bookingId) => async (dispatch) => {
+    const reply = await dispatch(presignPayment2c2p({ payment, bookingId })).unwrap();
+    return reply ? payment.id : undefined;
+  },
+);
