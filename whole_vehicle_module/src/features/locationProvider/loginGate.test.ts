@@ -5,7 +5,7 @@ import { LocationProviderThunkAction } from './operations';
 const { checkLogin } = LocationProviderThunkAction;
 
 // The gate remembers the last press of the test before.
-let now = 0;
+let now = Date.now();
 beforeEach(() => {
   now += 60_000;
   jest.useFakeTimers({ now, doNotFake: ['queueMicrotask', 'nextTick'] });

@@ -22,6 +22,11 @@ export const getAppSettings = createAppThunk(
       // Another area or account has been chosen since, and brings its own settings.
       if (!isCurrent()) return;
 
+      // A reply that was cut off arrives as text: neither the app nor the host can live on it.
+      if (settings && typeof settings !== 'object') {
+        return rejectWithValue({ message: 'Unknown API Error' } satisfies ApiError);
+      }
+
       const isFilled = settings && Object.keys(settings).length > 0;
       if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });
       if (settings?.joined_companies) {
