@@ -13,11 +13,11 @@ import { Toast } from '@common/ui/Toast';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { FORMAT_TYPE, formatDate } from '@vehicle/booking/dates';
 import {
-  type DriverAssignment,
   fetchBooking,
   getDriverAssignmentApi,
-  markAsFavoriteApi,
+  updateFavoriteBookingApi,
 } from '@vehicle/booking/state/api';
+import type { DriverAssignment } from '@vehicle/booking/state/types';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { useEffect, useRef, useState } from 'react';
@@ -74,7 +74,10 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
   const { booking, assignment } = loaded;
   const save = async (then: 'close' | 'newBooking') => {
     setSaving(then);
-    const isSaved = await markAsFavoriteApi(bookingId).then(
+    const isSaved = await updateFavoriteBookingApi({
+      id: bookingId,
+      marked_as_favorite: true,
+    }).then(
       () => true,
       () => false,
     );

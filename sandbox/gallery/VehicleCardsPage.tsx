@@ -3,7 +3,7 @@ import { rootStore } from '@app/store';
 import { i18nInstance } from '@common/i18n/translate';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
-import { updateUnreadMessages } from '@vehicle/booking/state/bookingSlice';
+import { updateUnreadMessages } from '@vehicle/booking/state/actions';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import { BOOKING_MODE } from '@vehicle/core/enums';

@@ -10,6 +10,7 @@ import { aBooking } from '@sandbox/world/bookings';
 import { DRIVERS } from '@sandbox/world/people';
 import { PLACES } from '@sandbox/world/places';
 import { SERVICES } from '@sandbox/world/vehicles';
+import { withClientFields } from '@vehicle/booking/state/clientFields';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { openLayer } from '@vehicle/core/appSlice';
 import type { ServiceType } from '@vehicle/core/firstStepTypes';
@@ -37,7 +38,7 @@ const made = aBooking({
   now,
   recipient_dropoffs: [3, 5],
 }) as unknown as VehicleBookingRecord;
-const picture = (path?: string) => backend + path;
+const picture = (path?: string | null) => backend + path;
 const booking = {
   ...made,
   service_type: {
@@ -46,7 +47,10 @@ const booking = {
   },
 };
 rootStore.dispatch(
-  getBookingDetail.fulfilled({ object: booking }, '', { bookingId: 1, isInbound: true }),
+  getBookingDetail.fulfilled({ object: withClientFields(booking, true) }, '', {
+    bookingId: 1,
+    isInbound: true,
+  }),
 );
 const service = SERVICES[0] as unknown as ServiceType;
 rootStore.dispatch(

@@ -37,6 +37,9 @@ export interface RootParams {
           needPayMore?: boolean;
         };
         notification?: Record<string, unknown>;
+        /** The root route that opens the booking. */
+        navigationFromModule?: string;
+        customerService?: { defaultMessage?: string };
       }
     | undefined;
   creation_stack: CreationStackParams | undefined;

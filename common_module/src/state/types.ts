@@ -59,7 +59,9 @@ export type ServerConfig = Received<{
   show_customer_faqs: boolean;
   my_locations_maximum_items_to_copy: number;
   my_locations_reminder_large_copy: number;
-  cs_working_hours: unknown[];
+  cs_working_hours: Received<{ date: string; from: string; to: string }>[];
+  ceb_enabled_feature: boolean;
+  enable_booking_dispatching_service: boolean;
   dynamic_texts: Record<string, Received<{ text: string }> | null | undefined>;
   default_center_lat_lng: string;
   default_note: string;

@@ -1,6 +1,7 @@
 import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { withClientFields } from '@vehicle/booking/state/clientFields';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -51,7 +52,7 @@ test('the first popup has the number 0; no popup has no name', async () => {
   expect(screen.queryByTestId('bottom_sheet_outside')).toBeNull();
   const booking = { id: 1, recipient_dropoffs: [0], locations: [{}, {}] };
   const request = { bookingId: 1, isInbound: true };
-  await send(getBookingDetail.fulfilled({ object: booking }, '', request));
+  await send(getBookingDetail.fulfilled({ object: withClientFields(booking, true) }, '', request));
   await open({ name: LAYER_NAME.TIMELINE });
   expect(screen.getByText('Driver dispatched')).toBeTruthy();
   await fireEvent.press(screen.getByTestId('backBtn'));

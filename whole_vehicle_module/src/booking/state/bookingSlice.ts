@@ -1,73 +1,251 @@
-import type { PaymentStatus } from '@common/booking/enums';
-import { vehicleClearBooking } from '@common/state/actions';
-import type { ServerPopup } from '@common/state/types';
-import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { saveLocation, vehicleClearBooking } from '@common/state/actions';
+import {
+  type ActionReducerMapBuilder,
+  createSlice,
+  isAnyOf,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { isShowDriver, isShowTrailingText } from '../stops';
-import { getUserRole } from '../userRole';
+import { updateCpod } from '../commands/cpod';
+import { submitRating, updateFavoriteBooking, updatePreferenceListDriver } from '../commands/marks';
+import * as actions from './actions';
+import type { CommandMeta } from './createBookingCommand';
+import type { LoadMeta } from './createBookingLoad';
+import { applyDispute } from './disputes';
 import { getBookingDetail } from './getBookingDetail';
+import * as loads from './loads';
+import * as payments from './paymentLoads';
+import type { VehicleBookingState as State, UnreadChatCounts } from './types';
 
-/** Unread messages by chat channel, as the host counts them. */
-export type UnreadChatCounts = Record<string, number | string>;
+type Builder = ActionReducerMapBuilder<State>;
 
-export const updateUnreadMessages = createAction<UnreadChatCounts>(
-  'VEHICLE/UPDATE_CHAT_UNREAD/NUMBER_OF_UNREAD',
-);
-
-export type BriselStageInfo = {
-  current_stage?: number;
-  /** Seconds by which a later pickup would help. */
-  popup?: { popup_type?: string; extent_pickup_time?: number } | null;
-};
-type Payment = { status?: PaymentStatus };
-type BookingState = {
-  detail: VehicleBookingRecord | null;
-  unreadMessage: UnreadChatCounts;
-  /** An edit has its own payment, for what the new price adds. */
-  isEditFlow: boolean;
-  payment: Payment | null;
-  quotePayment: Payment | null;
-  /** How the search for a driver stands. */
-  brisel: BriselStageInfo | null;
-  /** What the area's server explains of bookings that it refuses. */
-  popupsArea: { data?: ServerPopup[] } | null;
-};
-const initialState: BookingState = {
+const initialState: State = {
+  openId: '',
+  requests: {},
   detail: null,
-  unreadMessage: {},
+  loading: true,
+  followToken: '',
+  isShowSaverBooking: false,
+  preDriverId: '',
   isEditFlow: false,
-  payment: null,
-  quotePayment: null,
-  brisel: null,
+  tabIndex: 0,
+  footNotes: [],
+  unreadMessage: {},
+  isFetchingBrisel: false,
+  forceReload: false,
+  needPayMore: false,
+  paymentSetting: null,
   popupsArea: null,
 };
 
-/** Adds what the screens ask again and again. Each step reads the fields before it. */
-const describe = (sent: VehicleBookingRecord, isInbound = false): VehicleBookingRecord => {
-  const booking: VehicleBookingRecord = { ...sent, isInbound };
-  booking.userRole = getUserRole(booking);
-  booking.isShowDriver = isShowDriver(booking);
-  booking.isShowTrailingText = isShowTrailingText(booking);
-  return booking;
+/** Changes the held record, unless the change is known to belong to another booking. */
+const change = ({ detail }: State, fields: VehicleBookingRecord, meta?: CommandMeta) => {
+  if (detail && String(meta?.bookingId ?? detail.id) === String(detail.id)) {
+    Object.assign(detail, fields);
+  }
 };
 
+const countOf = (value: unknown) =>
+  typeof value === 'number' || typeof value === 'string'
+    ? Number.parseInt(String(value), 10) || 0
+    : 0;
+
+const countFromCarrier = (counts: UnreadChatCounts) =>
+  Object.entries(counts)
+    .filter(([key]) => key !== 'total' && key !== 'freshchat')
+    .filter(([key]) => !key.includes('recipient-customer'))
+    .reduce((sum, [, count]) => sum + countOf(count), 0);
+
+const followScreens = (builder: Builder) =>
+  builder
+    .addCase(actions.setFollowToken, (state, { payload }) => {
+      state.followToken = payload;
+    })
+    .addCase(actions.setFirebaseData, (state, { payload }) => {
+      // Most news moves neither of the two, and shall draw nothing anew.
+      state.fireBaseData = Object.assign(state.fireBaseData ?? {}, payload);
+    })
+    .addCase(actions.setTabIndex, (state, { payload }) => {
+      state.tabIndex = payload;
+    })
+    .addCase(actions.setForceReload, (state, { payload }) => {
+      state.forceReload = payload;
+    })
+    .addCase(actions.setTotalUnread, (state, { payload }) => {
+      state.unreadMessage.total = payload;
+    })
+    .addCase(actions.setfleetAndDriverMsg, (state, { payload }) => {
+      state.unreadMessage.fleetAndDriverMsg = countOf(payload);
+    })
+    .addCase(actions.updateUnreadMessages, (state, { payload }) => {
+      state.unreadMessage = { ...payload, fleetAndDriverMsg: countFromCarrier(payload ?? {}) };
+    });
+
+const isNewestLoad = (state: State, requestId: string) =>
+  (state.requests[getBookingDetail.typePrefix] ?? '') === requestId;
+
+const followLoads = (builder: Builder) =>
+  builder
+    .addCase(getBookingDetail.pending, (state, { meta }) => {
+      if (!meta.bookingId) return;
+      const asked = { openId: String(meta.bookingId), loading: Boolean(meta.arg.loading) };
+      // Nothing of one booking may show in another, nor its token be sent for it.
+      if (state.openId && state.openId !== asked.openId) {
+        return { ...initialState, needPayMore: state.needPayMore, ...asked };
+      }
+      Object.assign(state, asked);
+    })
+    .addCase(getBookingDetail.fulfilled, (state, { payload, meta }) => {
+      if (!isNewestLoad(state, meta.requestId)) return;
+      const carrierId = state.detail?.driver?.id || state.detail?.fleet_partner?.id;
+      state.preDriverId = carrierId ? String(carrierId) : undefined;
+      state.detail = payload?.object ?? null;
+      state.loading = false;
+    })
+    .addCase(getBookingDetail.rejected, (state, { meta }) => {
+      if (isNewestLoad(state, meta.requestId)) state.loading = false;
+    })
+    .addCase(loads.getBookingDetailByKeys.fulfilled, (state, { payload }) => {
+      change(state, payload ?? {});
+    })
+    .addCase(loads.getCustomerLiveTracking.fulfilled, (state, { payload }) => {
+      state.isShowSaverBooking = Boolean(payload);
+    })
+    .addCase(loads.fetchFootNotes.fulfilled, (state, { payload }) => {
+      if (payload) state.footNotes = payload;
+    })
+    .addCase(loads.fetchCustomerBriselStageInfo.pending, (state, { meta }) => {
+      if (meta.load) state.isFetchingBrisel = true;
+    })
+    .addCase(loads.fetchCustomerBriselStageInfo.fulfilled, (state, { payload }) => {
+      state.brisel = payload.brisel_stage;
+      state.isFetchingBrisel = false;
+    })
+    .addCase(loads.fetchDriverAndFleetInfo.fulfilled, (state, { payload }) => {
+      state.driverAndFleet = payload;
+    })
+    .addCase(loads.fetchCustomerAssignedDriver.fulfilled, (state, { payload }) => {
+      state.assignDriverBooking = payload;
+    })
+    .addCase(loads.getPopupAreaBySection.fulfilled, (state, { payload }) => {
+      state.popupsArea = payload;
+    });
+
+const followPayments = (builder: Builder) =>
+  builder
+    .addCase(actions.setIsEditFlow, (state, { payload }) => {
+      state.isEditFlow = payload;
+    })
+    .addCase(actions.setNeedPayMore, (state, { payload }) => {
+      state.needPayMore = payload;
+    })
+    .addCase(actions.clearQuotePayment, (state) => {
+      state.quotePayment = undefined;
+    })
+    .addCase(actions.updatePaymentStatus, ({ quotePayment, payment }, { payload }) => {
+      if (quotePayment?.status) quotePayment.status = payload;
+      else if (payment?.status) payment.status = payload;
+    })
+    .addCase(actions.updateStatusQuotePayment, ({ quotePayment }, { payload }) => {
+      if (quotePayment) quotePayment.status = payload;
+    })
+    .addCase(payments.fetchCustomerPayment.fulfilled, (state, { payload: { object } }) => {
+      state.payment = object.payment;
+      change(state, { payment_refund_fee: object.payment_refund_fee });
+    })
+    .addCase(payments.fetchCustomerQuotePayment.fulfilled, (state, { payload }) => {
+      state.quotePayment = payload;
+    })
+    .addCase(payments.getOnlinePaymentDetailSetting.fulfilled, (state, { payload }) => {
+      // The two settings are asked for side by side, and the tips' may have come first.
+      const held = state.paymentSetting?.tippingSettings;
+      state.paymentSetting =
+        payload && held
+          ? { ...payload, tippingSettings: { ...held, ...payload.tippingSettings } }
+          : payload;
+    })
+    .addCase(payments.getPaymentTippingSetting.fulfilled, ({ paymentSetting }, { payload }) => {
+      if (!paymentSetting) return;
+      paymentSetting.tippingSettings = { ...paymentSetting.tippingSettings, ...payload };
+    })
+    .addCase(payments.fetchVirtualAccountInstruction.fulfilled, (state, { payload }) => {
+      state.instructionVA = payload;
+    })
+    .addCase(actions.TIPPING_INSTRUCTION.fulfilled, (state, { payload }) => {
+      state.instructionVA = payload;
+    });
+
+const followReimbursements = (builder: Builder) =>
+  builder
+    .addCase(actions.REIMBURSEMENT_INFO.fulfilled, (state, { payload }) => {
+      if (!payload) return;
+      state.reimbursement = payload.reimbursement;
+      state.summaryReimbursement = payload.summaryReimbursement ?? state.summaryReimbursement;
+    })
+    .addCase(actions.onDisputeReimbursement, (state, { payload }) => applyDispute(state, payload))
+    .addCase(actions.updateFreeFeeReimbursement, ({ summaryReimbursement: sums }, { payload }) => {
+      if (!sums || sums.freeFees === payload) return;
+      sums.total = (sums.total ?? 0) - (sums.freeFees ?? 0) + payload;
+      sums.freeFees = payload;
+    })
+    .addCase(actions.setNeedConfirmation, (state, { payload }) => {
+      change(state, { need_confirmation: payload });
+    })
+    .addCase(actions.hideReimbursement, (state) => change(state, { hideReimbursement: true }));
+
+const followCommands = (builder: Builder) =>
+  builder
+    .addCase(actions.CANCEL_CHECK.fulfilled, (state, { payload, meta }) => {
+      change(state, { payment_refund_fee: payload?.payment_refund_fee }, meta);
+    })
+    .addCase(actions.TAG_UPDATE.fulfilled, (state, { payload, meta }) => {
+      change(state, { sub_account_tag: payload }, meta);
+    })
+    .addCase(actions.TAG_REMOVAL.fulfilled, (state, { meta }) => {
+      change(state, { sub_account_tag: null }, meta);
+    })
+    .addCase(updateFavoriteBooking.fulfilled, (state, { payload, meta }) => {
+      change(state, { marked_as_favorite: payload }, meta);
+    })
+    .addCase(updatePreferenceListDriver.fulfilled, (state, { payload, meta }) => {
+      change(state, { reference_type: payload }, meta);
+    })
+    .addCase(submitRating.fulfilled, (state, { payload, meta }) => {
+      const { rating, review, is_rated } = payload?.object ?? { ...meta.arg, is_rated: true };
+      change(state, { rating, review, is_rated }, meta);
+    })
+    .addCase(updateCpod.fulfilled, (state, { payload, meta }) => {
+      change(state, { locations: payload.locations_attributes }, meta);
+      const address = payload.booking_tracking_attributes;
+      if (!address) return;
+      change(state, { booking_tracking: { ...state.detail?.booking_tracking, ...address } }, meta);
+    })
+    .addCase(saveLocation, ({ detail }, { payload: { id, contact } }) => {
+      const stop = detail?.locations?.find((one) => String(one.id) === String(id));
+      if (stop) Object.assign(stop, { contact, contact_id: contact.contact_id });
+    });
+
+type LoadStart = UnknownAction & { meta: Required<LoadMeta> & { requestId: string } };
+const isLoadStart = (action: UnknownAction): action is LoadStart =>
+  Boolean((action.meta as LoadMeta | undefined)?.load);
+
+/** The one booking that is open, and all that is loaded around it. */
 export const bookingSlice = createSlice({
   name: 'vehicle/booking',
   initialState,
-  reducers: {
-    setTotalUnread: (state, { payload }: PayloadAction<number>) => {
-      state.unreadMessage.total = payload;
-    },
-  },
-  extraReducers: (builder) =>
+  reducers: {},
+  extraReducers: (builder) => {
+    followScreens(builder);
+    followLoads(builder);
+    followPayments(builder);
+    followReimbursements(builder);
+    followCommands(builder);
     builder
-      .addCase(vehicleClearBooking, () => initialState)
-      .addCase(getBookingDetail.fulfilled, (state, { payload, meta }) => {
-        state.detail = payload?.object ? describe(payload.object, meta.arg.isInbound) : null;
+      .addMatcher(isLoadStart, (state, { meta }) => {
+        state.requests[meta.load] = meta.requestId;
       })
-      .addCase(updateUnreadMessages, (state, { payload }) => {
-        state.unreadMessage = payload;
-      }),
+      .addMatcher(isAnyOf(actions.clearBooking, vehicleClearBooking), () => initialState);
+  },
 });
 
-export const { setTotalUnread } = bookingSlice.actions;
+export const bookingReducer = bookingSlice.reducer;

@@ -1,30 +1,80 @@
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id } from '@common/state/types';
+import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
+import { oneOf } from '@common/booking/statusGroups';
+import { checkBpUser } from '@common/state/business';
+import type { Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { handleError } from '@vehicle/core/errors';
-import { getBookingDetailApi, getFollowTokenApi } from './api';
+import { TIPPING_STATUS } from '@vehicle/core/enums';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isBookingPayByOnlinePayment } from '../stops';
+import { getBookingDetailApi } from './api';
+import { withClientFields } from './clientFields';
+import { createBookingLoad, type Tools } from './createBookingLoad';
+import { reportMessage } from './failures';
+import { ensureFollowToken } from './followToken';
+import {
+  fetchCustomerBriselStageInfo,
+  fetchDriverAndFleetInfo,
+  fetchVendorTippingSetting,
+} from './loads';
+import { fetchCustomerPayment } from './paymentLoads';
 
 export type BookingRequest = {
-  bookingId: Id;
+  /** Without it, the held record's. */
+  bookingId?: Id;
   /** Shared with the customer by its sender. */
   isInbound?: boolean;
+  /** Whether the screens show that they wait. */
   loading?: boolean;
+  /** Loads the online payment, whatever the record says of it. */
   shouldCallCustomerPayment?: boolean;
 };
 
+const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
+
+const isUnassigned = oneOf<FtlStatus>(
+  'recovering',
+  'cs_finding_driver',
+  'locating_timeout',
+  'locating_driver',
+  'assigning_driver',
+  'waiting_approval',
+  'approved',
+);
+
+const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) => {
+  const { user, vehicle } = getState();
+  if (checkBpUser(user)) return false;
+  return vehicle.vendorTipping.tipping_payment
+    ? Boolean(booking.paid_at)
+    : isBookingPayByOnlinePayment(booking);
+};
+
 /** Loads the booking that is shown, and tells the customer when that fails. */
-export const getBookingDetail = createAppThunk(
-  'VEHICLE/GET_BOOKING_DETAIL',
-  async ({ bookingId, isInbound }: BookingRequest, { rejectWithValue }) => {
-    try {
-      const token = isInbound ? (await getFollowTokenApi(bookingId)).follow_token : undefined;
-      const reply = await getBookingDetailApi(bookingId, token);
-      return reply?.object?.id ? reply : undefined;
-    } catch (error) {
-      const { status, message } = error as ApiError;
-      if (status === 403 && message) Toast.show(message);
-      handleError(status, message);
-      return rejectWithValue(error as ApiError);
+export const getBookingDetail = createBookingLoad<
+  { object: VehicleBookingRecord } | undefined,
+  BookingRequest
+>('VEHICLE/GET_BOOKING_DETAIL', {
+  opens: true,
+  idOf: ({ bookingId }) => bookingId,
+  ask: async ({ isInbound }, { bookingId, dispatch, getState }) => {
+    const token = await dispatch(ensureFollowToken(bookingId, isInbound || undefined));
+    const reply = await getBookingDetailApi(bookingId, token);
+    if (!reply?.object?.id) return undefined;
+    return { ...reply, object: withClientFields(reply.object, Boolean(token), getState().user) };
+  },
+  follow: (reply, { shouldCallCustomerPayment }, tools) => {
+    if (!reply || reply.object.isInbound) return;
+    const { bookingId, dispatch } = tools;
+    const { status } = reply.object;
+    if (isTippingStatus(status)) dispatch(fetchVendorTippingSetting({ bookingId }));
+    if (!isUnassigned(status)) dispatch(fetchDriverAndFleetInfo(bookingId));
+    if (status === FTL_STATUS.cs_finding_driver) dispatch(fetchCustomerBriselStageInfo(bookingId));
+    if (shouldCallCustomerPayment || hasPaymentToLoad(reply.object, tools)) {
+      dispatch(fetchCustomerPayment(bookingId));
     }
   },
-);
+  fail: (error) => {
+    if (error.status === 403 && error.message) Toast.show(error.message);
+    return reportMessage(error);
+  },
+});

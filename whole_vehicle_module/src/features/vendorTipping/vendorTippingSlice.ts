@@ -1,12 +1,86 @@
-import type { PaymentStatus } from '@common/booking/enums';
 import { createSlice } from '@reduxjs/toolkit';
+import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
+import type { TippingSection } from '@vehicle/booking/state/types';
+import {
+  clearMinimumErrorMessage,
+  clearVendorTipping,
+  updateSettingPaymentTippingStatus,
+  updateTouchAddTip,
+} from './actions';
+import {
+  addTip,
+  fetchTippingInfo,
+  isTipRefused,
+  presignPaymentTipping2C2PAsyncThunk,
+} from './operations';
 
-type VendorTippingState = { tipping_payment: { status?: PaymentStatus } | null };
-const initialState: VendorTippingState = { tipping_payment: null };
+export type VendorTippingRecord = TippingSection & {
+  /** The customer is adding a tip right now, and the popup presigns it. */
+  touchAddTip: boolean;
+  /** Why the server refused the last amount. */
+  minimumErrorMessage?: string | null;
+  /** What is on its way for this booking's tip: other answers belong to one that was left. */
+  requestIds?: string[];
+};
+
+const initialState: VendorTippingRecord = {
+  id: null,
+  vendor_tipping_amount: null,
+  vendor_tipping_setting: null,
+  tipping_times: null,
+  tipping_payment: null,
+  touchAddTip: false,
+  minimumErrorMessage: null,
+};
+
+type WithRequest = { meta: { requestId: string } };
+
+const remember = (state: VendorTippingRecord, { meta }: WithRequest) => {
+  state.requestIds = [...(state.requestIds ?? []), meta.requestId];
+};
+const isOwn = ({ requestIds }: VendorTippingRecord, { meta }: WithRequest) =>
+  requestIds?.includes(meta.requestId);
 
 /** The tip for the driver of the booking that is shown. */
 export const vendorTippingSlice = createSlice({
   name: 'vehicle/vendorTipping',
   initialState,
   reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(clearVendorTipping, () => initialState)
+      .addCase(updateTouchAddTip, (state, { payload }) => {
+        state.touchAddTip = payload;
+      })
+      .addCase(clearMinimumErrorMessage, (state) => {
+        if (state.minimumErrorMessage) state.minimumErrorMessage = null;
+      })
+      .addCase(updateSettingPaymentTippingStatus, ({ tipping_payment }, { payload }) => {
+        if (tipping_payment?.status) tipping_payment.status = payload;
+      })
+      .addCase(fetchVendorTippingSetting.fulfilled, ({ touchAddTip, requestIds }, { payload }) => ({
+        ...(payload ? { ...payload, touchAddTip } : initialState),
+        requestIds,
+      }))
+      .addCase(fetchTippingInfo.fulfilled, ({ tipping_payment: held }, { payload }) => {
+        const fresh = payload.tipping_payment;
+        if (!held?.status || !fresh || fresh.id !== held.id) return;
+        held.status = fresh.status;
+        held.expired_at = fresh.expired_at;
+      })
+      .addCase(addTip.pending, remember)
+      .addCase(addTip.fulfilled, (state, action) => {
+        if (isOwn(state, action)) state.tipping_payment = action.payload?.payment;
+      })
+      .addCase(addTip.rejected, (state, action) => {
+        if (!isOwn(state, action) || !isTipRefused(action.payload)) return;
+        state.minimumErrorMessage = action.payload?.message;
+      })
+      .addCase(presignPaymentTipping2C2PAsyncThunk.pending, remember)
+      .addCase(presignPaymentTipping2C2PAsyncThunk.fulfilled, (state, action) => {
+        const host = action.payload?.host;
+        if (host && state.tipping_payment && isOwn(state, action)) {
+          state.tipping_payment.host = host;
+        }
+      }),
 });

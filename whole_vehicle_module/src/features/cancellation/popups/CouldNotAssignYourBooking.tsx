@@ -3,15 +3,11 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Toast } from '@common/ui/Toast';
+import { isCustomerServiceWorking, openLiveChatThunk } from '@vehicle/booking/commands/chats';
+import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { formatDayRange } from '@vehicle/booking/dates';
-import {
-  cancelAndSave,
-  cancelToEdit,
-  isCustomerServiceWorking,
-  openAssistanceChat,
-  retryBooking,
-  trackChoice,
-} from '@vehicle/booking/state/unassigned';
+import { cancelAndSave, cancelToEdit, retryBooking } from '@vehicle/booking/state/unassigned';
+import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { showError } from '@vehicle/core/errors';
 import { openRefusal } from '@vehicle/core/refusedBooking';
@@ -61,7 +57,13 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
   };
 
   const retry = async () => {
-    dispatch(trackChoice(way?.retry === 'later' ? 'RETRY_WITH_LATER_TIME' : 'ONE_MORE_TRY'));
+    dispatch(
+      trackingMoEngage(
+        way?.retry === 'later'
+          ? MOENGAGE_EVT.CUSTOMER_CHOOSES_RETRY_WITH_LATER_TIME
+          : MOENGAGE_EVT.CUSTOMER_CHOOSES_ONE_MORE_TRY,
+      ),
+    );
     if (way?.retry === 'edit') return void dispatch(cancelToEdit());
     const outcome = await dispatch(retryBooking(booking?.id ?? ''));
     if (retryBooking.rejected.match(outcome)) {
@@ -71,8 +73,8 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
     }
   };
   const askForHelp = () => {
-    dispatch(trackChoice('CS_HELP'));
-    dispatch(openAssistanceChat());
+    dispatch(trackingMoEngage(MOENGAGE_EVT.CUSTOMER_CHOOSE_CS_HELP));
+    dispatch(openLiveChatThunk('couldNotAssignDriver', true));
   };
 
   const retryText = way && translate(RETRY_TEXTS[way.retry]);
@@ -84,9 +86,9 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
       mainIcon={<Icons.RetryBooking width={60} height={60} />}
       vehicle={{
         bookingId: booking?.id,
-        cardBrandName: booking?.vehicle_type?.name,
+        cardBrandName: booking?.vehicle_type?.name ?? undefined,
         pickupTime: booking?.pickup_time ? formatDayRange(booking.pickup_time) : '',
-        avatar: booking?.service_type?.active_icon_url,
+        avatar: booking?.service_type?.active_icon_url ?? undefined,
       }}
       horizontalBtn
       firstTitleBtn={way && translate('cancelAndSave')}
@@ -104,7 +106,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
       bottomLabel={
         way?.retry === 'later'
           ? translate('weWillRetryYourBookingWith', {
-              time: delayText(brisel?.popup?.extent_pickup_time),
+              time: delayText(brisel?.popup?.extent_pickup_time ?? 0),
             })
           : undefined
       }

@@ -1,20 +1,14 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { useAppSelector } from '@common/state/store';
 import type { Id, RootState } from '@common/state/types';
 import { createSelector } from '@reduxjs/toolkit';
+import type { VehicleState } from '@vehicle/booking/state/getters';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { mergeLocations } from '../stops/stops';
 import { STATIC_REIMBURSEMENTS } from './enums';
 import type { Group, GroupItems, KeyedList, StaticReimbursement } from './types';
 
-/** What the selectors of the booking form read, unless they say otherwise. */
-export type VehicleState = RootState['vehicle'];
-
-/** `useVehicleSelector(getTimeType)` */
-export const useVehicleSelector = <Value>(
-  select: (vehicle: VehicleState) => Value,
-  isEqual?: (one: Value, other: Value) => boolean,
-) => useAppSelector(({ vehicle }) => select(vehicle), isEqual);
+export { useVehicleSelector } from '@vehicle/booking/hooks/store';
+export type { VehicleState };
 
 // --- Extras, badges and reimbursements ---
 

@@ -6,7 +6,7 @@ import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
 import { useClockText } from '@vehicle/booking/hooks/useClockText';
-import { setTotalUnread } from '@vehicle/booking/state/bookingSlice';
+import { setTotalUnread } from '@vehicle/booking/state/actions';
 import { getInboundStatus, getStatusHeader } from '@vehicle/booking/status';
 import { getTallyStatus, isShowTallyView } from '@vehicle/booking/tallyStatus';
 import { closeLayer, openContactPopup } from '@vehicle/core/appSlice';

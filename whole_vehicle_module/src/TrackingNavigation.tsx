@@ -1,0 +1,62 @@
+import { EmptyScreen } from '@common/ui/EmptyScreen';
+import { guardScreen } from '@common/ui/ErrorBoundary';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { TrackingScreens } from './booking/routes';
+import { WebViewScreen } from './ui/WebViewScreen';
+
+const Stack = createNativeStackNavigator<TrackingScreens>();
+
+const BookingDetailScreenPlaceholder = () => <EmptyScreen name="Booking" />;
+const Payment2c2pScreenPlaceholder = () => <EmptyScreen name="Card payment" />;
+const SubAccountScreenPlaceholder = () => <EmptyScreen name="Tags" />;
+const PaymentDetailScreenPlaceholder = () => <EmptyScreen name="Payment" />;
+const ReviewReimbursementScreenPlaceholder = () => <EmptyScreen name="Reimbursements" />;
+const CustomerServiceScreenPlaceholder = () => <EmptyScreen name="Customer service ticket" />;
+
+/** Each is loaded when it is first opened. */
+const SCREENS: Record<keyof TrackingScreens, () => ComponentType> = {
+  LiveMapScreen: () => require('./features/liveTracking/LiveMapScreen').LiveMapScreen,
+  BookingDetailScreen: () => BookingDetailScreenPlaceholder,
+  WebViewScreen: () => WebViewScreen,
+  Payment2c2pScreen: () => Payment2c2pScreenPlaceholder,
+  SubAccountScreen: () => SubAccountScreenPlaceholder,
+  PaymentDetailScreen: () => PaymentDetailScreenPlaceholder,
+  ReviewReimbursementScreen: () => ReviewReimbursementScreenPlaceholder,
+  CustomerServiceScreen: () => CustomerServiceScreenPlaceholder,
+};
+const NAMES = Object.keys(SCREENS) as (keyof TrackingScreens)[];
+
+export const isTrackingScreen = (name?: string): name is keyof TrackingScreens =>
+  NAMES.some((known) => known === name);
+
+type NavigationProps = {
+  /** The first screen. Without one, and for a name that is none, the live map opens. */
+  screen?: string;
+  isLiveMapLoading?: boolean;
+  defaultMessageForCs?: string;
+};
+
+/** The screens of a booking that exists. */
+export const Navigation = ({ screen, isLiveMapLoading, defaultMessageForCs }: NavigationProps) => {
+  const params: Partial<TrackingScreens> = {
+    LiveMapScreen: { loading: Boolean(isLiveMapLoading) },
+    CustomerServiceScreen: { defaultMessage: defaultMessageForCs },
+  };
+  return (
+    <Stack.Navigator
+      initialRouteName={isTrackingScreen(screen) ? screen : undefined}
+      screenLayout={guardScreen}
+      screenOptions={{ headerShown: false, animation: 'slide_from_right' }}
+    >
+      {NAMES.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={SCREENS[name]}
+          initialParams={params[name]}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+};

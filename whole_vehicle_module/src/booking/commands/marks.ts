@@ -1,0 +1,87 @@
+// What the customer thinks of the booking and its driver.
+import { createAppThunk } from '@common/state/store';
+import type { ApiError } from '@common/state/types';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import {
+  actionReasonsApi,
+  type Rating,
+  submitRatingApi,
+  updateFavoriteBookingApi,
+  updatePreferenceListDriverApi,
+} from '../state/api';
+import { createBookingCommand } from '../state/createBookingCommand';
+import { createBookingLoad } from '../state/createBookingLoad';
+import { SOMETHING_WRONG } from '../state/failures';
+
+export const getRatingReasons = createBookingLoad('VEHICLE/GET_RATING_REASONS', {
+  ask: async (_, { getState }) => {
+    const { user, vehicle } = getState();
+    const { company_id, service_type } = vehicle.booking.detail ?? {};
+    const isSme = user.customer_type?.toLowerCase() === 'sme';
+    const customer = Number(company_id)
+      ? { company_id, customer_type: 'bp' }
+      : { customer_type: isSme ? 'sme' : 'individual' };
+    return actionReasonsApi(service_type?.area_id ?? 0, { scope: 'customer_rating', ...customer });
+  },
+});
+
+export const submitRating = createBookingCommand(
+  'VEHICLE/SUBMIT_RATING',
+  async (rating: Rating, { booking, bookingId }) => {
+    const reply = await submitRatingApi(bookingId, rating);
+    const event = { booking_id: String(bookingId), bookingtype: booking.time_type };
+    VehicleNativeFunction.trackMoengageEvent('RatingDriverSubmit', event, 'appsflyer');
+    return reply;
+  },
+);
+
+type Favorite = { markedAsFavorite: boolean; isLastBriselStageCancel?: boolean };
+
+export const updateFavoriteBooking = createBookingCommand(
+  'VEHICLE/UPDATE_FAVORITE_BOOKING',
+  async ({ markedAsFavorite, isLastBriselStageCancel }: Favorite, { bookingId }) => {
+    const reply = await updateFavoriteBookingApi({
+      id: bookingId,
+      marked_as_favorite: markedAsFavorite,
+      is_last_brisel_stage_cancel: isLastBriselStageCancel,
+    });
+    return reply?.object?.marked_as_favorite ?? markedAsFavorite;
+  },
+);
+
+/** Keeps the booking among the saved ones, before a new one is made from it. */
+export const createBookingStepOne = createAppThunk<void, void>(
+  'VEHICLE/CREATE_BOOKING_STEP_ONE',
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    if (getState().vehicle.booking.detail?.marked_as_favorite) return;
+    try {
+      await dispatch(updateFavoriteBooking({ markedAsFavorite: true })).unwrap();
+    } catch (error) {
+      return rejectWithValue(error as ApiError);
+    }
+  },
+);
+
+/** Puts the mark on the driver, or takes it off if it is there. Gives the mark that is left. */
+export const updatePreferenceListDriver = createBookingCommand(
+  'VEHICLE/UPDATE_PREFERENCE_LIST_DRIVER',
+  async (item_type: 'favorite' | 'banned', { booking }) => {
+    const { driver, fleet_partner, company_id, reference_type } = booking;
+    if (!driver?.id) throw SOMETHING_WRONG;
+    const isRemoved = item_type === reference_type || undefined;
+    await updatePreferenceListDriverApi({
+      customer_drivers_attributes: [
+        {
+          item_type,
+          driver_id: driver.id,
+          fleet_partner_id: fleet_partner?.id ?? undefined,
+          destroy_all: isRemoved,
+        },
+      ],
+      item_type,
+      company_id: company_id || undefined,
+      _destroy: isRemoved,
+    });
+    return isRemoved ? '' : item_type;
+  },
+);

@@ -1,0 +1,85 @@
+// What follows from news about the open booking.
+import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { oneOf } from '@common/booking/statusGroups';
+import type { AppThunk } from '@common/state/types';
+import {
+  closeLayer,
+  setForceChangeConfirmPopUp,
+  setNotificationEvent,
+} from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { navigateToMyBookings } from '@vehicle/core/myBookings';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isPaymentScreen } from '../routes';
+import { hideReimbursement, setIsEditFlow, updateStatusQuotePayment } from '../state/actions';
+import { getBookingDetail } from '../state/getBookingDetail';
+import { laterForBooking } from '../state/timers';
+
+/** The driver has been paid: nothing is left to confirm. */
+export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { app, booking } = getState().vehicle;
+  const bookingId = app.navigationEvent?.booking_id || app.navigationEvent?.object_id;
+  if (!bookingId || String(bookingId) !== String(booking.detail?.id)) return;
+  if (!getBookingDetail.fulfilled.match(await dispatch(getBookingDetail({})))) return;
+
+  dispatch(hideReimbursement());
+  dispatch(setNotificationEvent(undefined));
+  if (app.layerFullScreen.name !== LAYER_NAME.REIMBURSEMENT_DRIVER) return;
+  laterForBooking(() => {
+    const { name } = getState().vehicle.app.layerFullScreen;
+    if (name === LAYER_NAME.REIMBURSEMENT_DRIVER) dispatch(closeLayer());
+  }, 200);
+};
+
+const isPaidByCard = oneOf('pay_by_online_payment_2c2p', 'pay_by_credit_and_online_payment_2c2p');
+
+export const updatePaymentSuccess2c2p: AppThunk = (dispatch, getState) => {
+  if (isPaidByCard(getState().vehicle.booking.detail?.payment_method_for_non_bp)) {
+    dispatch(updateStatusQuotePayment(PAYMENT_STATUS_ENUM.paid));
+  }
+};
+
+/** A paid edit that needs no driver's consent is confirmed at once. */
+export const shouldUpdateEditFlowThunk =
+  (isEditFlow: boolean, isMajor?: boolean | null): AppThunk =>
+  (dispatch, getState) => {
+    if (isMajor) return;
+    if (getState().vehicle.booking.isEditFlow && !isEditFlow) {
+      dispatch(setForceChangeConfirmPopUp(true));
+    } else {
+      dispatch(setIsEditFlow(isEditFlow));
+    }
+  };
+
+const isPastPaying = oneOf<FtlStatus>(
+  'locating_driver_timeout',
+  'locating_timeout',
+  'assigning_driver_timeout',
+  'driver_declined_booking',
+  'fleet_timeout',
+  'canceled',
+  'cancelled',
+  'completed',
+  'delivery_completed',
+  'delivery_in_progress',
+  'in_progress',
+  'undeliverable',
+  'cancel_to_edit',
+  'canceled_rebook',
+  'failed',
+);
+
+/** Calls `leave` when a payment screen is on top although there is nothing to pay any more. */
+export const handleTimeOutStatusBookingWhenWaitingTippingThunk = (
+  booking: VehicleBookingRecord | null | undefined,
+  routes: readonly { name: string }[] | undefined,
+  leave: () => void,
+) => {
+  if (isPaymentScreen(routes?.at(-1)?.name) && isPastPaying(booking?.status)) leave();
+};
+
+/** To the past bookings; the question for a cancellation's reason leads there by itself. */
+export const checkNavigateToMyBookingThunk: AppThunk = (dispatch, getState) => {
+  if (getState().vehicle.app.layerFullScreen.name === LAYER_NAME.CANCEL_REASON) return;
+  dispatch(navigateToMyBookings());
+};

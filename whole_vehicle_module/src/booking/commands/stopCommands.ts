@@ -1,0 +1,41 @@
+import { pushRoute } from '@common/navigation/navigation';
+import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
+import type { AppThunk } from '@common/state/types';
+import { getPhoneNumber } from '../formats';
+import { updateLocationsApi } from '../state/api';
+import { createBookingCommand } from '../state/createBookingCommand';
+import { reportStatus, SOMETHING_WRONG } from '../state/failures';
+
+/** Saves a stop's note. The record keeps the old text until it is loaded again. */
+export const updateLocations = createBookingCommand(
+  'VEHICLE/UPDATE_LOCATIONS_NOTE',
+  async ({ note, position }: { note: string; position: number }, { booking }) => {
+    const stopId = booking.locations?.[position]?.id;
+    if (!stopId) throw SOMETHING_WRONG;
+    return (await updateLocationsApi(stopId, 'note', { description: note }))?.object;
+  },
+  reportStatus,
+);
+
+/** Opens the form that keeps a stop among the saved locations. */
+export const saveLocationThunk =
+  (position: number): AppThunk =>
+  (_dispatch, getState) => {
+    const { locations, country_code } = getState().vehicle.booking.detail ?? {};
+    const stop = locations?.[position];
+    if (!stop) return;
+    const { dialCode, phone } = getPhoneNumber(stop.recipient_phone ?? '', country_code);
+    pushRoute(Modules.GENERAL_MODULE, {
+      stack: MY_LOCATION_STACK.ADD_EDIT_SCREEN,
+      addLocationData: {
+        phone: { phoneNumber: phone, dialCode },
+        name: stop.recipient_name,
+        countryCode: country_code,
+        addressComponents: stop.address_components,
+        locationId: String(stop.id ?? ''),
+        address: stop.name,
+        location: { longitude: stop.longitude, latitude: stop.latitude },
+      },
+      navigateFrom: 'FTLBookingDetail',
+    });
+  };

@@ -1,0 +1,58 @@
+import { isIOS } from '@common/platform/os';
+import { listen } from '@common/realtime/listen';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk, Id, Received } from '@common/state/types';
+import { useEffect } from 'react';
+import { useBookingId, useCustomerId } from '../hooks/fields';
+import { setFirebaseData } from '../state/actions';
+import { getBookingDetail } from '../state/getBookingDetail';
+import { getPaymentTippingSetting } from '../state/paymentLoads';
+import { bookingSlot } from './slots';
+
+/** Any new value means that the booking has changed. Times are seconds. */
+export type BookingEventRecord = Received<{
+  cs_finding_driver_timeout_at: number;
+  customer_timeout_at: number;
+}>;
+
+const onBookingEvent =
+  (bookingId: Id, value: BookingEventRecord | null, isNews: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // Another booking has been asked for, and the views have yet to learn of it.
+    if (String(getState().vehicle.booking.detail?.id) !== String(bookingId)) return;
+    dispatch(
+      setFirebaseData({
+        csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
+        customerTimeoutAt: value?.customer_timeout_at || 0,
+      }),
+    );
+    if (!isNews) return;
+    const outcome = await dispatch(getBookingDetail({ bookingId, loading: false }));
+    if (getBookingDetail.fulfilled.match(outcome)) dispatch(getPaymentTippingSetting());
+  };
+
+/** Keeps the open booking up to date. Any number of views may ask: there is one listener. */
+export const useFirebaseBookingEvent = () => {
+  const dispatch = useAppDispatch();
+  const bookingId = useBookingId();
+  const customerId = useCustomerId();
+
+  useEffect(() => {
+    if (!bookingId) return;
+    const path = ['customers', customerId, 'bookings', bookingId];
+    return bookingSlot.want(path, () => {
+      let hasSkipped = false;
+      return listen<BookingEventRecord>(path, (value) => {
+        // The first value is what has just been loaded. On Android a missing node doesn't count.
+        const isSkipped = !hasSkipped && (value !== null || isIOS);
+        if (isSkipped) hasSkipped = true;
+        dispatch(onBookingEvent(bookingId, value, !isSkipped));
+      });
+    });
+  }, [bookingId, customerId]);
+};
+
+export const unSubscribeFirebaseForBooking = bookingSlot.drop;
+
+/** Undoes `unSubscribeFirebaseForBooking`, when the booking stays after all. */
+export const reSubscribeFirebaseForBooking = bookingSlot.resume;

@@ -1,0 +1,89 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { isPaymentFailed } from '@common/booking/statusGroups';
+import { VEHICLE_SCREENS } from '@common/navigation/routes';
+import { listen, nodeOf } from '@common/realtime/listen';
+import { getStore } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { type PaymentEventRecord, paymentPath, postOnce, postPresigned } from './presigned';
+import { paymentSlot } from './slots';
+
+const { BOOKING_DETAIL_SCREEN, PAYMENT_DETAIL_SCREEN, PAYMENT_2C2P_SCREEN } = VEHICLE_SCREENS;
+
+export type ScreenAfterPresign =
+  typeof BOOKING_DETAIL_SCREEN | typeof PAYMENT_DETAIL_SCREEN | typeof PAYMENT_2C2P_SCREEN;
+
+/** A promise, or what dispatching an operation gives. */
+type Loading = Promise<unknown> & { unwrap?: () => Promise<unknown> };
+
+let waiting: { end: () => void; hasFailed: boolean } | undefined;
+
+/** Ends what `listenPaymentFirebase` began, if it still waits. */
+export const endFreshPayment = () => waiting?.end();
+
+/**
+ * Waits until a payment that has just been presigned is ready to be paid, has the booking loaded,
+ * and leads to the screen that pays it. Where that can't come about, it leads to the booking's
+ * detail. `onFailure` takes the caller's loading view away.
+ */
+export const listenPaymentFirebase = (
+  paymentId: Id | null | undefined,
+  customerId: Id | null | undefined,
+  load: () => Loading,
+  navigate: (screen: ScreenAfterPresign) => void,
+  isVirtualAccount: boolean,
+  onFailure: () => void,
+) => {
+  const giveUp = () => {
+    endFreshPayment();
+    onFailure();
+    navigate(BOOKING_DETAIL_SCREEN);
+  };
+  // One that has told of its failure only hopes for another event, and must block nobody.
+  if (waiting?.hasFailed) endFreshPayment();
+  const path = paymentPath(customerId, paymentId);
+  const giveBack = nodeOf(path) && paymentSlot.borrow();
+  if (!giveBack) return giveUp();
+
+  const own = {
+    hasFailed: false,
+    end: () => {
+      waiting = undefined;
+      stop();
+      giveBack();
+    },
+  };
+  waiting = own;
+
+  const open = async (screen: ScreenAfterPresign) => {
+    if (waiting !== own) return;
+    try {
+      const loading = load();
+      await (loading.unwrap?.() ?? loading);
+    } catch {
+      if (waiting !== own) return;
+      own.hasFailed = true;
+      return onFailure();
+    }
+    if (waiting !== own) return;
+    own.end();
+    navigate(screen);
+  };
+
+  const onEvent = (event: PaymentEventRecord | null) => {
+    const status = event?.status;
+    if (isPaymentFailed(status) || status === PAYMENT_STATUS_ENUM.paid) {
+      // Who was told of a failure has long gone on to something else.
+      return own.hasFailed ? own.end() : giveUp();
+    }
+    if (!isVirtualAccount) {
+      if (status === PAYMENT_STATUS_ENUM.presigned) open(PAYMENT_2C2P_SCREEN);
+    } else if (status === PAYMENT_STATUS_ENUM.virtual_account_created) {
+      open(PAYMENT_DETAIL_SCREEN);
+    } else if (event) {
+      getStore()
+        .dispatch(postOnce(event, postPresigned))
+        .catch(() => open(PAYMENT_DETAIL_SCREEN));
+    }
+  };
+  const stop = listen<PaymentEventRecord>(path, onEvent, giveUp);
+};

@@ -1,0 +1,75 @@
+import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
+import { Axios } from '@common/api/httpClient';
+import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
+import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
+import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
+import type { Known } from '@vehicle/core/types';
+import { perStore } from '../state/perStore';
+
+/** A request to the bank that the payment service has signed. Never to be logged or reported. */
+export type PresignedRequest = Received<{
+  host: string;
+  headers: Record<string, string>;
+  requestBody: unknown;
+}>;
+
+/** What the payment service writes whenever a payment moves on. */
+export type PaymentEventRecord = Received<{
+  status: Known<PaymentStatus>;
+  presigned: PresignedRequest;
+  stream_id: Id;
+  streamId: Id;
+}>;
+
+export const paymentPath = (customerId?: Id | null, paymentId?: Id | null) =>
+  ['customers', customerId, 'events', 'payments', paymentId] as const;
+
+export const isPaymentUnderWay = oneOf<PaymentStatus>(
+  'initiated',
+  'presigned',
+  'virtual_account_created',
+  'created',
+);
+
+const UNSAFE_HOST: ApiError = { message: 'The payment names no safe address' };
+
+/** The address comes from a realtime record: a stranger's gets nothing that names the customer. */
+export const postPresigned = async ({ host, headers, requestBody }: PresignedRequest) => {
+  const isOwn = isOwnAddress(host);
+  if (!host || !(isOwn || isHttpsAddress(host))) throw UNSAFE_HOST;
+  return Axios.request({
+    url: host,
+    method: 'POST',
+    headers: { ...headers },
+    data: requestBody,
+    ownHeadersOnly: !isOwn,
+  });
+};
+
+const postedOf = perStore(() => new Set<string>());
+
+/**
+ * Has `post` send the event's request while the account is still to be opened, and once: again only
+ * after a failure, which is passed on.
+ */
+export const postOnce =
+  (
+    { status, presigned }: PaymentEventRecord,
+    post: (request: PresignedRequest) => Promise<unknown>,
+  ): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const isPast =
+      status === PAYMENT_STATUS_ENUM.virtual_account_created ||
+      status === PAYMENT_STATUS_ENUM.paid ||
+      isPaymentFailed(status);
+    const posted = postedOf(getState);
+    const key = JSON.stringify(presigned);
+    if (!presigned || isPast || posted.has(key)) return;
+    posted.add(key);
+    try {
+      await post(presigned);
+    } catch (error) {
+      posted.delete(key);
+      throw error;
+    }
+  };

@@ -1,0 +1,26 @@
+import { LOCATION_STATUS } from '@common/booking/enums';
+import type { UserInfo } from '@common/state/types';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isShowDriver, isShowTrailingText } from '../stops';
+import { getUserRole } from '../userRole';
+
+/** Adds how the customer stands to the booking. Each step reads the fields before it. */
+export const withClientFields = (
+  served: VehicleBookingRecord,
+  isInbound = false,
+  user: Pick<UserInfo, 'id' | 'phone'> = {},
+): VehicleBookingRecord => {
+  const booking = { ...served, isInbound };
+  const stops = served.locations ?? [];
+  booking.decilineLocationAmount = stops.filter(
+    ({ status, recipient_id }) =>
+      status === LOCATION_STATUS.failed &&
+      (!isInbound || (user.id && String(recipient_id) === String(user.id))),
+  ).length;
+  const payer = isInbound && stops.find(({ is_payer }) => is_payer);
+  if (payer) booking.isPayer = Boolean(user.phone) && payer.recipient_phone === user.phone;
+  booking.userRole = getUserRole(booking);
+  booking.isShowDriver = isShowDriver(booking);
+  booking.isShowTrailingText = isShowTrailingText(booking);
+  return booking;
+};

@@ -1,0 +1,115 @@
+import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { isSameAccount } from '@vehicle/core/account';
+import { DROPPED } from './failures';
+import { perStore } from './perStore';
+
+export type Tools = { bookingId: Id; dispatch: AppDispatch; getState: () => RootState };
+
+/** What the slice learns of a load that has started. */
+export type LoadMeta = { load?: string; bookingId?: Id };
+
+type Config = {
+  state: RootState;
+  dispatch: AppDispatch;
+  rejectValue: ApiError;
+  pendingMeta: LoadMeta;
+};
+
+type Steps<Result, Argument> = {
+  /** The booking that the argument names; without one, the held record's. */
+  idOf?: (argument: Argument) => Id | null | undefined;
+  /** Makes its booking the open one. Any other load is only for the booking that is open. */
+  opens?: boolean;
+  /** Requests that differ in this ask for different things, and don't overtake each other. */
+  topicOf?: (argument: Argument) => string;
+  /** Asks the server. */
+  ask: (argument: Argument, tools: Tools) => Promise<Result>;
+  /** Runs only for an answer that counts, just before it is stored. */
+  follow?: (result: Result, argument: Argument, tools: Tools) => void;
+  /** Runs only for a failure that counts. It throws what the load is to be rejected with. */
+  fail?: (error: ApiError) => Result;
+};
+
+const rethrow = (error: ApiError) => {
+  throw error;
+};
+
+const drop = () => rethrow(DROPPED);
+
+/**
+ * An operation that loads something of the open booking. Only the newest request counts, and
+ * whoever waits for an earlier one gets its outcome. Once the booking has been left, the load is
+ * rejected with `DROPPED` and shows nothing.
+ */
+export const createBookingLoad = <Result, Argument = void>(
+  type: string,
+  { idOf, opens, topicOf, ask, follow, fail = rethrow }: Steps<Result, Argument>,
+) => {
+  type Waiter = { bookingId: Id; settle: (outcome: Promise<Result>) => void };
+  /** The newest first, so that the others find its answer in the state. */
+  const queuesOf = perStore<Record<string, Waiter[]>>(() => ({}));
+  const keyOf = (argument: Argument) => (topicOf ? `${type} ${topicOf(argument)}` : type);
+
+  const bookingIdOf = (argument: Argument, { vehicle: { booking } }: RootState) =>
+    idOf?.(argument) || booking.detail?.id;
+  const isOther = (bookingId: Id, { vehicle: { booking } }: RootState) =>
+    Boolean(booking.openId) && booking.openId !== String(bookingId);
+  const isNewest = (argument: Argument, requestId: string, { vehicle }: RootState) =>
+    vehicle.booking.requests[keyOf(argument)] === requestId;
+
+  const run = async (argument: Argument, tools: Tools, requestId: string): Promise<Result> => {
+    const asked = tools.getState();
+    const [answer] = await Promise.allSettled([ask(argument, tools)]);
+    const state = tools.getState();
+    if (!isNewest(argument, requestId, state) || isOther(tools.bookingId, state)) throw DROPPED;
+    if (!isSameAccount(asked, state)) return run(argument, tools, requestId);
+    if (answer.status === 'rejected') return fail(answer.reason);
+    follow?.(answer.value, argument, tools);
+    return answer.value;
+  };
+
+  const start = (argument: Argument, tools: Tools, requestId: string) =>
+    new Promise<Result>((settle) => {
+      const { bookingId, getState } = tools;
+      const queues = queuesOf(getState);
+      const waiters = queues[keyOf(argument)] ?? [];
+      queues[keyOf(argument)] = waiters;
+      const own = { bookingId, settle };
+      waiters.unshift(own);
+      const outcome = run(argument, tools, requestId);
+      const release = () => {
+        if (waiters[0] !== own) return;
+        for (const waiter of waiters.splice(0)) {
+          const isSame = String(waiter.bookingId) === String(bookingId);
+          waiter.settle(isSame ? outcome : outcome.then(drop, drop));
+        }
+      };
+      outcome.then(release, release);
+    });
+
+  /** Waits for the request that is on its way, if there is one, however it ends. */
+  const arrival: AppThunk<Promise<unknown>> = async (_dispatch, getState) => {
+    const waiters = queuesOf(getState)[type];
+    if (!waiters?.[0]) return;
+    const { bookingId } = waiters[0];
+    await new Promise<Result>((settle) => waiters.push({ bookingId, settle })).catch(() => {});
+  };
+
+  const load = createAsyncThunk<Result, Argument, Config>(
+    type,
+    async (argument, { dispatch, getState, requestId, rejectWithValue }) => {
+      const bookingId = bookingIdOf(argument, getState());
+      if (!bookingId || !isNewest(argument, requestId, getState())) return rejectWithValue(DROPPED);
+      return start(argument, { bookingId, dispatch, getState }, requestId).catch(rejectWithValue);
+    },
+    {
+      getPendingMeta: ({ arg }, { getState }) => {
+        const bookingId = bookingIdOf(arg, getState());
+        const counts = bookingId && (opens || !isOther(bookingId, getState()));
+        return counts ? { load: keyOf(arg), bookingId } : {};
+      },
+    },
+  );
+  return Object.assign(load, { arrival });
+};

@@ -1,0 +1,185 @@
+import type { PaymentStatus } from '@common/booking/enums';
+import type { PaymentMethodSetting } from '@common/booking/payment';
+import type { Id, Received, ServerPopup } from '@common/state/types';
+import type {
+  BookingDriver,
+  BookingLocation,
+  BookingTrackingRecord,
+  FleetPartner,
+  Known,
+  LocationReimbursement,
+  VehicleBookingRecord,
+} from '@vehicle/core/types';
+
+/** An online payment: of a booking, of an edit that costs more, or of a tip. */
+export type BookingPaymentRecord = Received<{
+  id: Id;
+  status: Known<PaymentStatus>;
+  /** The virtual account's number. */
+  code: string;
+  bank_code: string;
+  bank_name: string;
+  bank_logo: string;
+  amount: number;
+  expired_at: number;
+  /** The hosted card page. */
+  host: string;
+  payment_method_setting_uuid: Id;
+  payment_info: string;
+  paid_at: number;
+}>;
+
+export type TippingSettings = Received<{
+  expireTime: number | string;
+  minimumAmountValue: number | string;
+  serviceFeeValue: number | string;
+  serviceFeeType: string;
+  minChargeValueForPercentType: number | string;
+  maxChargeValueForPercentType: number | string;
+  allowChargeFee: boolean;
+  tippingTranslations: Received<{ tippingSubtext: string; tippingPaymentServiceText: string }>;
+}>;
+
+/** How the booking's way to pay is set up at the gateway. */
+export type BookingPaymentSetting = PaymentMethodSetting & {
+  settings?: Received<{ status: Known<'active' | 'inactive'> }> | null;
+  tippingSettings?: TippingSettings | null;
+};
+
+/** The server's offer to tip the driver, and what has been tipped. */
+export type TippingSection = Received<{
+  id: Id;
+  vendor_tipping_amount: number;
+  /** None when no tip is offered. */
+  vendor_tipping_setting: Received<{ id: Id; predefined_amounts: number[]; max_cap: number }>;
+  tipping_times: number;
+  tipping_payment: BookingPaymentRecord;
+}>;
+
+/** How the assistant's search for a driver stands. */
+export type BriselStageInfo = Received<{
+  content: string;
+  tooltip: string;
+  subtext: string;
+  current_stage: number;
+  /** `extent_pickup_time`: seconds by which a later pickup would help. */
+  popup: Received<{ popup_type: string; extent_pickup_time: number }>;
+}>;
+
+export type DriverAndFleet = Received<{
+  driver: BookingDriver;
+  fleet_partner: FleetPartner;
+  driver_assigned_popup_type: Known<'new_driver_assigned'>;
+}>;
+
+/** The driver whom the customer chose. */
+export type DriverAssignment = Received<{ driver_name: string }> | null;
+
+export type FootNoteRecord = Received<{
+  heading: string;
+  content: string;
+  hyperlink: string;
+  hyperlink_text: string;
+}>;
+
+export type VirtualAccountInstruction = Received<{
+  title: string;
+  items: Received<{ title: string; content: string }>[];
+}>[];
+
+export type AreaPopups = Received<{ data: ServerPopup[] }>;
+
+/** Unread messages by chat channel, as the host counts them. */
+export type UnreadChatCounts = Record<string, number | string> & {
+  /** From the driver and the fleet together. */
+  fleetAndDriverMsg?: number;
+};
+
+export type FreeReimbursements = Received<{
+  custom: Received<{ vehicle_type_reimbursement_id: Id; free_value: number }>[];
+  combinations: Received<{ vehicle_type_reimbursement_ids: Id[]; amount: number }>[];
+  parking_tolls: number;
+}>;
+
+/** What the driver claims, stop by stop. */
+export type ReimbursementInfoRecord = {
+  location_reimbursements: LocationReimbursement[];
+  free_reimbursements?: FreeReimbursements | null;
+};
+
+export type ReimbursementRow = {
+  name?: string | null;
+  fees: number;
+  position?: number | null;
+  canDispute?: boolean | null;
+};
+
+/** The running totals of the claims. A kind that nobody claims is absent. */
+export type ReimbursementSummary = {
+  tolls?: number;
+  parking?: number;
+  extraWaitTime?: number;
+  waitingTimeMinutes?: number;
+  custom: ReimbursementRow[];
+  /** The rows that can't be disputed, with their full amounts. */
+  totalPredefined: ReimbursementRow[];
+  /** Zero or negative. */
+  freeFees?: number;
+  total?: number;
+};
+
+export type Dispute = {
+  type: Known<'tolls' | 'parking' | 'predefined' | 'custom'>;
+  /** Of the stop. */
+  position?: number;
+  id?: Id;
+  /** The name of a custom claim. */
+  field?: string | null;
+  /** The claim's amount to confirm it, its negative to dispute it. */
+  fees?: number;
+};
+
+export type CpodUpdateRequest = {
+  locations_attributes: BookingLocation[];
+  booking_tracking_attributes?: BookingTrackingRecord;
+};
+
+/** Ends of the search for a driver, in seconds; 0 for none. */
+export type SearchTimeouts = { csFindingDriverTimeoutAt: number; customerTimeoutAt: number };
+
+export type VehicleBookingState = {
+  /** The booking last asked for, as text. Answers about any other are dropped. */
+  openId: string;
+  /** The newest request of each load, by its action type. */
+  requests: Record<string, string>;
+
+  detail: VehicleBookingRecord | null;
+  loading: boolean;
+  /** Lets a recipient read the sender's booking. Empty for the sender. */
+  followToken: string;
+  isShowSaverBooking: boolean;
+  /** The driver, or else the fleet, of the record that the last load replaced. */
+  preDriverId?: string;
+  /** An edit has its own payment, for what the new price adds. */
+  isEditFlow: boolean;
+  tabIndex: number;
+  footNotes: FootNoteRecord[];
+  unreadMessage: UnreadChatCounts;
+  isFetchingBrisel: boolean;
+  /** Asks the detail screen to load the booking anew. */
+  forceReload: boolean;
+  needPayMore: boolean;
+  paymentSetting?: BookingPaymentSetting | null;
+  /** What the area's server explains of bookings that it refuses. */
+  popupsArea: AreaPopups | null;
+
+  fireBaseData?: SearchTimeouts;
+  payment?: BookingPaymentRecord | null;
+  quotePayment?: BookingPaymentRecord | null;
+  brisel?: BriselStageInfo | null;
+  driverAndFleet?: DriverAndFleet | null;
+  assignDriverBooking?: DriverAssignment;
+  instructionVA?: VirtualAccountInstruction | null;
+  reimbursement?: ReimbursementInfoRecord;
+  summaryReimbursement?: ReimbursementSummary;
+};
