@@ -17,7 +17,7 @@ export type RecentPlace = {
   countryCode?: string;
   source?: string;
   contact?: unknown;
-  contactDialCode?: string | number;
+  contactDialCode?: string;
   address_detail?: string;
   locationName?: string;
   placeId?: string;

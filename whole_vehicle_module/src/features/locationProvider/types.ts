@@ -23,6 +23,7 @@ export type PickedLocation = LocationErrorFlags &
     | 'contact'
     | 'recipientName'
     | 'recipientPhone'
+    | 'contactDialCode'
     | 'description'
     | 'isSkipCheckExtService'
   > & {
@@ -34,7 +35,6 @@ export type PickedLocation = LocationErrorFlags &
     /** Of a place that the server keeps as recently used. */
     recentId?: Id;
     shortenAddress?: string;
-    contactDialCode?: string | number;
     address_detail?: string;
     /** Where the device is. */
     isCurrentLocation?: boolean;
