@@ -5,7 +5,8 @@ type Signature = (Kind | `${Kind}?`)[];
 type Signatures = Record<string, Signature>;
 
 const BOTH: Signatures = {
-  getUserInfo: ['callback'],
+  // Scripts that drive the phone ask with `new Promise(getUserInfo)`, which passes two.
+  getUserInfo: ['callback', 'callback?'],
   getAllSettings: ['callback'],
   getCachedServiceType: ['callback'],
   getCachedGeocode: ['callback'],
