@@ -73,3 +73,15 @@ export const goToStepTwo = async (page: Page, choices: Choices = {}) => {
 /** Opens a booking of the sandbox as a push does, without walking the three steps. */
 export const openBooking = (page: Page, id: number) =>
   page.evaluate((id) => sandbox.news.bookingUpdated(sandbox.host, { id }), id);
+
+/** Opens the live map of a sandbox's booking, as the label of an ongoing one does. */
+export const openLiveMap = (page: Page, bookingId: number, { isInbound = false } = {}) =>
+  page.evaluate(
+    (booking) =>
+      sandbox.openRoute('whole_vehicle_module', {
+        stack: 'LiveMapScreen',
+        isLiveMapLoading: true,
+        booking,
+      }),
+    { bookingId, isInbound },
+  );

@@ -35,13 +35,14 @@ configure({ asyncUtilTimeout: 10_000 });
 
 let isListening = false;
 
-/** The realtime client would keep its line, and the test run, open. */
-afterAll(() => {
+/** The realtime client would keep its line to an earlier world, and the test run, open. */
+const endRealtime = () => {
   if (!isListening) return;
-  const { getDatabase, goOffline } =
-    require('firebase/database') as typeof import('firebase/database');
-  goOffline(getDatabase());
-});
+  isListening = false;
+  const { deleteApp, getApps } = require('firebase/app') as typeof import('firebase/app');
+  for (const app of getApps()) void deleteApp(app);
+};
+afterAll(endRealtime);
 
 let hosts: Host[] = [];
 
@@ -65,6 +66,7 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   providePosition(async () => host.position());
   provideNetworkStatus(async () => !sandbox.trouble.offline);
 
+  endRealtime();
   Object.assign(globalThis, {
     openSocket: (url: string) => {
       isListening = true;

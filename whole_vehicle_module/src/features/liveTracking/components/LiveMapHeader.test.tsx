@@ -26,7 +26,7 @@ test.each<[string, VehicleBookingRecord, string, string]>([
   ],
   [
     'a booking whose driver sets out',
-    { status: 'driver_accept_booking', time_type: 'schedule', pickup_time: NOW + 50 },
+    { status: 'driver_accept_booking', time_type: 'schedule', pickup_time: NOW + 2 * HOUR + 50 },
     'Confirmed',
     'Going To Pickup',
   ],

@@ -2,6 +2,7 @@ import { onBackButton } from '@common/platform/backButton';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { AppModal } from '@common/ui/AppModal';
 import { ContactDialog } from '@common/ui/ContactDialog';
+import { useBooking } from '@vehicle/booking/hooks/fields';
 import { closeContactPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { useEffect } from 'react';
@@ -10,7 +11,7 @@ import { selectServerConfig } from '../selectors';
 type DialogProps = { showFleetAndDriver: boolean; onClose: () => void };
 
 const Dialog = ({ showFleetAndDriver, onClose }: DialogProps) => {
-  const booking = useAppSelector(({ vehicle }) => vehicle.booking.detail);
+  const booking = useBooking();
   const unreadMessage = useAppSelector(({ vehicle }) => vehicle.booking.unreadMessage);
   const config = useAppSelector(selectServerConfig);
 

@@ -2,20 +2,21 @@ import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
-import { getBookingTimelineData } from '@vehicle/booking/timeline';
+import { useBooking } from '@vehicle/booking/hooks/fields';
 import { TIMELINE_TYPE } from '@vehicle/core/enums';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LiveMapHeader } from '../components/LiveMapHeader';
+import { selectTimelines } from '../selectors';
 import { TimelineDivider, TimelineItem } from './TimelineItem';
 
 /** How far a shared booking has come, step by step, over the live map. */
 export const Timeline = ({ onClose }: { onClose: () => void }) => {
-  const booking = useAppSelector(({ vehicle }) => vehicle.booking.detail);
+  const booking = useBooking();
+  const timelines = useAppSelector(selectTimelines);
   const { top } = useSafeAreaInsets();
   if (!booking) return null;
 
-  const timelines = getBookingTimelineData(booking);
   return (
     <View style={styles.screen} accessibilityViewIsModal testID="popup_view">
       <View style={{ height: top, backgroundColor: Colors.white }} />

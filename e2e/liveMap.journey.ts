@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { control, openLiveMap, STEP_ONE, shown, tap } from './steps';
+import { seededId, step } from './world';
+
+const placeOfVan = async (page: Page) => {
+  const box = await control(page, 'driver_marker').boundingBox();
+  assert.ok(box);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+/** How far the van moves on the screen in a second. */
+const strideOfVan = async (page: Page) => {
+  const before = await placeOfVan(page);
+  await page.waitForTimeout(1000);
+  const after = await placeOfVan(page);
+  return Math.hypot(after.x - before.x, after.y - before.y);
+};
+
+const bubble = (page: Page, text: string | RegExp) =>
+  control(page, 'eta_bubble').filter({ hasText: text }).waitFor();
+const pin = (page: Page, label: string) =>
+  control(page, 'map').getByText(label, { exact: true }).waitFor();
+
+journey('The van glides to its stops, and they are signed', STEP_ONE, async ({ page }) => {
+  const id = seededId('onTheWay');
+  await openLiveMap(page, id);
+  await bubble(page, /\d+MIN/);
+  await pin(page, 'FR');
+
+  await step(page, id, 'drive', { share: 0.9 });
+  for (const stride of [await strideOfVan(page), await strideOfVan(page)]) {
+    assert.ok(stride > 2 && stride < 100, `The van moved ${stride} points in a second`);
+  }
+
+  await step(page, id, 'arrive');
+  await bubble(page, '--');
+  await step(page, id, 'sign');
+  await pin(page, 'TO');
+  await bubble(page, /\d+(MIN|HR)/);
+
+  await step(page, id, 'sign');
+  await control(page, 'btn_next_step_1').waitFor();
+});
+
+journey('Another driver takes over, and the map follows', STEP_ONE, async ({ page }) => {
+  const id = seededId('inProgress');
+  await openLiveMap(page, id);
+  await bubble(page, /\d/);
+
+  const { driver } = await step(page, id, 'takeOver');
+  await shown(page, /New Driver Assigned/i).waitFor();
+  await tap(page, 'popup_first_btn');
+  assert.equal(await control(page, 'txtDriverName').textContent(), driver?.name);
+  await bubble(page, /\d/);
+  assert.ok((await strideOfVan(page)) < 1, 'The van glides over from the former driver');
+
+  await step(page, id, 'drive', { share: 0.9 });
+  assert.ok((await strideOfVan(page)) > 2, 'The van stands still');
+});
+
+journey('A recipient follows a shared booking', STEP_ONE, async ({ page }) => {
+  const id = seededId('shared');
+  await openLiveMap(page, id, { isInbound: true });
+  await shown(page, '1 stops before your location').waitFor();
+
+  await tap(page, 'timeline_label');
+  await control(page, 'timeline_BOOKED').waitFor();
+  await tap(page, 'popup_outside');
+
+  await tap(page, 'ivArrowBottomSheet');
+  await control(page, 'tvPaymentMethod').waitFor();
+  assert.equal(await page.getByTestId(/btnDuplicate|btnNewBooking/).count(), 0);
+
+  await step(page, id, 'sign');
+  await bubble(page, /\d/);
+  assert.equal(await page.getByTestId('trailing_label').count(), 0);
+});
+
+journey('A booking is opened without a network', STEP_ONE, async ({ page }) => {
+  await control(page, 'tv_service_type').waitFor();
+  await page.evaluate(() => sandbox.trouble({ offline: true }));
+  await openLiveMap(page, seededId('inProgress'));
+  await shown(page, 'Unable to connect to the Karvellon network').waitFor();
+
+  await page.evaluate(() => sandbox.trouble({}));
+  await shown(page, 'Retry').click();
+  await bubble(page, /\d/);
+});

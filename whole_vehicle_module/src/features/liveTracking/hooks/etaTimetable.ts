@@ -1,0 +1,119 @@
+import type { AppThunk } from '@common/state/types';
+import {
+  getBookingCurrentDestinationLocation,
+  isSameInboundAndOutboundDestination,
+} from '@vehicle/booking/stops';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { getCustomerLiveTrackingDepartInfo, getETAForRoutes } from '../etaOperations';
+import { checkConditionToCallDepart, getTimeUpdateEta } from '../etaRules';
+import { setInitETAValue } from '../mapSlice';
+import { selectEtaTime, selectMap, selectServerConfig } from '../selectors';
+
+type Timer = ReturnType<typeof setTimeout>;
+
+const EXTRA_SECOND = 1000;
+const DEPARTURE_INTERVAL = 7000;
+
+const destinationOf = (booking: VehicleBookingRecord) =>
+  getBookingCurrentDestinationLocation(booking)?.id;
+
+export type ETATimetable = {
+  bookingChanged: (booking: VehicleBookingRecord) => void;
+  /** Also once at the start. */
+  onlineChanged: (isOnline: boolean) => void;
+  /** Timers stand still while the app is in the background. */
+  resume: () => void;
+  stop: () => void;
+};
+
+/**
+ * Asks for the ETA, and again the sooner the nearer the driver is. In the last half hour it also
+ * asks every few seconds whether the driver has reached the stop. Each answer plans the next
+ * question, so a failed one waits for the next change.
+ */
+export const startETATimetable =
+  (firstBooking: VehicleBookingRecord, isOnlineAtStart: boolean): AppThunk<ETATimetable> =>
+  (dispatch, getState) => {
+    let booking = firstBooking;
+    let isOnline = isOnlineAtStart;
+    let isStopped = false;
+    /** Stays set when it has run out or was stopped. */
+    let etaTimer: Timer | undefined;
+    let etaDueAt = 0;
+    let departureTimer: Timer | undefined;
+
+    const showBubble = () => {
+      if (!selectMap(getState()).initETAValue) dispatch(setInitETAValue());
+    };
+
+    const askETA = (onAnswer: (eta: number) => void) => {
+      const callback = (eta: number) => {
+        if (isStopped) return;
+        onAnswer(eta);
+        // A near driver may be at the stop already: then the bubble waits to be told.
+        if (!checkConditionToCallDepart(eta)) showBubble();
+      };
+      dispatch(getETAForRoutes({ booking, callback }));
+    };
+
+    const askDeparture = () => {
+      const { id: bookingId, isInbound } = booking;
+      const callback = (isAtStop: boolean) => {
+        if (isStopped) return;
+        watchDeparture(isAtStop);
+        showBubble();
+      };
+      if (bookingId)
+        dispatch(getCustomerLiveTrackingDepartInfo({ bookingId, isInbound, callback }));
+    };
+
+    const refreshETA = () => {
+      const isMyTurn = !booking.isInbound || isSameInboundAndOutboundDestination(booking);
+      if (isMyTurn && isOnline) askETA(schedule);
+    };
+
+    const planETA = (delay: number) => {
+      clearTimeout(etaTimer);
+      etaTimer = setTimeout(refreshETA, delay + EXTRA_SECOND);
+      etaDueAt = Date.now() + delay;
+    };
+
+    const schedule = (eta: number, delay = getTimeUpdateEta(eta)) => {
+      planETA(delay);
+      if (checkConditionToCallDepart(eta)) watchDeparture(false);
+    };
+
+    const watchDeparture = (isAtStop: boolean) => {
+      clearTimeout(departureTimer);
+      if (isAtStop) clearTimeout(etaTimer);
+      else if (etaTimer === undefined) return refreshETA();
+      const interval = selectServerConfig(getState()).update_booking_interval;
+      departureTimer = setTimeout(askDeparture, Number(interval ?? DEPARTURE_INTERVAL));
+    };
+
+    askETA((eta) => {
+      if (checkConditionToCallDepart(eta)) askDeparture();
+      planETA(getTimeUpdateEta(eta));
+    });
+
+    return {
+      bookingChanged: (changed) => {
+        const hasNewDestination = destinationOf(changed) !== destinationOf(booking);
+        booking = changed;
+        if (hasNewDestination) refreshETA();
+      },
+      onlineChanged: (isOnlineNow) => {
+        if (!selectEtaTime(getState())) refreshETA();
+        isOnline = isOnlineNow;
+      },
+      resume: () => {
+        const eta = selectEtaTime(getState());
+        if (isOnline && eta !== undefined) schedule(eta, Math.max(etaDueAt - Date.now(), 0));
+      },
+      stop: () => {
+        isStopped = true;
+        clearTimeout(etaTimer);
+        clearTimeout(departureTimer);
+      },
+    };
+  };
