@@ -26,6 +26,10 @@ import { LocationPermissionCustomPopup } from './features/firstStep/screens/next
 import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
 import type { FirstStepParams } from './features/locationProvider/types';
 import { BookingStepTwoScreen } from './features/stepTwo/BookingStepTwoScreen';
+import {
+  ExtraPerLocation,
+  type ExtraPerLocationParams,
+} from './features/stepTwo/extras/ExtraPerLocation';
 import { getSubAccounts } from './features/subAccounts/operations';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
@@ -33,7 +37,7 @@ import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
 type Screens = {
   FirstStepScreen: CreationStackParams | undefined;
   BookingStepTwoScreen: undefined;
-  ExtraPerLocation: object;
+  ExtraPerLocation: ExtraPerLocationParams;
   FavoriteOrAssignedDriverScreen: object | undefined;
   BookingStepThreeScreen: undefined;
   WebViewScreen: WebViewScreenParams | undefined;
@@ -41,7 +45,6 @@ type Screens = {
 };
 const Stack = createNativeStackNavigator<Screens>();
 
-const ExtraPerLocationPlaceholder = () => <EmptyScreen name="Per location" />;
 const FavoriteOrAssignedDriverPlaceholder = () => <EmptyScreen name="Drivers" />;
 const BookingStepThreePlaceholder = () => <EmptyScreen name="Step three" />;
 const SubAccountPlaceholder = () => <EmptyScreen name="Tags" />;
@@ -50,7 +53,7 @@ const SubAccountPlaceholder = () => <EmptyScreen name="Tags" />;
 const SCREENS: Record<keyof Screens, () => ComponentType> = {
   FirstStepScreen: () => FirstStepWrapper,
   BookingStepTwoScreen: () => BookingStepTwoScreen,
-  ExtraPerLocation: () => ExtraPerLocationPlaceholder,
+  ExtraPerLocation: () => ExtraPerLocation,
   FavoriteOrAssignedDriverScreen: () => FavoriteOrAssignedDriverPlaceholder,
   BookingStepThreeScreen: () => BookingStepThreePlaceholder,
   WebViewScreen: () => WebViewScreen,

@@ -107,11 +107,17 @@ export const innerScreen = (): string | undefined => {
   return inner?.routes[inner.index ?? 0]?.name;
 };
 
+/** Whether the shown root route's own navigator knows a screen. */
+export const hasInnerScreen = (name: string) => {
+  const root = rootState();
+  return Boolean(root?.routes[root.index]?.state?.routeNames?.includes(name));
+};
+
 /** Brings a screen of the shown root route's own navigator to its top. */
-export const openInnerScreen = (name: string) => {
+export const openInnerScreen = (name: string, params?: object) => {
   const root = rootState();
   const target = root?.routes[root.index]?.state?.key;
-  if (target) navigationRef.dispatch({ ...toRoute(name), target });
+  if (target) navigationRef.dispatch({ ...toRoute(name, params), target });
 };
 
 export const backToRoot = () => {

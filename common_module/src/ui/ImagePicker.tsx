@@ -13,7 +13,7 @@ export type { ImageAnswer } from '@common/platform/imagePicker';
 
 type Callback = (answer: ImageAnswer) => void;
 
-const mayUseCamera = async () => {
+export const mayUseCamera = async () => {
   try {
     return (await requestPermission('camera')) === 'granted';
   } catch {

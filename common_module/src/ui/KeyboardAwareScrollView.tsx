@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -6,7 +6,11 @@ import {
   SectionList,
   type SectionListProps,
 } from 'react-native';
-import { KeyboardAwareScrollView as PlatformScrollView } from 'react-native-keyboard-controller';
+import {
+  KeyboardStickyView,
+  KeyboardAwareScrollView as PlatformScrollView,
+} from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 // These keep the focused input above the keyboard.
 
@@ -23,3 +27,9 @@ export const KeyboardAwareFlatList = <Item,>(props: FlatListProps<Item>) => (
 export const KeyboardAwareSectionList = <Item, Section>(props: SectionListProps<Item, Section>) => (
   <SectionList {...props} renderScrollComponent={renderScroll} />
 );
+
+/** A bar at the foot of the safe area, which rises with the keyboard. */
+export const AboveKeyboard = ({ children }: { children: ReactNode }) => {
+  const { bottom } = useSafeAreaInsets();
+  return <KeyboardStickyView offset={{ opened: bottom }}>{children}</KeyboardStickyView>;
+};

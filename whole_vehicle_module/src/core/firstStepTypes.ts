@@ -184,6 +184,8 @@ export type LocationCorrection = {
   /** How delivery is proven and cash is collected. */
   cod_pod?: 'cpod' | 'new_gen_pod' | (string & {}) | null;
   cod_popup_content?: unknown;
+  /** A private customer isn't told of them. */
+  hide_sfpod_nonbp?: boolean | null;
   /** Seconds. */
   estimated_working_time?: number | null;
   long_haul_pickup?: { total_working_days?: number | null; [field: string]: unknown } | null;

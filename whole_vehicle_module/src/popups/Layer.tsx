@@ -11,6 +11,9 @@ import { Timeline } from '@vehicle/features/liveTracking/popups/Timeline';
 import { ForceRefreshDialog } from '@vehicle/features/stepThree/popups/ForceRefreshDialog';
 import { UpdatePricePopup } from '@vehicle/features/stepThree/popups/UpdatePricePopup';
 import { ChangingBookingDetail } from '@vehicle/features/stepTwo/popups/ChangingBookingDetail';
+import { ConfirmRemoveAttachmentPopup } from '@vehicle/features/stepTwo/popups/ConfirmRemoveAttachmentPopup';
+import { Dropdown } from '@vehicle/features/stepTwo/popups/Dropdown';
+import { OptionsSelectFilePopup } from '@vehicle/features/stepTwo/popups/OptionsSelectFilePopup';
 import { DemanAdjustment, PlatformFee, SpecialAdjustment } from '@vehicle/ui/price/priceDialogs';
 import type { ComponentType } from 'react';
 import { EyePopup } from './EyePopup';
@@ -41,6 +44,9 @@ const views: Views = {
   [LAYER_NAME.SPECIAL_ADJUSTMENT]: () => SpecialAdjustment,
   [LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING]: () => CouldNotAssignYourBooking,
   [LAYER_NAME.EYE_POPUP]: () => EyePopup,
+  [LAYER_NAME.DROP_DOWN]: () => Dropdown,
+  [LAYER_NAME.OPTIONS_SELECT_FILE]: () => OptionsSelectFilePopup,
+  [LAYER_NAME.CONFIRM_REMOVE_ATTACHMENT]: () => ConfirmRemoveAttachmentPopup,
   [LAYER_NAME.DATE_TIME_PICKER]: () => DateTimePicker,
   [LAYER_NAME.CHANGING_BOOKING_DETAILS]: () => ChangingBookingDetail,
   [LAYER_NAME.FIRST_STEP_EYE_POPUP]: () => FirstStepEyePopup,

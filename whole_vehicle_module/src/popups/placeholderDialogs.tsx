@@ -105,9 +105,6 @@ const plainDialogs = {
     icon: Images.letUsHelp,
   }),
   [LAYER_NAME.RATE_EXPERICENCE]: () => ({ title: translate('howWasYourExperience') }),
-  [LAYER_NAME.DROP_DOWN]: () => ({ title: translate('coverage') }),
-  [LAYER_NAME.OPTIONS_SELECT_FILE]: () => ({ title: translate('photosOrFiles') }),
-  [LAYER_NAME.CONFIRM_REMOVE_ATTACHMENT]: () => ({ title: translate('confirmRemoveAttachment') }),
   [LAYER_NAME.REQUIREMENTS_NOT_MET]: ({ driverName }) => ({
     title: translate('requirementsNotMet'),
     text: translate('doesNotMeetYourRequirements', { name: driverName }),

@@ -72,6 +72,8 @@ const pictures = {
   serverMaintenance: require('../assets/img/serverMaintenance.png'),
   icInvalidDriver: require('../assets/img/icInvalidDriver.png'),
   noAvatarImage: require('../assets/img/noAvatarImage.png'),
+  word: require('../assets/img/word.png'),
+  text: require('../assets/img/text.png'),
   pdf: require('../assets/img/pdf.png'),
   chevronUpIcon: require('../assets/img/chevronUpIcon.png'),
   insurance: require('../assets/img/insurance.png'),

@@ -71,6 +71,8 @@ const pictures = {
   serverMaintenance: require('../assets/img/svg/serverMaintenance.svg'),
   icInvalidDriver: require('../assets/img/svg/icInvalidDriver.svg'),
   noAvatarImage: require('../assets/img/svg/noAvatarImage.svg'),
+  word: require('../assets/img/svg/word.svg'),
+  text: require('../assets/img/svg/text.svg'),
   pdf: require('../assets/img/svg/pdf.svg'),
   chevronUpIcon: require('../assets/img/svg/chevronUpIcon.svg'),
   insurance: require('../assets/img/svg/insurance.svg'),

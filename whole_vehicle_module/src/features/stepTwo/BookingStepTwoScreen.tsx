@@ -1,104 +1,78 @@
-import { i18nInstance } from '@common/i18n/translate';
-import { CREATE_STACK } from '@common/navigation/routes';
-import { useAppSelector } from '@common/state/store';
-import { Colors } from '@common/ui/colors';
-import { Image } from '@common/ui/Image';
-import { SafeAreaView } from '@common/ui/SafeAreaView';
-import { NormalText } from '@common/ui/Text';
-import { TallyBar } from '@vehicle/features/createBooking/price/TallyBar';
-import { getStops } from '@vehicle/features/createBooking/stops/stops';
-import { describeSelection } from '@vehicle/features/firstStep/screens/pickers/timeTypeOptions';
-import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
+import { AppFlyerUtils } from '@common/analytics/appsflyer';
+import { FirebaseTracker } from '@common/analytics/firebaseTracker';
+import { PINPOINT_EVENT } from '@common/analytics/pinpoint';
+import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { AboveKeyboard, KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { isTallyOn } from '@vehicle/features/createBooking/price/fetchTally';
+import { describeCustomer } from '@vehicle/features/createBooking/reports/funnel';
+import { checkOpenPanelEvent } from '@vehicle/features/createBooking/reports/stepReports';
+import { getPopupForSuspendNewBooking } from '@vehicle/features/createBooking/services/areaPopups';
+import { setIsUpdateTally } from '@vehicle/features/createBooking/state/firstStepSlice';
+import {
+  checkNormalEdit,
+  getTimeType,
+  useVehicleSelector,
+  type VehicleState,
+} from '@vehicle/features/createBooking/state/selectors';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
-import { Images } from '@vehicle/ui/images';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Bottom, Spacing } from './components/Bottom';
+import { MoreSection } from './components/MoreSection';
+import { FullDay } from './extras/FullDay';
+import { Services } from './extras/Services';
 
-/** Leaves with this form of the screen. */
-const END = new Map([
-  ['en', 'This is as far as a booking goes for now. Your choices are kept when you go back.'],
-  ['id', 'Untuk saat ini pemesanan hanya sampai di sini. Pilihan Anda tersimpan saat kembali.'],
-  ['th', 'ขณะนี้จองได้ถึงขั้นตอนนี้เท่านั้น เมื่อย้อนกลับ ข้อมูลที่เลือกไว้จะยังอยู่'],
-]);
+const DriverPreferencePlaceholder = () => null;
 
-const Vehicle = () => {
-  const service = useAppSelector(({ vehicle }) => vehicle.firstStep.serviceSelected);
-  const vehicle = useAppSelector((state) => state.vehicle.firstStep.vehicleSelected);
-  const timeType = useAppSelector((state) => state.vehicle.firstStep.timeTypeSelected);
-  const time = describeSelection(timeType, vehicle);
+/** The bottom bar rises with the keyboard, and the field that is typed in has to clear both. */
+const ROOM_FOR_BAR = 140;
+
+const getIsLoaded = ({ createBooking }: VehicleState) => createBooking.stepTwoValue.isLoading;
+const getHasTally = ({ firstStep }: VehicleState) => isTallyOn(firstStep);
+
+const enterStepTwo: AppThunk = (dispatch, getState) => {
+  AppFlyerUtils.trackBooking2ServiceShowsUp(describeCustomer(getState()));
+  FirebaseTracker.trackingStep1ToStep2Success();
+  dispatch(checkOpenPanelEvent(PINPOINT_EVENT.STEP_1_TO_STEP_2_SUCCESS));
+  dispatch(getPopupForSuspendNewBooking());
+  // From here on the estimate includes the extras.
+  dispatch(setIsUpdateTally(false));
+};
+
+export const BookingStepTwoScreen = () => {
+  const dispatch = useAppDispatch();
+  const isLoaded = useVehicleSelector(getIsLoaded);
+  const isEditing = useVehicleSelector(checkNormalEdit);
+  const isFullDay = useVehicleSelector(getTimeType) === FTL_TIME_TYPE.FULL_DAY;
+  const hasTally = useVehicleSelector(getHasTally);
+  useEffect(() => {
+    dispatch(enterStepTwo);
+  }, []);
+
+  if (!isLoaded) return null;
   return (
-    <View style={styles.card}>
-      <View style={styles.row}>
-        <Image
-          source={{ uri: service?.active_icon_url }}
-          defaultSource={Images.defaultImage}
-          resizeMode="contain"
-          style={styles.icon}
-        />
-        <View style={styles.text}>
-          <NormalText medium size={16} color={Colors.lightBlack}>
-            {service?.name}
-          </NormalText>
-          {vehicle?.name !== service?.name && (
-            <NormalText size={14} color={Colors.dimGray}>
-              {vehicle?.name}
-            </NormalText>
-          )}
-        </View>
-      </View>
-      <View style={styles.line} />
-      <View>
-        <NormalText medium size={14} color={time.color}>
-          {time.title}
-        </NormalText>
-        {time.detail ? <NormalText size={14}>{time.detail}</NormalText> : null}
-      </View>
-    </View>
+    <ScreenWrapper>
+      <HeaderScreen hasTranslate title="services" subTitle="step2" />
+      <Spacing />
+      <KeyboardAwareScrollView
+        bottomOffset={ROOM_FOR_BAR}
+        contentContainerStyle={styles.cards}
+        showsVerticalScrollIndicator={false}
+        testID="step_two"
+      >
+        {!isEditing && <DriverPreferencePlaceholder />}
+        {isFullDay && <FullDay />}
+        <Services />
+        <MoreSection />
+      </KeyboardAwareScrollView>
+      <AboveKeyboard>
+        <Bottom hideTally={!hasTally} testID="btn_next_step_2" />
+      </AboveKeyboard>
+    </ScreenWrapper>
   );
 };
 
-const badgeOf = (index: number, count: number) =>
-  index === 0
-    ? { iconLabel: 'FR', iconBgColor: Colors.azure, labelColor: Colors.white }
-    : { iconLabel: count === 2 ? 'TO' : index, iconBgColor: Colors.sunflowerYellowTwo };
-
-const Stops = () => {
-  const stops = getStops(useAppSelector(({ vehicle }) => vehicle.firstStep));
-  return (
-    <View style={styles.card}>
-      {stops.map(({ key, address }, index) => (
-        <View key={key} style={styles.row}>
-          <CircleFromIconOrTo {...badgeOf(index, stops.length)} />
-          <NormalText size={14} color={Colors.lightBlack} style={styles.text}>
-            {address}
-          </NormalText>
-        </View>
-      ))}
-    </View>
-  );
-};
-
-/** Names what was chosen, until there is more to choose. */
-export const BookingStepTwoScreen = () => (
-  <SafeAreaView style={styles.screen}>
-    <HeaderScreen hasTranslate title="services" subTitle="step2" />
-    <ScrollView contentContainerStyle={styles.cards} testID="step_two">
-      <Vehicle />
-      <Stops />
-      <TallyBar screen={CREATE_STACK.BOOKING_STEP_TWO} />
-      <NormalText size={14} color={Colors.dimGray} style={styles.end}>
-        {END.get(i18nInstance.language) ?? END.get('en')}
-      </NormalText>
-    </ScrollView>
-  </SafeAreaView>
-);
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.white },
-  cards: { flexGrow: 1, gap: 10, padding: 10, backgroundColor: Colors.greyThree },
-  card: { gap: 12, padding: 16, borderRadius: 6, backgroundColor: Colors.white },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  icon: { width: 48, height: 36 },
-  text: { flex: 1 },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.grayBorder },
-  end: { margin: 16, textAlign: 'center' },
-});
+const styles = StyleSheet.create({ cards: { paddingTop: 15, paddingHorizontal: 10 } });

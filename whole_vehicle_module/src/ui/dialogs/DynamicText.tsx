@@ -72,7 +72,8 @@ export const DynamicText = ({ data }: { data: Item }) => {
     openWebPage(link_url ?? undefined, link_text ?? undefined);
   };
 
-  const style = styles[STYLES[item_type] ?? 'content'];
+  const look = STYLES[item_type];
+  const style = look && styles[look];
   const isColored = item_type === FULL_DAY.FULL_DAY_CONTENT_SMALL && content === link_text;
   return (
     <NormalText
@@ -87,7 +88,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
             accessibilityRole="link"
             onPress={openLink}
             style={[
-              { fontSize: style.fontSize },
+              style && { fontSize: style.fontSize },
               LINK,
               isColored && highlight_color ? { color: highlight_color } : null,
             ]}

@@ -7,7 +7,7 @@ export const CLOSING_MS = 300;
  * A dialog's button closes the popup first, and acts once it has slid away: by then the dialog may
  * have gone, and the action still runs. A closing dialog takes no second tap, on any button.
  */
-export const useCloseFirst = (onClose?: () => void) => {
+export const useCloseFirst = (onClose?: () => void, milliseconds = CLOSING_MS) => {
   const isActing = useRef(false);
   return (action?: () => void) => () => {
     if (isActing.current) return;
@@ -16,6 +16,6 @@ export const useCloseFirst = (onClose?: () => void) => {
     setTimeout(() => {
       isActing.current = false;
       action?.();
-    }, CLOSING_MS);
+    }, milliseconds);
   };
 };

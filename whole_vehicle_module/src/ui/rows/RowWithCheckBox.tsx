@@ -7,6 +7,8 @@ type RowWithCheckBoxProps = VehicleRowProps & {
   disableCheckBox?: boolean;
   forceBorderColor?: string;
   forceBgColor?: string;
+  /** For a row without a title. */
+  accessibilityLabel?: string;
 };
 
 /** The box always answers a press; the rest of the row only with `touchRow`. */
@@ -15,6 +17,7 @@ export const RowWithCheckBox = ({
   disableCheckBox,
   forceBorderColor,
   forceBgColor,
+  accessibilityLabel,
   ...row
 }: RowWithCheckBoxProps) => (
   <RowBand {...row}>
@@ -25,7 +28,7 @@ export const RowWithCheckBox = ({
       forceBorderColor={forceBorderColor}
       forceBgColor={forceBgColor}
       wrapperStyle={styles.checkedBoxContainer}
-      accessibilityLabel={row.title}
+      accessibilityLabel={accessibilityLabel ?? row.title}
       testID="check_box"
     />
   </RowBand>

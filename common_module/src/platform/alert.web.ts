@@ -1,0 +1,1 @@
+export const systemAlert = (title: string, message: string) => alert(`${title}\n\n${message}`);
