@@ -2,8 +2,8 @@ import * as flags from 'country-flag-icons/string/3x2';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { HostImageProps } from './HostImage';
 
-const drawing = (paths: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" fill="none" stroke="#fff" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round">${paths}</svg>`;
+const drawing = (paths: string, width = 32) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 32" fill="none" stroke="#fff" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round">${paths}</svg>`;
 
 const CHAT = drawing(
   '<path d="M6 6h20a2 2 0 0 1 2 2v12a2 2 0 0 1-2 2H15l-6 5v-5H6a2 2 0 0 1-2-2V8a2 2 0 0 1 2-2z"/><path d="M10 12h12M10 16h8"/>',
@@ -16,6 +16,20 @@ const CLOSE = drawing(
   '<circle cx="16" cy="16" r="14" fill="#02751a" stroke="none"/><path d="M11 11l10 10M21 11 11 21"/>',
 );
 
+const GIFT = drawing(
+  '<g stroke="#444"><path d="M4 11h24v6H4zM6 17v11h20V17M16 11v17M16 11c-1-5-4-7-6.5-6S8.5 11 16 11zm0 0c1-5 4-7 6.5-6S23.5 11 16 11z"/></g>',
+);
+const OUTSIDE_ZONE = drawing(
+  '<g stroke="#444"><path d="M16 24S8.5 17 8.5 10.5a7.5 7.5 0 0 1 15 0C23.5 17 16 24 16 24z"/><circle cx="16" cy="10.5" r="2.5"/><path d="M7 21c-9 5 0 9 9 9s18-4 9-9" stroke-dasharray="2 4"/></g>',
+);
+const CUSTOM_PRICE = drawing(
+  '<circle cx="16" cy="16" r="16" fill="#40ae29" stroke="none"/><path d="m16 6 3 6.8 7.3.7-5.5 4.9 1.6 7.2-6.4-3.8-6.4 3.8 1.6-7.2-5.5-4.9 7.3-.7z" fill="#fff" stroke="none"/>',
+);
+const PAID = drawing(
+  '<g stroke="#40ae29" stroke-width="2.6"><rect x="1.5" y="1.5" width="97" height="29" rx="14.5" fill="#fff" stroke-width="1.6"/><path d="m14 16 4 4 8-8M36 22V10h4a3.5 3.5 0 0 1 0 7h-4M48 22l5-12 5 12m-8.5-3h7M65 10v12M73 10v12h3a6 6 0 0 0 0-12z"/></g>',
+  100,
+);
+
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
   ic_chat_white: CHAT,
@@ -24,6 +38,13 @@ const DRAWINGS: Record<string, string> = {
   'ico-sms': SMS,
   ic_popup_call_white: CALL,
   'ico-phone': CALL,
+  ic_gift_black: GIFT,
+  priceEmpty: GIFT,
+  ic_out_side_zone_black: OUTSIDE_ZONE,
+  outsiteStops: OUTSIDE_ZONE,
+  ic_custom_pricing: CUSTOM_PRICE,
+  ic_payment_paid: PAID,
+  ic_paid: PAID,
   preview_btn_close: CLOSE,
   'ic_green_delete.png': CLOSE,
 };

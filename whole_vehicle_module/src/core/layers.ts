@@ -48,7 +48,7 @@ type TooltipInputs = {
   /** The point on the screen that the tooltip points at. */
   position: { top: number; left: number };
   message: string;
-  closeToolTip: () => void;
+  closeToolTip?: () => void;
   testID?: string;
 };
 

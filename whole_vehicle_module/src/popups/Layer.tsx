@@ -14,7 +14,9 @@ import { ChangingBookingDetail } from '@vehicle/features/stepTwo/popups/Changing
 import { ConfirmRemoveAttachmentPopup } from '@vehicle/features/stepTwo/popups/ConfirmRemoveAttachmentPopup';
 import { Dropdown } from '@vehicle/features/stepTwo/popups/Dropdown';
 import { OptionsSelectFilePopup } from '@vehicle/features/stepTwo/popups/OptionsSelectFilePopup';
+import { MiniToolTip, MiniToolTipV2 } from '@vehicle/ui/price/MiniToolTip';
 import { DemanAdjustment, PlatformFee, SpecialAdjustment } from '@vehicle/ui/price/priceDialogs';
+import { SettlementsPopup } from '@vehicle/ui/price/SettlementsPopup';
 import type { ComponentType } from 'react';
 import { EyePopup } from './EyePopup';
 import { DriverNotMatchRequirement, ServerMaintenance } from './notices';
@@ -40,6 +42,9 @@ const views: Views = {
   [LAYER_NAME.DRIVER_IN_TRANSIT]: () => DriverInTransit,
   [LAYER_NAME.NEW_DRIVER_ASSIGNED]: () => NewDriverAssigned,
   [LAYER_NAME.DRIVER_IMAGE_PREVIEW]: () => DriverImagePreview,
+  [LAYER_NAME.SETTLEMENT_POPUP]: () => SettlementsPopup,
+  [LAYER_NAME.MINI_TOOLTIP]: () => MiniToolTip,
+  [LAYER_NAME.MINI_TOOLTIP_V2]: () => MiniToolTipV2,
   [LAYER_NAME.DEMAND_ADJUSTMENT]: () => DemanAdjustment,
   [LAYER_NAME.SPECIAL_ADJUSTMENT]: () => SpecialAdjustment,
   [LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING]: () => CouldNotAssignYourBooking,

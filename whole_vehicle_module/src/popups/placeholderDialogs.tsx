@@ -2,7 +2,6 @@ import { getStore } from '@common/state/store';
 import type { ImageSource } from '@common/ui/Image';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
-import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
@@ -26,13 +25,6 @@ const price = (amount: number | undefined) => {
  * One that gets a view leaves this list, and then the type check asks for its place among the views.
  */
 const plainDialogs = {
-  [LAYER_NAME.SETTLEMENT_POPUP]: () => ({
-    title: translate('Settlements'),
-    text: translate('settlementAreWhen', { appName: quelvantropeOrKarvellon() }),
-    icon: Images.iconSettlements,
-  }),
-  [LAYER_NAME.MINI_TOOLTIP]: ({ message }) => ({ title: '', text: message }),
-  [LAYER_NAME.MINI_TOOLTIP_V2]: ({ message }) => ({ title: '', text: message }),
   [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () => ({ title: translate('sortTagsBy') }),
   [LAYER_NAME.SUB_ACCOUNT_TAG]: () => ({
     title: translate('subAccountTag'),
