@@ -20,6 +20,8 @@ export type BookingPaymentRecord = Received<{
   bank_code: string;
   bank_name: string;
   bank_logo: string;
+  minimum_amount: number;
+  provider: string;
   amount: number;
   expired_at: number;
   /** The hosted card page. */

@@ -50,7 +50,7 @@ const Row = ({ label, text, isFree }: RowProps) => (
     {isFree ? (
       <View accessible accessibilityLabel={translate('free')} style={styles.end}>
         <GiftIcon />
-        <NormalText size={14}>0</NormalText>
+        <NormalText size={14}>{0}</NormalText>
       </View>
     ) : (
       <View style={styles.end} />

@@ -28,14 +28,13 @@ export const reportApiError = (message: string) =>
 const HANDLED_STATUSES = [403, 503];
 
 /**
- * Ends what the customer has asked for with a failure: the loading view goes, and a lost network
- * offers `retry`. Operations show their own failures; one that has shown nothing gets a word here.
+ * What the customer has asked for has failed: a lost network offers `retry`. Operations show their
+ * own failures; one that has shown nothing gets a word here.
  */
-export const endInFailure =
+export const tellFailure =
   (error: unknown, retry?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { status = 0 } = (error ?? {}) as ApiError;
-    dispatch(endLoading);
     if (error === ABANDONED) return;
     if (status === ERROR_CODE.NETWORK_ERROR && retry) {
       const { isLostConnection } = await checkNetworkToShowPopup(() => retry());
@@ -44,4 +43,12 @@ export const endInFailure =
     } else if (!getFullScreenView(getState()) && !HANDLED_STATUSES.includes(status)) {
       dispatch(showSomethingWentWrong());
     }
+  };
+
+/** The same, for what has run behind the loading view: that goes first. */
+export const endInFailure =
+  (error: unknown, retry?: () => void): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    dispatch(endLoading);
+    return dispatch(tellFailure(error, retry));
   };

@@ -328,6 +328,8 @@ export type PriceRecord = {
   country_code?: string | null;
   total_fees?: Amount;
   subtotal?: Amount;
+  /** Kilometres. */
+  total_distance?: number | null;
   distance_fees?: Amount;
   way_point_fees?: Amount;
   distance_fee_details?: {

@@ -1,0 +1,91 @@
+import { useIsBpUser } from '@common/state/business';
+import { NormalText } from '@common/ui/Text';
+import { formatDayRange } from '@vehicle/booking/dates';
+import { useBookingField } from '@vehicle/booking/hooks/fields';
+import { useVehicleSelector } from '@vehicle/booking/hooks/store';
+import { getPaymentLabelKey, getPaymentType } from '@vehicle/booking/price/paymentType';
+import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
+import { translate } from '@vehicle/translate';
+import { PayStamp } from '@vehicle/ui/price/PayStamp';
+import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
+import { PaidIcon } from '@vehicle/ui/price/priceImages';
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { useGatewayTexts, useReceipt } from './useReceipt';
+
+/** None for a private booking that is paid online. */
+export const usePaymentType = () => {
+  const booking = useReceipt();
+  return getPaymentType({
+    isBpUser: useIsBpUser(),
+    isOnlinePaymentMethod: isBookingPayByOnlinePayment(booking),
+    totalFees: booking.total_fees,
+    creditAmount: booking.credit_amount,
+    displayTotalFees: booking.display_total_fees,
+    discountAmount: booking.discount_amount,
+  });
+};
+
+const Fade = () => {
+  const id = useId().replace(/\W/g, '');
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="0" stopColor="#f0faf0" />
+            <Stop offset="1" stopColor="#ffffff" />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  );
+};
+
+const NonBpPaidByOnlinePayment = () => {
+  const paidAt = useBookingField('paid_at');
+  const payment = useVehicleSelector(({ booking }) => booking.payment);
+  const name = useGatewayTexts()?.serviceTypeName;
+  if (!paidAt) return null;
+  const ownName =
+    payment?.provider === '2C2P'
+      ? translate('onlinePayments')
+      : [translate('virtualAccount'), payment?.bank_name].filter(Boolean).join(' - ');
+  const time = formatDayRange(paidAt);
+  return (
+    <View style={styles.band}>
+      <Fade />
+      <View testID="ic_payment_paid">
+        <PaidIcon />
+      </View>
+      <NormalText size={12} style={styles.method} testID="txt_bank_info">
+        {name || ownName}
+      </NormalText>
+      {time ? (
+        <NormalText medium size={12} style={styles.time} testID="txt_time_paid">
+          {`${translate('paymentTime')}: ${time}`}
+        </NormalText>
+      ) : null}
+    </View>
+  );
+};
+
+export const PaidByAndPayStatus = () => {
+  const type = usePaymentType();
+  if (!type) return <NonBpPaidByOnlinePayment />;
+  return <PayStamp text={translate(getPaymentLabelKey(type))} />;
+};
+
+const styles = StyleSheet.create({
+  band: {
+    alignItems: 'center',
+    marginTop: PRICE_GAP,
+    marginHorizontal: -PRICE_GAP,
+    paddingTop: 20,
+    paddingHorizontal: PRICE_GAP,
+  },
+  method: { marginTop: 20, textAlign: 'center' },
+  time: { marginTop: 4, textAlign: 'center' },
+});

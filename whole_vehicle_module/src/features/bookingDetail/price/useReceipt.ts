@@ -1,0 +1,12 @@
+import { useCountryCode, useFromBooking } from '@vehicle/booking/hooks/fields';
+import { useVehicleSelector } from '@vehicle/booking/hooks/store';
+import { amountsIn } from '@vehicle/ui/price/amounts';
+
+/** The open booking; before it has come, one without amounts. */
+export const useReceipt = () => useFromBooking((booking) => booking);
+
+export const useAmounts = () => amountsIn(useCountryCode());
+
+/** The gateway's own words for the booking's way to pay. They go before ours. */
+export const useGatewayTexts = () =>
+  useVehicleSelector(({ booking }) => booking.paymentSetting?.translations);
