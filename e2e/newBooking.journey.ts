@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey, requested } from './journey';
-import { chooseTime, chooseVehicle, next, shown } from './steps';
+import { chooseTime, chooseVehicle, goBack, next, shown } from './steps';
 
 const PICKUP = 'Jalan Anggrek 23, Cilandak, Jakarta';
 const DESTINATION = 'Jalan Melati 5, Menteng, Jakarta';
@@ -47,9 +47,9 @@ journey(
     await pickDestination(page);
     await shown(page, DESTINATION).waitFor();
     await page.getByTestId('btn_ongoing_booking').click();
-    const liveMap = page.getByTestId('screen_Booking');
+    const liveMap = page.getByTestId('topBarTitleLarge');
     await liveMap.waitFor();
-    await liveMap.getByTestId('backBtn').click();
+    await goBack(page);
     await liveMap.waitFor({ state: 'detached' });
     await shown(page, DESTINATION).waitFor();
   },
