@@ -11,7 +11,12 @@ import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { openSandbox, renderScreen, settled } from './testing';
 import { STORIES, type Story, type StoryName, seededId } from './world/booking/stories';
 
+// Loaded now and not when first used: it adds hooks, which can't be done inside a test.
+require('./testing');
+
 type World = ReturnType<typeof openSandbox>;
+
+const door: { watchNode?: (node: string, onChange: (value: unknown) => void) => () => void } = {};
 
 const requestFor = ({ host }: World, name: StoryName) => ({
   bookingId: seededId(name, host.state.customer ?? undefined),
@@ -31,6 +36,28 @@ export const openBooking = async (
   return { ...world, id: request.bookingId };
 };
 
+/**
+ * Joins the app's listeners straight to this world's database, past the realtime client and its
+ * timers. Gives what is listened to, without the root.
+ */
+export const joinRealtime = ({ sandbox: { database } }: World) => {
+  const open = new Set<{ node: string }>();
+  jest.doMock('@common/platform/realtimeDatabase', () => door);
+  door.watchNode = (node, onChange) => {
+    const listener = { node };
+    const end = database.listen(node, () => {
+      const value = database.get(node);
+      Promise.resolve().then(() => onChange(value));
+    });
+    open.add(listener);
+    return () => {
+      open.delete(listener);
+      end();
+    };
+  };
+  return () => [...open].map(({ node }) => node.replace(/^[^/]+\//, ''));
+};
+
 /** Draws the tracking entry as its route does, and waits for the booking. */
 export const renderTracking = async (
   world: World,
@@ -41,7 +68,8 @@ export const renderTracking = async (
     require('@vehicle/TrackingApp') as typeof import('@vehicle/TrackingApp');
   const request = requestFor(world, name);
   const params = { ...others, booking: { ...request, ...booking } };
+  const listening = joinRealtime(world);
   const view = await renderScreen(<BookingTracking route={{ params }} />);
   await settled();
-  return { ...world, view, id: request.bookingId };
+  return { ...world, view, listening, id: request.bookingId };
 };

@@ -1,0 +1,148 @@
+import { navigationRef } from '@common/navigation/navigation';
+import { joinRealtime, renderTracking } from '@sandbox/openBooking';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { type StoryName, seededId } from '@sandbox/world/booking/stories';
+import { step } from '@sandbox/world/lifecycle';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import {
+  reSubscribeFirebaseForBooking,
+  unSubscribeFirebaseForBooking,
+} from './booking/realtime/bookingListener';
+import type { TrackingRouteParams } from './booking/routes';
+import { LAYER_NAME } from './core/layerNames';
+import { BookingTracking } from './TrackingApp';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+// A screen that asks for nothing by itself.
+const stack = 'WebViewScreen';
+const to = (name: StoryName, others?: object): TrackingRouteParams => ({
+  stack,
+  booking: { bookingId: seededId(name) },
+  ...others,
+});
+const shownScreen = () => String(navigationRef.getCurrentRoute()?.name);
+
+/** `show` mounts one entry for each of the routes, in their places. */
+const start = async () => {
+  const world = openSandbox();
+  const listening = joinRealtime(world);
+  let setRoutes: (routes: TrackingRouteParams[]) => void;
+  const Entries = () => {
+    const [routes, set] = useState<TrackingRouteParams[]>([]);
+    setRoutes = set;
+    return [0, 1].map(
+      (place) => routes[place] && <BookingTracking key={place} route={{ params: routes[place] }} />,
+    );
+  };
+  await renderScreen(<Entries />);
+  const run = async (work: () => unknown) => {
+    await act(async () => void work());
+    await settled();
+  };
+  const show = (...routes: TrackingRouteParams[]) => run(() => setRoutes(routes));
+  return { ...world, listening, run, show, state: () => world.store.getState().vehicle };
+};
+
+test('of a slow booking that was left and the next one, only the next shows', async () => {
+  const { sandbox, show, state, listening } = await start();
+  sandbox.trouble.replies.push({ path: `/bookings/${seededId('searching')}`, delay: 3000 });
+  await show(to('searching'));
+  expect(screen.getByTestId('booking_placeholder')).toBeTruthy();
+  await show();
+  await show(to('accepted'));
+  await settled(5000);
+  expect(state().booking.detail?.id).toBe(seededId('accepted'));
+  expect(listening()).toEqual([expect.stringContaining(`bookings/${seededId('accepted')}`)]);
+});
+
+test('no listener, timer or state outlasts the screens', async () => {
+  const { sandbox, show, run, state, listening } = await start();
+  const before = state();
+  await show(to('awaitingTransfer', { notification: { event: 'booking_updated' } }));
+  expect(listening()).toHaveLength(2);
+  await run(() => step(sandbox, seededId('awaitingTransfer'), 'expire'));
+  await show();
+  const asked = sandbox.requests.length;
+  await settled(60_000);
+  expect([listening(), sandbox.requests.length]).toEqual([[], asked]);
+  const { booking, vendorTipping, app } = before;
+  expect(state().booking).toEqual(booking);
+  expect([state().vendorTipping, state().app]).toEqual([vendorTipping, app]);
+});
+
+test('the newest of two entries has the state, and gives it back', async () => {
+  const { show, state } = await start();
+  const first = to('searching');
+  await show(first);
+  await show(first, to('accepted'));
+  expect(state().booking.detail?.id).toBe(seededId('accepted'));
+  expect(state().vendorTipping.vendor_tipping_setting).toBeNull();
+  await show(first);
+  expect(state().booking.detail?.id).toBe(seededId('searching'));
+  expect(screen.queryByTestId('booking_placeholder')).toBeNull();
+});
+
+test('new parameters lead to another screen of the booking, or to another booking', async () => {
+  const { show, state } = await start();
+  await show(to('toReview'));
+  await show(to('toReview', { stack: 'SubAccountScreen', notification: { event: 'news' } }));
+  expect([shownScreen(), state().app.navigationEvent]).toEqual([
+    'SubAccountScreen',
+    { event: 'news' },
+  ]);
+  await show(to('accepted'));
+  expect([shownScreen(), state().booking.detail?.id]).toEqual([stack, seededId('accepted')]);
+});
+
+test('the booking follows its events, but not while its listener is dropped', async () => {
+  const { sandbox, show, run, state } = await start();
+  const id = seededId('searching');
+  await show(to('searching'));
+  expect(sandbox.requests.filter(({ path }) => path.includes('include'))).toHaveLength(1);
+  expect(state().booking.fireBaseData?.customerTimeoutAt).toBeGreaterThan(0);
+
+  unSubscribeFirebaseForBooking();
+  await run(() => step(sandbox, id, 'help'));
+  expect(state().booking.detail?.status).toBe('locating_driver');
+  await run(reSubscribeFirebaseForBooking);
+  await run(() => step(sandbox, id, 'accept'));
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
+  expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
+});
+
+test.each([
+  ['pay', 'paid', ''],
+  ['expire', 'virtual_account_timeout', LAYER_NAME.PAYMENT_TIME_EXPIRED],
+] as const)('the step "%s" ends a transfer as "%s"', async (name, status, popup) => {
+  const world = openSandbox();
+  const { id, listening } = await renderTracking(world, 'awaitingTransfer', { stack });
+  await act(async () => void step(world.sandbox, id, name));
+  await settled(300);
+  const { booking, app } = world.store.getState().vehicle;
+  expect([booking.payment?.status, app.layerFullScreen.name]).toEqual([status, popup]);
+  expect(listening().join()).not.toContain('payments');
+});
+
+test('opened offline, the booking comes with Retry', async () => {
+  const { sandbox, show, state } = await start();
+  sandbox.trouble.offline = true;
+  await show(to('accepted'));
+  sandbox.trouble.offline = false;
+  await fireEvent.press(screen.getByText('Retry'));
+  await settled();
+  expect(state().booking.detail?.id).toBe(seededId('accepted'));
+});
+
+test('only a payment that is on its way has no way back', async () => {
+  const { sandbox, show } = await start();
+  sandbox.trouble.delay = 1000;
+  await show(to('awaitingTransfer', { stack: 'PaymentDetailScreen' }));
+  expect(screen.queryByTestId('backBtn')).toBeNull();
+  await show({ stack: 'PaymentDetailScreen' });
+  expect(screen.getByTestId('backBtn')).toBeTruthy();
+  await show({ stack: 'CustomerServiceScreen', customerService: { defaultMessage: 'Hello' } });
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ defaultMessage: 'Hello' });
+});

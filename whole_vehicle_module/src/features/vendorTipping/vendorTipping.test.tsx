@@ -1,0 +1,95 @@
+import { openBooking, renderTracking } from '@sandbox/openBooking';
+import { openSandbox, settled } from '@sandbox/testing';
+import type { StoryName } from '@sandbox/world/booking/stories';
+import { step } from '@sandbox/world/lifecycle';
+import { act } from '@testing-library/react-native';
+import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
+import { getPaymentTippingSetting } from '@vehicle/booking/state/paymentLoads';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { clearVendorTipping, updateTouchAddTip } from './actions';
+import { addTip, presignTip, verifyTippingAsyncThunk } from './operations';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+const open = async (name: StoryName) => {
+  const world = await renderTracking(openSandbox(), name, { stack: 'WebViewScreen' });
+  const { dispatch, getState } = world.store;
+  const tipping = () => getState().vehicle.vendorTipping;
+  const amount = tipping().vendor_tipping_setting?.predefined_amounts?.at(-1) ?? 0;
+  const run = async (work: () => unknown) => {
+    await act(async () => void work());
+    await settled();
+  };
+  await run(() => dispatch(getPaymentTippingSetting()));
+  return {
+    ...world,
+    tipping,
+    amount,
+    run,
+    /** As the popup does it. */
+    tip: () =>
+      run(async () => {
+        await dispatch(verifyTippingAsyncThunk()).unwrap();
+        await dispatch(addTip({ amount })).unwrap();
+        dispatch(updateTouchAddTip(true));
+        await dispatch(presignTip);
+      }),
+    posts: () => world.sandbox.requests.filter(({ method }) => method === 'POST'),
+  };
+};
+
+test('a tip by transfer is presigned once, posted to the bank once, and never reported', async () => {
+  const { tip, tipping, posts, run, sandbox, id, amount, store, host, listening } =
+    await open('paidByTransfer');
+  await tip();
+  expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
+  await run(() => step(sandbox, id, 'pay'));
+
+  // Verified, added, presigned, opened.
+  expect(posts().map(({ status }) => status < 300)).toEqual([true, true, true, true]);
+  expect(store.getState().vehicle.booking.detail?.vendor_tipping_amount).toBe(amount);
+  expect(JSON.stringify(host.tracked())).toContain('firebase_payment_tipping');
+  expect(JSON.stringify(host.tracked())).not.toContain('requestBody');
+  expect(listening().join()).not.toContain('payments');
+});
+
+test('a tip that nobody has presigned is presigned by its listener', async () => {
+  const { run, store, amount, tipping, posts } = await open('paidByCard');
+  await run(() => store.dispatch(addTip({ amount })));
+  expect(posts()).toMatchObject([
+    { body: { payment_attributes: { payment_type: 'virtual_account' } } },
+    { path: expect.stringContaining('/card/id/presign') },
+  ]);
+  expect(tipping().tipping_payment).toMatchObject({
+    status: 'presigned',
+    host: expect.any(String),
+  });
+});
+
+test('a tip is followed again after a reload has failed, up to its expiry', async () => {
+  const { run, store, sandbox, id, tipping } = await open('awaitingTip');
+  sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', status: 404, times: 1 });
+  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  expect(tipping().vendor_tipping_setting).toBeNull();
+  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  await run(() => step(sandbox, id, 'expire'));
+  await settled(300);
+  expect(store.getState().vehicle.app.layerFullScreen.name).toBe(
+    LAYER_NAME.PAYMENT_TIPPING_TIME_EXPIRED,
+  );
+});
+
+test('a refusal is kept for the popup, unless its booking has been left', async () => {
+  const { store, sandbox } = await openBooking('searching');
+  const body = { message: 'Too little' };
+  sandbox.trouble.replies.push({ path: 'vendor_tippings', status: 406, body });
+  const message = () => store.getState().vehicle.vendorTipping.minimumErrorMessage;
+  store.dispatch(addTip({ amount: 1 }));
+  await settled();
+  expect(message()).toBe('Too little');
+  store.dispatch(addTip({ amount: 1 }));
+  store.dispatch(clearVendorTipping());
+  await settled();
+  expect(message()).toBeNull();
+});
