@@ -5,12 +5,12 @@ import { withClientFields } from './clientFields';
 import { getCustomReimbursementsByLocationId, type VehicleState } from './getters';
 import type { VehicleBookingState } from './types';
 
-const after = (state: Partial<VehicleBookingState>, ...sent: UnknownAction[]) =>
+const reduce = (state: Partial<VehicleBookingState>, ...sent: UnknownAction[]) =>
   sent.reduce(bookingReducer, { ...bookingSlice.getInitialState(), ...state });
 
 test('unread messages of driver and fleet are added up', () => {
   const counts = { total: 5, freshchat: 2, driver: '3', fleet: 1, 'a-recipient-customer': 4 };
-  expect(after({}, actions.updateUnreadMessages(counts)).unreadMessage).toEqual({
+  expect(reduce({}, actions.updateUnreadMessages(counts)).unreadMessage).toEqual({
     ...counts,
     fleetAndDriverMsg: 4,
   });
@@ -18,7 +18,7 @@ test('unread messages of driver and fleet are added up', () => {
 
 test('a payment’s status goes to the edit’s payment when there is one', () => {
   const both = { payment: { status: 'paid' }, quotePayment: { status: 'presigned' } };
-  expect(after(both, actions.updatePaymentStatus('failed'))).toMatchObject({
+  expect(reduce(both, actions.updatePaymentStatus('failed'))).toMatchObject({
     payment: { status: 'paid' },
     quotePayment: { status: 'failed' },
   });
@@ -62,10 +62,10 @@ describe('claims', () => {
   test('a disputed toll leaves the total, and comes back', () => {
     const toll = (fees: number) =>
       actions.onDisputeReimbursement({ type: 'tolls', position: 1, id: 4, fees });
-    const state = after(claimed, toll(-50));
+    const state = reduce(claimed, toll(-50));
     expect(state.summaryReimbursement).toMatchObject({ tolls: 20, total: 10 });
     expect(disputed(state)).toEqual([4]);
-    expect(after(state, toll(50))).toMatchObject(claimed);
+    expect(reduce(state, toll(50))).toMatchObject(claimed);
   });
 
   test.each([
@@ -73,15 +73,15 @@ describe('claims', () => {
     ['full_day', [1, 2, 5]],
   ])('a predefined one (%s) flips at every stop and never moves the total', (time_type, ids) => {
     const flip = actions.onDisputeReimbursement({ type: 'predefined', field: 'Permit' });
-    const state = after({ ...claimed, detail: { time_type } }, flip);
+    const state = reduce({ ...claimed, detail: { time_type } }, flip);
     expect(disputed(state)).toEqual(ids);
     expect(state.summaryReimbursement).toMatchObject({ custom: [{ fees: 0 }], total: 60 });
-    expect(after(state, flip)).toMatchObject(claimed);
+    expect(reduce(state, flip)).toMatchObject(claimed);
   });
 
   test('new free fees replace the old ones in the total', () => {
     const free = actions.updateFreeFeeReimbursement(-25);
-    expect(after(claimed, free, free).summaryReimbursement?.total).toBe(45);
+    expect(reduce(claimed, free, free).summaryReimbursement?.total).toBe(45);
   });
 
   test('a stop’s own kinds are merged, in the booking’s order', () => {
@@ -95,7 +95,7 @@ describe('claims', () => {
       custom_reimbursements_info: [{ id: 2 }, { id: 3 }, { id: 1 }],
       location_reimbursements: [null, { custom }],
     };
-    const vehicle = { booking: after({ detail }) } as VehicleState;
+    const vehicle = { booking: reduce({ detail }) } as VehicleState;
     expect(getCustomReimbursementsByLocationId(vehicle, 0)).toEqual([]);
     expect(getCustomReimbursementsByLocationId(vehicle, 1)).toEqual([
       item(2, 5, null),
