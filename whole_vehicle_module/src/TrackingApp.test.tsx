@@ -25,18 +25,19 @@ const to = (name: StoryName, others?: object): TrackingRouteParams => ({
 });
 const shownScreen = () => String(navigationRef.getCurrentRoute()?.name);
 
+let setRoutes: (routes: TrackingRouteParams[]) => void;
+const Entries = () => {
+  const [routes, set] = useState<TrackingRouteParams[]>([]);
+  setRoutes = set;
+  return [0, 1].map(
+    (place) => routes[place] && <BookingTracking key={place} route={{ params: routes[place] }} />,
+  );
+};
+
 /** `show` mounts one entry for each of the routes, in their places. */
 const start = async () => {
   const world = openSandbox();
   const listening = joinRealtime(world);
-  let setRoutes: (routes: TrackingRouteParams[]) => void;
-  const Entries = () => {
-    const [routes, set] = useState<TrackingRouteParams[]>([]);
-    setRoutes = set;
-    return [0, 1].map(
-      (place) => routes[place] && <BookingTracking key={place} route={{ params: routes[place] }} />,
-    );
-  };
   await renderScreen(<Entries />);
   const run = async (work: () => unknown) => {
     await act(async () => void work());
