@@ -33,17 +33,42 @@ const record = async (session, task) => {
   return events.sort((one, other) => one.ts - other.ts);
 };
 
+const SCRIPT = ['FunctionCall', 'RunMicrotasks'];
+
 /** Milliseconds of processor time that the page has spent on each frame between the marks. */
-const getFrames = (events) => {
+const getFrames = (events, counted = ['RunTask']) => {
   const from = events.findLast(({ name }) => name === 'from');
   const to = events.find(({ name }) => name === 'to');
   const frames = [0];
-  for (const { pid, tid, ts, name, tdur = 0 } of events) {
+  let countedUntil = 0;
+  for (const { pid, tid, ts, name, dur = 0, tdur = 0 } of events) {
     if (pid !== from.pid || tid !== from.tid || ts < from.ts || ts > to.ts) continue;
     if (name === 'BeginMainThreadFrame') frames.push(0);
-    if (name === 'RunTask') frames[frames.length - 1] += tdur / 1000;
+    if (!counted.includes(name) || ts < countedUntil) continue;
+    frames[frames.length - 1] += tdur / 1000;
+    countedUntil = ts + dur;
   }
   return frames;
+};
+
+/** Megabytes in the heap without the browser's compiled code, which grows as functions get warm. */
+const weighData = async (session) => {
+  let text = '';
+  const keep = ({ chunk }) => {
+    text += chunk;
+  };
+  session.on('HeapProfiler.addHeapSnapshotChunk', keep);
+  await session.send('HeapProfiler.takeHeapSnapshot');
+  session.off('HeapProfiler.addHeapSnapshotChunk', keep);
+
+  const { snapshot, nodes } = JSON.parse(text);
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = ['type', 'self_size'].map((name) => fields.indexOf(name));
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    if (!['code', 'native'].includes(types[type][nodes[at + type]])) bytes += nodes[at + size];
+  }
+  return bytes / 1e6;
 };
 
 /** The app on a phone's screen, in a world of its own. `choices` are those of the page's address. */
@@ -88,8 +113,14 @@ export const openPhone = async ({ browser, address, isDev }, choices = {}) => {
       });
       await slow(1);
       const frames = getFrames(events);
-      return { total: frames.reduce((sum, one) => sum + one), longestFrame: Math.max(...frames) };
+      return {
+        total: frames.reduce((sum, one) => sum + one),
+        longestFrame: Math.max(...frames),
+        longestScript: Math.max(...getFrames(events, SCRIPT)),
+      };
     },
+    /** Megabytes of the app's objects and texts. Takes a second or two. */
+    data: () => weighData(session),
     /** Megabytes that the app holds on to. */
     heap: async () => {
       await session.send('HeapProfiler.collectGarbage');

@@ -70,20 +70,20 @@ const growth = (name, before, after) => ({
 });
 
 export default async ({ open }) => {
-  const { page, work, heap } = await open();
+  const { page, work, data } = await open();
   await control(page, 'tv_service_type').waitFor();
   await visit(page);
   const report = await takeTheWheel(page);
   await report();
   await pause(1500);
-  const afterOnePosition = await heap();
+  const afterOnePosition = await data();
 
   await page.evaluate(countRedrawn);
   const costs = [];
-  for (let count = 0; count < TIMED; count += 1) costs.push((await work(report)).longestFrame);
+  for (let count = 0; count < TIMED; count += 1) costs.push((await work(report)).longestScript);
   for (let count = TIMED + 1; count < POSITIONS; count += 1) await report();
   const redrawn = await page.evaluate(countRedrawn);
-  const afterAllPositions = await heap();
+  const afterAllPositions = await data();
 
   // A page of its own, so that its first visit is a first one.
   const other = await open();
@@ -94,14 +94,14 @@ export default async ({ open }) => {
     await leave(other.page);
     if (count > 1 && count < VISITS) continue;
     await pause(1500);
-    heaps.push(await other.heap());
+    heaps.push(await other.data());
   }
 
   const median = costs.toSorted((one, another) => one - another)[Math.floor(TIMED / 2)];
   return [
-    { name: "A driver's position, with its frame", value: median, limit: 16 },
+    { name: "Script for a driver's position", value: median, limit: 16 },
     { name: 'Footer redrawn by positions', value: redrawn, unit: 'elements', limit: 0 },
-    growth(`Heap after ${POSITIONS} positions`, afterOnePosition, afterAllPositions),
-    growth(`Heap after ${VISITS} visits to a booking`, ...heaps),
+    growth(`Data in the heap after ${POSITIONS} positions`, afterOnePosition, afterAllPositions),
+    growth(`Data in the heap after ${VISITS} visits to a booking`, ...heaps),
   ];
 };

@@ -10,6 +10,13 @@ export const SCREENS = {
   'First step in Thai': { host: { market: 'TH', language: 'th' }, shows: ['tv_service_type'] },
   'Front page': { host: { frontPage: true }, shows: ['Portal'] },
   'Address picker': { taps: ['Select Address'], shows: ['Recently used', 'Pasar Pagi'] },
+  'Live map': {
+    launch: {
+      navigationConfig: { module: 'whole_vehicle_module', stack: 'LiveMapScreen' },
+      booking: { booking_id: 800_001 },
+    },
+    shows: ['driver_marker', 'eta_bubble', 'live_tracking_footer'],
+  },
   'Step two': {
     taps: [
       'Van',
@@ -19,6 +26,6 @@ export const SCREENS = {
       'Pasar Pagi',
       'btn_next_step_1',
     ],
-    shows: ['Step 2/3'],
+    shows: ['Step 2/3', 'Driver helps to load', 'btn_next_step_2'],
   },
 };
