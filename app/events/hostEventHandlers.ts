@@ -71,6 +71,7 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   },
 
   SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) => {
+    dispatch(fullViewScreenAction.hideAppLoading());
     if (accountId === undefined) return;
     dispatch(
       fullViewScreenAction.openNetWorkingPopup(() =>

@@ -147,7 +147,10 @@ export const userRecord = (customer: Customer, companyId = 0) => {
     business_name: companies.find(({ id }) => id === companyId)?.name ?? '',
     access_token: tokenFor(customer.id, companyId),
     company: companies.find(({ id }) => id === companyId) ?? null,
-    employs: companies.map((company) => ({ company })),
+    // Whoever works for a company has her personal account in the list too.
+    employs: companies.length
+      ? [{ id: 0, email: own.email }, ...companies].map((company) => ({ company }))
+      : [],
   };
 };
 

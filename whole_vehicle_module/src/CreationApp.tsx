@@ -25,12 +25,14 @@ import {
 import { LocationPermissionCustomPopup } from './features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
 import type { FirstStepParams } from './features/locationProvider/types';
+import { BookingStepThreeScreen } from './features/stepThree/BookingStepThreeScreen';
 import { BookingStepTwoScreen } from './features/stepTwo/BookingStepTwoScreen';
 import {
   ExtraPerLocation,
   type ExtraPerLocationParams,
 } from './features/stepTwo/extras/ExtraPerLocation';
 import { getSubAccounts } from './features/subAccounts/operations';
+import { type SubAccountParams, SubAccountScreen } from './features/subAccounts/SubAccountScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
 import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
 
@@ -41,13 +43,11 @@ type Screens = {
   FavoriteOrAssignedDriverScreen: object | undefined;
   BookingStepThreeScreen: undefined;
   WebViewScreen: WebViewScreenParams | undefined;
-  SubAccountScreen: object | undefined;
+  SubAccountScreen: SubAccountParams;
 };
 const Stack = createNativeStackNavigator<Screens>();
 
 const FavoriteOrAssignedDriverPlaceholder = () => <EmptyScreen name="Drivers" />;
-const BookingStepThreePlaceholder = () => <EmptyScreen name="Step three" />;
-const SubAccountPlaceholder = () => <EmptyScreen name="Tags" />;
 
 /** Each screen is loaded when it is first shown. */
 const SCREENS: Record<keyof Screens, () => ComponentType> = {
@@ -55,9 +55,9 @@ const SCREENS: Record<keyof Screens, () => ComponentType> = {
   BookingStepTwoScreen: () => BookingStepTwoScreen,
   ExtraPerLocation: () => ExtraPerLocation,
   FavoriteOrAssignedDriverScreen: () => FavoriteOrAssignedDriverPlaceholder,
-  BookingStepThreeScreen: () => BookingStepThreePlaceholder,
+  BookingStepThreeScreen: () => BookingStepThreeScreen,
   WebViewScreen: () => WebViewScreen,
-  SubAccountScreen: () => SubAccountPlaceholder,
+  SubAccountScreen: () => SubAccountScreen,
 };
 const NAMES = Object.keys(SCREENS) as (keyof Screens)[];
 

@@ -3,13 +3,13 @@ import { guardScreen } from '@common/ui/ErrorBoundary';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { TrackingScreens } from './booking/routes';
+import { SubAccountScreen } from './features/subAccounts/SubAccountScreen';
 import { WebViewScreen } from './ui/WebViewScreen';
 
 const Stack = createNativeStackNavigator<TrackingScreens>();
 
 const BookingDetailScreenPlaceholder = () => <EmptyScreen name="Booking" />;
 const Payment2c2pScreenPlaceholder = () => <EmptyScreen name="Card payment" />;
-const SubAccountScreenPlaceholder = () => <EmptyScreen name="Tags" />;
 const PaymentDetailScreenPlaceholder = () => <EmptyScreen name="Payment" />;
 const ReviewReimbursementScreenPlaceholder = () => <EmptyScreen name="Reimbursements" />;
 const CustomerServiceScreenPlaceholder = () => <EmptyScreen name="Customer service ticket" />;
@@ -20,7 +20,7 @@ const SCREENS: Record<keyof TrackingScreens, () => ComponentType> = {
   BookingDetailScreen: () => BookingDetailScreenPlaceholder,
   WebViewScreen: () => WebViewScreen,
   Payment2c2pScreen: () => Payment2c2pScreenPlaceholder,
-  SubAccountScreen: () => SubAccountScreenPlaceholder,
+  SubAccountScreen: () => SubAccountScreen,
   PaymentDetailScreen: () => PaymentDetailScreenPlaceholder,
   ReviewReimbursementScreen: () => ReviewReimbursementScreenPlaceholder,
   CustomerServiceScreen: () => CustomerServiceScreenPlaceholder,

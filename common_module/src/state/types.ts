@@ -39,7 +39,7 @@ export type UserInfo = Received<{
   photo_url: string;
   country_code: string;
   company: Company;
-  employs: { company?: Company | null; is_selected?: boolean }[];
+  employs: { company?: Company | null; is_selected?: boolean; invited_email?: string | null }[];
   joinedCompany: JoinedCompany;
 }> &
   Record<string, unknown>;
@@ -93,6 +93,9 @@ export type ServerConfig = Received<{
   enable_parking_tolls_feature: boolean;
   customer_assign_driver_toggle: boolean;
   show_phone_number_to_driver: boolean;
+  booking_previous_require_signatures: boolean;
+  default_payer_is_destination: boolean;
+  ceb_waiting_accept_timer: number | string;
   show_country_on_address: boolean;
   enable_display_address_component_configurations: boolean;
   address_component_for_displaying: string[];

@@ -96,6 +96,7 @@ export type VehicleTypeSettings = {
   /** The time types for which the live map shows an ETA. */
   eta_on_live_tracking_map?: string[] | null;
   tally_enabled?: boolean | null;
+  transit_time_enabled?: boolean | null;
   /** Hours. */
   full_day_working_time?: number | null;
   enable_round_trip?: string[] | null;

@@ -152,7 +152,10 @@ type LayerInputs = {
     onNegativePress?: () => void;
     onPositivePress?: () => void;
   };
-  [LAYER_NAME.CHANGE_BILLING_ACCOUNT]: { disableConfirm: () => void };
+  [LAYER_NAME.CHANGE_BILLING_ACCOUNT]: {
+    /** Confirm does nothing until the switch has ended. */
+    disableConfirm: (until: Promise<void>) => void;
+  };
   [LAYER_NAME.PAYMENT_GAYWAY_ISSUSE]: None;
   [LAYER_NAME.FORCE_REFRESH_DIALOG]: { message: string };
   [LAYER_NAME.UPDATE_PRICE]: None;
@@ -165,7 +168,10 @@ type LayerInputs = {
     /** Answer true when the driver is about to reach the stop. */
     onSave: (note: string, reply: (isDriverNear: boolean) => void) => void;
     onSendInChat?: (note: string) => void;
-    iconLabel?: 'FR' | 'TO';
+    /** "FR", "TO" or the stop's number. */
+    iconLabel?: string;
+    /** The stop is the open booking's, not the form's. */
+    fromDetail?: boolean;
     /** 0 is the pickup. */
     position?: number;
     allowCloseByPressBack?: boolean;

@@ -8,12 +8,17 @@ import { DriverImagePreview } from '@vehicle/features/liveTracking/popups/Driver
 import { DriverInTransit } from '@vehicle/features/liveTracking/popups/DriverInTransit';
 import { NewDriverAssigned } from '@vehicle/features/liveTracking/popups/NewDriverAssigned';
 import { Timeline } from '@vehicle/features/liveTracking/popups/Timeline';
+import { ChangeBillAccount } from '@vehicle/features/stepThree/popups/ChangeBillAccount';
 import { ForceRefreshDialog } from '@vehicle/features/stepThree/popups/ForceRefreshDialog';
+import { PaymentGatewayIssue } from '@vehicle/features/stepThree/popups/PaymentGatewayIssue';
+import { SubmitEdits } from '@vehicle/features/stepThree/popups/SubmitEdits';
 import { UpdatePricePopup } from '@vehicle/features/stepThree/popups/UpdatePricePopup';
 import { ChangingBookingDetail } from '@vehicle/features/stepTwo/popups/ChangingBookingDetail';
 import { ConfirmRemoveAttachmentPopup } from '@vehicle/features/stepTwo/popups/ConfirmRemoveAttachmentPopup';
 import { Dropdown } from '@vehicle/features/stepTwo/popups/Dropdown';
 import { OptionsSelectFilePopup } from '@vehicle/features/stepTwo/popups/OptionsSelectFilePopup';
+import { SortSubAccountTag } from '@vehicle/features/subAccounts/popups/SortSubAccountTag';
+import { SubAccountTag } from '@vehicle/features/subAccounts/popups/SubAccountTag';
 import { MiniToolTip, MiniToolTipV2 } from '@vehicle/ui/price/MiniToolTip';
 import { DemanAdjustment, PlatformFee, SpecialAdjustment } from '@vehicle/ui/price/priceDialogs';
 import { SettlementsPopup } from '@vehicle/ui/price/SettlementsPopup';
@@ -56,6 +61,11 @@ const views: Views = {
   [LAYER_NAME.CHANGING_BOOKING_DETAILS]: () => ChangingBookingDetail,
   [LAYER_NAME.FIRST_STEP_EYE_POPUP]: () => FirstStepEyePopup,
   [LAYER_NAME.FORCE_REFRESH_DIALOG]: () => ForceRefreshDialog,
+  [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () => SortSubAccountTag,
+  [LAYER_NAME.SUB_ACCOUNT_TAG]: () => SubAccountTag,
+  [LAYER_NAME.CHANGE_BILLING_ACCOUNT]: () => ChangeBillAccount,
+  [LAYER_NAME.PAYMENT_GAYWAY_ISSUSE]: () => PaymentGatewayIssue,
+  [LAYER_NAME.SUBMIT_EDITS]: () => SubmitEdits,
   [LAYER_NAME.UPDATE_PRICE]: () => UpdatePricePopup,
   [LAYER_NAME.SERVER_MAINTENANCE]: () => ServerMaintenance,
   [LAYER_NAME.INVALID_ASSIGN_DRIVER]: () => DriverNotMatchRequirement,

@@ -9,7 +9,7 @@ import type { LayerRequest } from '@vehicle/core/layers';
 import { useContext, useEffect, useState, useSyncExternalStore } from 'react';
 import { CustomToast } from './CustomToast';
 import { Layer } from './Layer';
-import { NoteModal } from './NoteModal';
+import { NoteModal, type NoteModalProps } from './NoteModal';
 
 const currentRequest = () => getStore().getState().vehicle.app.layerFullScreen;
 
@@ -27,7 +27,8 @@ const OpenLayer = ({ request, isCovered }: { request: LayerRequest; isCovered: b
   if (name === '') return null;
   // It has a window of its own, and may ask something more after it was told to close.
   if (name === LAYER_NAME.LOCATION_NOTE) {
-    return <NoteModal onClose={reset} {...childProps} isCovered={isCovered} />;
+    const inputs = { onClose: reset, ...childProps } as NoteModalProps;
+    return <NoteModal {...inputs} isCovered={isCovered} />;
   }
   if (name === LAYER_NAME.CUSTOM_TOAST && visible) {
     const content = String(childProps?.content ?? '');

@@ -25,11 +25,6 @@ const price = (amount: number | undefined) => {
  * One that gets a view leaves this list, and then the type check asks for its place among the views.
  */
 const plainDialogs = {
-  [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () => ({ title: translate('sortTagsBy') }),
-  [LAYER_NAME.SUB_ACCOUNT_TAG]: () => ({
-    title: translate('subAccountTag'),
-    text: translate('subAccountInfoScript'),
-  }),
   [LAYER_NAME.CANCELED_BOOKING]: () => ({
     title: translate('bookingCanceled'),
     text: translate('bookingCanceledByDriverPleaseBookAgain'),
@@ -128,13 +123,6 @@ const plainDialogs = {
           text: translate('favoriteDriverFeatureIsAvailable'),
           icon: Images.favDriver,
         },
-  [LAYER_NAME.CHANGE_BILLING_ACCOUNT]: () => ({ title: translate('changeBillAcount') }),
-  [LAYER_NAME.PAYMENT_GAYWAY_ISSUSE]: () => ({
-    title: translate('paymentGatewayIssue'),
-    text: translate('weAreFacingSomeIssuesWith'),
-  }),
-  [LAYER_NAME.SUBMIT_EDITS]: () => ({ title: translate('submitEdits') }),
-  [LAYER_NAME.LOCATION_NOTE]: ({ note }) => ({ title: translate('Note'), text: note }),
   [LAYER_NAME.VENDOR_TIPPING]: () => ({ title: translate('addVendorTip') }),
   [LAYER_NAME.BOOKING_CANCELLATION]: () => ({ title: translate('bookingCancellation') }),
 } satisfies PlainDialogs;

@@ -155,7 +155,7 @@ const stopsOf = ({
 /** The contact of one stop, as step three sends it. */
 export type StopContact = Pick<
   FirstStepLocation,
-  'description' | 'recipientPhone' | 'recipientName' | 'isPhoneMask'
+  'description' | 'recipientPhone' | 'recipientName' | 'isPhoneMask' | 'contactDialCode'
 >;
 
 /** What a booking that is made again, edited or renewed brings along. */
@@ -396,6 +396,8 @@ export const firstStepSlice = createSlice({
         stop.description = row.description || '';
         stop.recipientPhone = position === 0 ? row.recipientPhone : row.recipientPhone || '';
         stop.recipientName = row.recipientName;
+        // A saved location brings its own code, which would come back over a changed one.
+        if (stop.contactDialCode) stop.contactDialCode = row.contactDialCode;
         stop.isPhoneMask = row.isPhoneMask;
         stop.isPayer = payer_position === position;
       };

@@ -324,6 +324,7 @@ type DynamicText = { text?: string | null; hyperlink_url?: string | null } | nul
 
 /** What a booking would cost, line by line. */
 export type PriceRecord = {
+  pickup_time?: string | null;
   vehicle_type_id?: Id | null;
   country_code?: string | null;
   total_fees?: Amount;

@@ -1,0 +1,74 @@
+import { AppFlyerUtils } from '@common/analytics/appsflyer';
+import { FirebaseTracker } from '@common/analytics/firebaseTracker';
+import { PINPOINT_EVENT } from '@common/analytics/pinpoint';
+import { useAppDispatch } from '@common/state/store';
+import { AboveKeyboard, KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { useVehicleSelector } from '@vehicle/booking/hooks/store';
+import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
+import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
+import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { checkOpenPanelEvent } from '../createBooking/reports/stepReports';
+import { Bottom, Spacing } from '../stepTwo/components/Bottom';
+import { BillAndSubAccount } from './components/BillAndSubAccount';
+import { LocationReview } from './components/LocationReview';
+import { UpdatePhoneNumber } from './components/UpdatePhoneNumber';
+import { useConfirm } from './confirm/useConfirm';
+import { ContactsForm, type ContactsFormHandle } from './contacts/ContactsForm';
+import { PriceBreakDown } from './price/PriceBreakDown';
+
+type List = ComponentRef<typeof KeyboardAwareScrollView>;
+
+/** The bar, and some air between it and the field that is typed in. */
+const ABOVE_BAR = 90;
+
+/** Draws nothing: reports that the step has been reached, and shows its top when asked to. */
+const EventWatcher = ({ list }: { list: RefObject<List | null> }) => {
+  const dispatch = useAppDispatch();
+  const isAsked = useVehicleSelector(({ app }) => app.scrollToTopStep3);
+  useEffect(() => {
+    AppFlyerUtils.trackBooking3ConfirmShowsUp();
+    FirebaseTracker.trackingStep2ToStep3Success();
+    dispatch(checkOpenPanelEvent(PINPOINT_EVENT.STEP_2_TO_STEP_3_SUCCESS));
+  }, []);
+  useEffect(() => {
+    if (!isAsked) return;
+    list.current?.scrollTo({ y: 0, animated: false });
+    dispatch(setScrollToTopStep3(false));
+  }, [isAsked]);
+  return null;
+};
+
+/** What will be booked, at what price and for whom; and Confirm. */
+export const BookingStepThreeScreen = () => {
+  const list = useRef<List>(null);
+  const contacts = useRef<ContactsFormHandle>(null);
+  const { onConfirm, onSubmitForm, disableConfirm } = useConfirm(contacts);
+  return (
+    <ScreenWrapper>
+      <HeaderScreen hasTranslate title="summary" subTitle="step3" />
+      <Spacing />
+      <KeyboardAwareScrollView
+        ref={list}
+        bottomOffset={ABOVE_BAR}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+        testID="step_three"
+      >
+        <EventWatcher list={list} />
+        <UpdatePhoneNumber />
+        <LocationReview />
+        <PriceBreakDown />
+        <ContactsForm ref={contacts} onSubmitForm={onSubmitForm} />
+        <BillAndSubAccount disableConfirm={disableConfirm} />
+      </KeyboardAwareScrollView>
+      <AboveKeyboard>
+        <Bottom hideTally title="confirmBooking" onPress={onConfirm} testID="btn_confirm_booking" />
+      </AboveKeyboard>
+    </ScreenWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ cards: { paddingTop: 15, paddingHorizontal: 10 } });
