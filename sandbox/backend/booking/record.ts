@@ -33,6 +33,8 @@ record.get('/bookings/:id/get_follow_token', (c) =>
 record.get('/bookings/:id', (c) => {
   // The assignment is told by its own section.
   const { assign_driver_booking: _, ...booking } = followedBooking(c);
+  // The receipt deducts what is told as paid: only that which the total no longer holds.
+  booking.paid_amount &&= Number(booking.paid_amount) - fileOf(c.env, booking).paidOfTotal;
   const [only, included] = [listOf(c, 'only'), listOf(c, 'include')];
   const isAsked = (field: string) => {
     const relation = RELATIONS[field];

@@ -65,7 +65,7 @@ const NonBpPaidByOnlinePayment = () => {
       </NormalText>
       {time ? (
         <NormalText medium size={12} style={styles.time} testID="txt_time_paid">
-          {`${translate('paymentTime')}: ${time}`}
+          {[translate('paymentTime'), time].join(': ')}
         </NormalText>
       ) : null}
     </View>

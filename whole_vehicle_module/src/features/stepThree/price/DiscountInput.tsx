@@ -44,12 +44,13 @@ export const DiscountInput = () => {
     dispatch(declineDiscountCode);
   };
 
-  const apply = async () => {
+  const apply = () => {
     if (!code || applying.current === code) return;
     Keyboard.dismiss();
     applying.current = code;
-    await dispatch(applyDiscountCode(code));
-    if (applying.current === code) applying.current = undefined;
+    dispatch(applyDiscountCode(code)).then(() => {
+      if (applying.current === code) applying.current = undefined;
+    });
   };
 
   const remove = () => {

@@ -18,7 +18,8 @@ import { InfoIcon } from '@vehicle/ui/price/InfoIcon';
 import { line, present } from '@vehicle/ui/price/lines';
 import { RowGroup } from '@vehicle/ui/price/PriceRows';
 import { shallowEqual } from 'react-redux';
-import { checkingPlatFormFee, getPricedSize, isListed, toExtraLine } from './extraLines';
+import { checkingPlatFormFee } from '../extraPrice';
+import { getPricedSize, isListed, toExtraLine } from './extraLines';
 import { useAmounts } from './usePrice';
 
 const modalProps = { allowCollapse: false, allowCloseByPressBack: true };

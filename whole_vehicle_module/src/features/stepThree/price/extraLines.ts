@@ -3,7 +3,6 @@ import type { FtlTimeType } from '@common/booking/enums';
 import { handleLeftTxt } from '@vehicle/booking/price/extraLine';
 import {
   getAmount,
-  getPriceForExtra,
   getSelectedOption,
   isChosen,
   isPerLocation,
@@ -17,9 +16,8 @@ import {
 } from '@vehicle/features/createBooking/state/selectors';
 import type { ExtraRequirement } from '@vehicle/features/createBooking/state/types';
 import { convertTimeType } from '@vehicle/features/createBooking/time/timeTypes';
-import { translate } from '@vehicle/translate';
-import { amountsIn } from '@vehicle/ui/price/amounts';
 import { line } from '@vehicle/ui/price/lines';
+import { getPriceExtraByTimeType } from '../extraPrice';
 
 type PricedSize = {
   timeType: FtlTimeType;
@@ -35,24 +33,11 @@ export const getPricedSize = (vehicle: VehicleState): PricedSize => ({
   totalWorkingDays: getTotalWorkingDays(vehicle),
 });
 
-const hasOptions = ({ pricing_method }: ExtraRequirement) => pricing_method === 'by_options';
-
 /** The option "None" has no fee to display. */
 export const isListed = (extra: ExtraRequirement) =>
-  hasOptions(extra) ? Boolean(getSelectedOption(extra)?.display_fees) : isChosen(extra);
-
-export const checkingPlatFormFee = (name?: string) =>
-  name === translate('platformFee') || name === 'Booking Fee';
-
-/** What a chosen extra costs: the same as its row on step two says. */
-export const getPriceExtraByTimeType = (
-  extra: ExtraRequirement,
-  country: string,
-  { totalWorkingDays: totalWorkingDay, ...size }: PricedSize,
-) => {
-  if (hasOptions(extra) && !getSelectedOption(extra)) return '';
-  return amountsIn(country).orFree(getPriceForExtra({ ...size, totalWorkingDay, extra }));
-};
+  extra.pricing_method === 'by_options'
+    ? Boolean(getSelectedOption(extra)?.display_fees)
+    : isChosen(extra);
 
 export const toExtraLine = (extra: ExtraRequirement, country: string, size: PricedSize) => {
   const { timeType, locationSize } = size;
