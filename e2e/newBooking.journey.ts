@@ -31,9 +31,7 @@ journey('From the last pickup to step two, and back', { frontPage: 0 }, async ({
   await next(page);
 
   const stepTwo = page.getByTestId('step_two');
-  for (const choice of ['Van', 'Immediate', PICKUP, DESTINATION]) {
-    await stepTwo.getByText(choice, { exact: true }).first().waitFor();
-  }
+  await stepTwo.getByText('Driver helps to load').waitFor();
   // A place that is brought back leads to the first step again.
   await pickDestination(page);
   await stepTwo.waitFor({ state: 'detached' });

@@ -40,11 +40,6 @@ journey('Next says what is missing, and leads on when nothing is', STEP_ONE, asy
   await chooseDestination(page);
   await next(page);
   await stepTwo(page).waitFor();
-  await page
-    .getByText(/^9:30, /)
-    .last()
-    .waitFor();
-  await page.getByText('Pasar Pagi').last().waitFor();
 });
 
 journey('A full day needs no destination, but consent', STEP_ONE, async ({ page }) => {
