@@ -1,6 +1,6 @@
 // What the customer thinks of the booking and its driver.
 import { createAppThunk } from '@common/state/store';
-import type { ApiError } from '@common/state/types';
+import type { ApiError, RootState } from '@common/state/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import {
   actionReasonsApi,
@@ -13,16 +13,19 @@ import { createBookingCommand } from '../state/createBookingCommand';
 import { createBookingLoad } from '../state/createBookingLoad';
 import { SOMETHING_WRONG } from '../state/failures';
 
+/** For which kind of customer the reasons of a rating or a cancellation are asked. */
+export const getReasonAudience = ({ user, vehicle }: RootState) => {
+  const company_id = vehicle.booking.detail?.company_id;
+  if (Number(company_id)) return { company_id, customer_type: 'bp' };
+  return { customer_type: user.customer_type?.toLowerCase() === 'sme' ? 'sme' : 'individual' };
+};
+
 export const getRatingReasons = createBookingLoad('VEHICLE/GET_RATING_REASONS', {
-  ask: async (_, { getState }) => {
-    const { user, vehicle } = getState();
-    const { company_id, service_type } = vehicle.booking.detail ?? {};
-    const isSme = user.customer_type?.toLowerCase() === 'sme';
-    const customer = Number(company_id)
-      ? { company_id, customer_type: 'bp' }
-      : { customer_type: isSme ? 'sme' : 'individual' };
-    return actionReasonsApi(service_type?.area_id ?? 0, { scope: 'customer_rating', ...customer });
-  },
+  ask: async (_, { getState }) =>
+    actionReasonsApi(getState().vehicle.booking.detail?.service_type?.area_id ?? 0, {
+      scope: 'customer_rating',
+      ...getReasonAudience(getState()),
+    }),
 });
 
 export const submitRating = createBookingCommand(

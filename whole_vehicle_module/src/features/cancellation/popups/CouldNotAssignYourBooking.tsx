@@ -6,7 +6,7 @@ import { Toast } from '@common/ui/Toast';
 import { isCustomerServiceWorking, openLiveChatThunk } from '@vehicle/booking/commands/chats';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { formatDayRange } from '@vehicle/booking/dates';
-import { cancelAndSave, cancelToEdit, retryBooking } from '@vehicle/booking/state/unassigned';
+import { isDropped } from '@vehicle/booking/state/failures';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { showError } from '@vehicle/core/errors';
@@ -15,6 +15,8 @@ import { translate } from '@vehicle/translate';
 import { DialogV1, type DialogV1Props } from '@vehicle/ui/dialogs/DialogV1';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
 import { StyleSheet } from 'react-native';
+import { cancelAndSave } from '../cancel';
+import { cancelToEditThunk, retryBooking } from '../retry';
 
 /** What can be tried, and whether customer service may be asked while it works. */
 const WAYS: Record<string, { retry: 'later' | 'again' | 'edit'; mayAsk: boolean } | undefined> = {
@@ -64,10 +66,10 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
           : MOENGAGE_EVT.CUSTOMER_CHOOSES_ONE_MORE_TRY,
       ),
     );
-    if (way?.retry === 'edit') return void dispatch(cancelToEdit());
+    if (way?.retry === 'edit') return void dispatch(cancelToEditThunk);
     const outcome = await dispatch(retryBooking(booking?.id ?? ''));
     if (retryBooking.rejected.match(outcome)) {
-      if (outcome.payload) explainRefusal(outcome.payload);
+      if (outcome.payload && !isDropped(outcome.payload)) explainRefusal(outcome.payload);
     } else if (outcome.payload?.remove_tipping) {
       Toast.show(translate('tipRemoveDueToLackOfCredits'));
     }

@@ -9,7 +9,7 @@ const DAY = 24 * 60 * MINUTE;
 const TWO_HOURS = 120;
 
 /** How far ahead the vehicle has to be booked, in minutes. No word means no lead. */
-const getLeadMinutes = (timeType: TimeType, settings: Settings) => {
+export const getLeadMinutes = (timeType: TimeType, settings: Settings) => {
   switch (timeType) {
     case FTL_TIME_TYPE.SCHEDULE:
       return settings?.minimum_pickup_time_schedule || 0;
