@@ -7,7 +7,6 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
-import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { guardScreen } from '@common/ui/ErrorBoundary';
 import { delay } from '@common/utils/delay';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -22,6 +21,8 @@ import {
   checkOSAPickupThunk,
   updateFirstStepLocationThunk,
 } from './features/createBooking/stops/pickedLocation';
+import { FavoriteOrAssignDriverScreen } from './features/driverPreference/FavoriteOrAssignDriverScreen';
+import type { DriverListParams } from './features/driverPreference/routes';
 import { LocationPermissionCustomPopup } from './features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
 import type { FirstStepParams } from './features/locationProvider/types';
@@ -40,21 +41,19 @@ type Screens = {
   FirstStepScreen: CreationStackParams | undefined;
   BookingStepTwoScreen: undefined;
   ExtraPerLocation: ExtraPerLocationParams;
-  FavoriteOrAssignedDriverScreen: object | undefined;
+  FavoriteOrAssignedDriverScreen: DriverListParams;
   BookingStepThreeScreen: undefined;
   WebViewScreen: WebViewScreenParams | undefined;
   SubAccountScreen: SubAccountParams;
 };
 const Stack = createNativeStackNavigator<Screens>();
 
-const FavoriteOrAssignedDriverPlaceholder = () => <EmptyScreen name="Drivers" />;
-
 /** Each screen is loaded when it is first shown. */
 const SCREENS: Record<keyof Screens, () => ComponentType> = {
   FirstStepScreen: () => FirstStepWrapper,
   BookingStepTwoScreen: () => BookingStepTwoScreen,
   ExtraPerLocation: () => ExtraPerLocation,
-  FavoriteOrAssignedDriverScreen: () => FavoriteOrAssignedDriverPlaceholder,
+  FavoriteOrAssignedDriverScreen: () => FavoriteOrAssignDriverScreen,
   BookingStepThreeScreen: () => BookingStepThreeScreen,
   WebViewScreen: () => WebViewScreen,
   SubAccountScreen: () => SubAccountScreen,

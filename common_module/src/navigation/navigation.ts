@@ -44,7 +44,8 @@ export interface RootParams {
     | undefined;
   creation_stack: CreationStackParams | undefined;
   web_view: { uri?: string; title?: string; leftIconPress?: () => void };
-  document_return: Params;
+  /** Without parameters it edits the booking that is being created. */
+  document_return: { navigateFromDetail?: boolean; mode?: 'editable' | 'view' } | undefined;
   customer_service: Params;
   fresh_chat: undefined;
   wallet: Params;

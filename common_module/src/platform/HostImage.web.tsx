@@ -30,6 +30,17 @@ const PAID = drawing(
   100,
 );
 
+const onGrey = (paths: string) =>
+  drawing(
+    `<g stroke="none"><path d="M0 0h32v32H0z" fill="#dbdbdb"/><g fill="#fff">${paths}</g></g>`,
+  );
+const NOBODY = onGrey(
+  '<circle cx="16" cy="12.5" r="5.5"/><path d="M5 32c0-8 4-12 11-12s11 4 11 12z"/>',
+);
+const FLEET = onGrey(
+  '<path d="M6 10h12v10H6zM19 13h4l3 3.500V20h-7z"/><g stroke="#dbdbdb" stroke-width="1"><circle cx="10.5" cy="20.5" r="2.5"/><circle cx="21.5" cy="20.5" r="2.5"/></g>',
+);
+
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
   ic_chat_white: CHAT,
@@ -46,6 +57,10 @@ const DRAWINGS: Record<string, string> = {
   ic_payment_paid: PAID,
   ic_paid: PAID,
   preview_btn_close: CLOSE,
+  NoPhoto: NOBODY,
+  noavatar: NOBODY,
+  ic_fleet_partner: FLEET,
+  fleet_partner_avatar: FLEET,
   'ic_green_delete.png': CLOSE,
 };
 

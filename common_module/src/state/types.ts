@@ -67,6 +67,10 @@ export type ServerConfig = Received<{
   default_note: string;
   booking_attachments: unknown[];
   document_return_address: Record<string, unknown>;
+  enable_grey_out_on_document_return: boolean;
+  enable_cod_pod_new_rule: boolean;
+  remaining_characters_in_note_fields: number | string;
+  driver_preference_blog_link: Record<string, Received<{ local: string; en: string }> | null>;
   customer_number_dropping_of_destination: number | string;
   business_account_number_dropping_of_destination: number | string;
   minimal_amount_of_favorite_drivers_to_selection: number | string;

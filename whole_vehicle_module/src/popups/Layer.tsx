@@ -1,6 +1,13 @@
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { CouldNotAssignYourBooking } from '@vehicle/features/cancellation/popups/CouldNotAssignYourBooking';
+import { AssignDriverAvailable } from '@vehicle/features/driverPreference/popups/AssignDriverAvailable';
+import {
+  ConfirmNewPickupTime,
+  ConfirmUnassignDriver,
+  DriverNotAvailbleForAssign,
+} from '@vehicle/features/driverPreference/popups/questions';
+import { RequirementsNotMet } from '@vehicle/features/driverPreference/popups/RequirementsNotMet';
 import { ConfirmationDialog } from '@vehicle/features/firstStep/popups/ConfirmationDialog';
 import { DateTimePicker } from '@vehicle/features/firstStep/popups/DateTimePicker';
 import { FirstStepEyePopup } from '@vehicle/features/firstStep/popups/FirstStepEyePopup';
@@ -57,6 +64,11 @@ const views: Views = {
   [LAYER_NAME.DROP_DOWN]: () => Dropdown,
   [LAYER_NAME.OPTIONS_SELECT_FILE]: () => OptionsSelectFilePopup,
   [LAYER_NAME.CONFIRM_REMOVE_ATTACHMENT]: () => ConfirmRemoveAttachmentPopup,
+  [LAYER_NAME.REQUIREMENTS_NOT_MET]: () => RequirementsNotMet,
+  [LAYER_NAME.DRIVER_NOT_AVAIBLE_FOR_ASSIGN]: () => DriverNotAvailbleForAssign,
+  [LAYER_NAME.CONFIRM_UNASSIGN_DRIVER]: () => ConfirmUnassignDriver,
+  [LAYER_NAME.CONFIRM_NEW_PICKUP_TIME]: () => ConfirmNewPickupTime,
+  [LAYER_NAME.ASSIGN_DRIVER_AVAILABLE]: () => AssignDriverAvailable,
   [LAYER_NAME.DATE_TIME_PICKER]: () => DateTimePicker,
   [LAYER_NAME.CHANGING_BOOKING_DETAILS]: () => ChangingBookingDetail,
   [LAYER_NAME.FIRST_STEP_EYE_POPUP]: () => FirstStepEyePopup,

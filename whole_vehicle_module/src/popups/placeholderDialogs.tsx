@@ -1,7 +1,6 @@
 import { getStore } from '@common/state/store';
 import type { ImageSource } from '@common/ui/Image';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
-import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
@@ -92,37 +91,6 @@ const plainDialogs = {
     icon: Images.letUsHelp,
   }),
   [LAYER_NAME.RATE_EXPERICENCE]: () => ({ title: translate('howWasYourExperience') }),
-  [LAYER_NAME.REQUIREMENTS_NOT_MET]: ({ driverName }) => ({
-    title: translate('requirementsNotMet'),
-    text: translate('doesNotMeetYourRequirements', { name: driverName }),
-    icon: Images.driverPreferences,
-  }),
-  [LAYER_NAME.DRIVER_NOT_AVAIBLE_FOR_ASSIGN]: ({ driverName }) => ({
-    title: translate('driverNotAvailable'),
-    text: translate('isNotAvailableAtYourSelected', { name: driverName }),
-  }),
-  [LAYER_NAME.CONFIRM_UNASSIGN_DRIVER]: ({ driverName }) => ({
-    title: translate('areYouSure'),
-    text: translate('switchNowWillUnassign', { driverName }),
-    icon: Images.driverPreferences,
-  }),
-  [LAYER_NAME.CONFIRM_NEW_PICKUP_TIME]: ({ driverName, time }) => ({
-    title: translate('confirmNewPickupTime'),
-    text: translate('selectDriverAndChangeYour', { driverName, time }),
-    icon: Images.driverPreferences,
-  }),
-  [LAYER_NAME.ASSIGN_DRIVER_AVAILABLE]: ({ type }) =>
-    type === ASSIGN_DRIVER_TYPE.ASSIGN
-      ? {
-          title: translate('assignDriver'),
-          text: translate('assignDriverFeatureIsAvailable'),
-          icon: Images.driverPreferences,
-        }
-      : {
-          title: translate('favoriteDrivers'),
-          text: translate('favoriteDriverFeatureIsAvailable'),
-          icon: Images.favDriver,
-        },
   [LAYER_NAME.VENDOR_TIPPING]: () => ({ title: translate('addVendorTip') }),
   [LAYER_NAME.BOOKING_CANCELLATION]: () => ({ title: translate('bookingCancellation') }),
 } satisfies PlainDialogs;

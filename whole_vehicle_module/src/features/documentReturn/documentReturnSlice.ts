@@ -41,7 +41,13 @@ export type DocumentReturnState = {
 type DocumentReturnForm = Partial<MapPoint> &
   Pick<
     TempBookingTracking,
-    'name' | 'address' | 'city' | 'state' | 'postalCode' | 'optionalNoteToDriver'
+    | 'name'
+    | 'address'
+    | 'city'
+    | 'state'
+    | 'postalCode'
+    | 'optionalNoteToDriver'
+    | 'addressComponents'
   > & { phone?: { dialCode?: string; phone?: string } };
 
 const initialState: DocumentReturnState = {};
@@ -78,7 +84,8 @@ export const documentReturnSlice = createSlice({
         name,
         phone: phone?.phone ? `+${phone.dialCode ?? ''}${phone.phone}` : '',
         location: { latitude, longitude },
-        addressComponents: addressComponents ?? earlier?.addressComponents ?? [],
+        addressComponents:
+          addressComponents ?? earlier?.addressComponents ?? typed.addressComponents ?? [],
         isCaching: true,
       };
       delete state.addressComponents;

@@ -11,7 +11,6 @@ import { checkOpenPanelEvent } from '@vehicle/features/createBooking/reports/ste
 import { getPopupForSuspendNewBooking } from '@vehicle/features/createBooking/services/areaPopups';
 import { setIsUpdateTally } from '@vehicle/features/createBooking/state/firstStepSlice';
 import {
-  checkNormalEdit,
   getTimeType,
   useVehicleSelector,
   type VehicleState,
@@ -20,12 +19,11 @@ import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { DriverPreference } from '../driverPreference/DriverPreference';
 import { Bottom, Spacing } from './components/Bottom';
 import { MoreSection } from './components/MoreSection';
 import { FullDay } from './extras/FullDay';
 import { Services } from './extras/Services';
-
-const DriverPreferencePlaceholder = () => null;
 
 /** The bottom bar rises with the keyboard, and the field that is typed in has to clear both. */
 const ROOM_FOR_BAR = 140;
@@ -45,7 +43,6 @@ const enterStepTwo: AppThunk = (dispatch, getState) => {
 export const BookingStepTwoScreen = () => {
   const dispatch = useAppDispatch();
   const isLoaded = useVehicleSelector(getIsLoaded);
-  const isEditing = useVehicleSelector(checkNormalEdit);
   const isFullDay = useVehicleSelector(getTimeType) === FTL_TIME_TYPE.FULL_DAY;
   const hasTally = useVehicleSelector(getHasTally);
   useEffect(() => {
@@ -63,7 +60,7 @@ export const BookingStepTwoScreen = () => {
         showsVerticalScrollIndicator={false}
         testID="step_two"
       >
-        {!isEditing && <DriverPreferencePlaceholder />}
+        <DriverPreference />
         {isFullDay && <FullDay />}
         <Services />
         <MoreSection />

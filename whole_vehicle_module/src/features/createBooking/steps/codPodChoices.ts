@@ -70,7 +70,7 @@ export type DocumentReturnLocationEntry = {
   need_pod?: boolean;
   notes?: string;
   /** Typed text has the country's separators. */
-  cod_invoice_fees?: string | number;
+  cod_invoice_fees?: string | number | null;
 };
 /** By the stops' positions. */
 export type DocumentReturnEntries = Record<number, DocumentReturnLocationEntry | undefined>;

@@ -1,0 +1,34 @@
+import { isIOS } from '@common/platform/os';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import type { PreferenceDriver } from '../createBooking/state/types';
+
+const FLEET_PICTURE = isIOS ? 'ic_fleet_partner' : 'fleet_partner_avatar';
+
+/** Whether it is the name of a picture that the host application carries, and no address. */
+export const isHostPicture = (uri: string) => uri === FLEET_PICTURE || uri === Images.noAvatar;
+
+export const isFleet = ({ fleet_partner_id }: PreferenceDriver) => Number(fleet_partner_id) > 0;
+
+export const firstNameOf = (name?: string | null) => name?.trim().split(' ')[0] ?? '';
+
+/** What is shown of a driver, or of the fleet that he stands for. */
+export const getDriverOrFleetInfo = (driver: PreferenceDriver) => {
+  const vehicle = driver.vehicles?.[0];
+  const vehicleName = vehicle?.vehicle_type_name ?? '';
+  if (isFleet(driver)) {
+    return {
+      name: driver.fleet_partner_name ?? '',
+      driverImage: { uri: FLEET_PICTURE },
+      plateNumber: translate('plateNumberVaries'),
+      vehicleName,
+    };
+  }
+  const photo = driver.driver_image_url;
+  return {
+    name: firstNameOf(driver.name),
+    driverImage: { uri: photo && photo !== 'missing.png' ? photo : Images.noAvatar },
+    plateNumber: vehicle?.vehicle_attributes?.plate_number ?? '',
+    vehicleName,
+  };
+};
