@@ -10,7 +10,7 @@ export const PayStamp = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <View style={styles.line} />
     <View style={styles.stamp}>
-      <Image source={Images.borderPayCash} resizeMode="stretch" style={StyleSheet.absoluteFill} />
+      <Image source={Images.borderPayCash} resizeMode="stretch" style={styles.frame} />
       <NormalText
         medium
         size={16}
@@ -29,5 +29,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: PRICE_GAP },
   line: { flex: 1, height: 1, backgroundColor: Colors.grassTwo },
   stamp: { flexShrink: 1, justifyContent: 'center', minHeight: 32 },
+  // Without a size, it would keep that of its file.
+  frame: { position: 'absolute', width: '100%', height: '100%' },
   text: { paddingVertical: 5, paddingHorizontal: 21, textAlign: 'center' },
 });

@@ -93,7 +93,7 @@ export const RouteFare = ({ details, amounts }: RouteFareProps) => {
 const styles = StyleSheet.create({
   line: { position: 'absolute', top: 20, bottom: 18, left: 10, width: 2 },
   zone: { fontFamily: FONTS.MEDIUM },
-  icon: { backgroundColor: Colors.white },
+  icon: { marginVertical: -2, backgroundColor: Colors.white },
   stop: { flexDirection: 'row', alignItems: 'center', minHeight: 36, marginTop: 6, marginLeft: 11 },
   address: { flex: 1, marginHorizontal: 8 },
   end: {

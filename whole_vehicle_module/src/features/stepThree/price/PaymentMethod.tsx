@@ -67,7 +67,12 @@ const Choice = ({ method, isFirst }: MethodProps & { isFirst: boolean }) => {
               {serviceTypeName}
             </NormalText>
             {logo ? (
-              <Image source={{ uri: logo }} resizeMode="contain" style={styles.logo} />
+              <Image
+                source={{ uri: logo }}
+                resizeMode="contain"
+                contentPosition="right"
+                style={styles.logo}
+              />
             ) : null}
           </View>
           {serviceTypeDetail ? (

@@ -91,14 +91,15 @@ const chooseThreeDays = (form: Form) => {
   form.dispatch(changeDays('inscrease'));
 };
 
-const book = async ({ dispatch, sandbox, ...form }: Form) => {
-  let id = 0;
+const book = async (form: Form) => {
+  const onBooked = jest.fn();
   await act(async () => {
-    dispatch(updateLocationStepThreeThunk(contactsOf({ dispatch, sandbox, ...form })));
-    dispatch(onConfirmBookingThunk(({ bookingId }) => void (id = Number(bookingId))));
+    form.dispatch(updateLocationStepThreeThunk(contactsOf(form)));
+    form.dispatch(onConfirmBookingThunk(onBooked));
   });
   await settled(3000);
-  return { id, total: sandbox.world.bookings.get(id)?.total_fees };
+  const id = Number(onBooked.mock.lastCall[0].bookingId);
+  return { id, total: form.sandbox.world.bookings.get(id)?.total_fees };
 };
 
 describe('one price, from the bar to the receipt', () => {
