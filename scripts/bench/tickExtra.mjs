@@ -1,6 +1,7 @@
 // Ticks a service on a step two that shows 30 of them, and counts until the new total is drawn.
 import { setTimeout as pause } from 'node:timers/promises';
 import { control, goToStepTwo, STEP_ONE, tap } from '../../e2e/steps.ts';
+import { median } from '../tools.mjs';
 
 const EXTRAS = 30;
 /** Those that a van has anyway. */
@@ -8,6 +9,16 @@ const USUAL = 7;
 const LIMIT = 100;
 /** The middle one counts: the others tell of what else the machine was doing. */
 const ROUNDS = 5;
+
+/** Runs in the page: counts from the touch to the frame with the new total, and not our own calls. */
+const markNextTick = (total) => {
+  addEventListener('touchstart', () => performance.mark('from'), { once: true, passive: true });
+  const observer = new MutationObserver(() => {
+    observer.disconnect();
+    requestAnimationFrame(() => setTimeout(() => performance.mark('to')));
+  });
+  observer.observe(total, { subtree: true, childList: true, characterData: true });
+};
 
 export default async ({ open }) => {
   const { page, work } = await open(STEP_ONE);
@@ -28,6 +39,7 @@ export default async ({ open }) => {
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     const before = await readTotal();
+    await control(page, 'tv_tally_price').evaluate(markNextTick);
     const { total } = await work(() => page.touchscreen.tap(box.x + 5, box.y + 5));
     if ((await readTotal()) === before) throw new Error(`The total has stayed at ${before}`);
     times.push(total);
@@ -35,7 +47,7 @@ export default async ({ open }) => {
   }
   return {
     name: `From a tick among ${EXTRAS} extras to the new total`,
-    value: times.sort((one, other) => one - other)[(ROUNDS - 1) / 2],
+    value: median(times),
     limit: LIMIT,
   };
 };
