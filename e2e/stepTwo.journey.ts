@@ -41,6 +41,8 @@ journey('Extras and three full days outlast a return to step one', STEP_ONE, asy
   await goBack(page);
   await stepTwo(page).waitFor({ state: 'detached' });
   await totalIs(page, total);
+  // Quick presses of Next count as one.
+  await page.waitForTimeout(1000);
   await next(page);
   await page.getByText('Continue').click();
   await days.getByTestId('amount').getByText('3').waitFor();
