@@ -8,22 +8,21 @@ import { WebViewScreen } from './ui/WebViewScreen';
 
 const Stack = createNativeStackNavigator<TrackingScreens>();
 
-const BookingDetailScreenPlaceholder = () => <EmptyScreen name="Booking" />;
 const Payment2c2pScreenPlaceholder = () => <EmptyScreen name="Card payment" />;
 const PaymentDetailScreenPlaceholder = () => <EmptyScreen name="Payment" />;
-const ReviewReimbursementScreenPlaceholder = () => <EmptyScreen name="Reimbursements" />;
-const CustomerServiceScreenPlaceholder = () => <EmptyScreen name="Customer service ticket" />;
 
 /** Each is loaded when it is first opened. */
 const SCREENS: Record<keyof TrackingScreens, () => ComponentType> = {
   LiveMapScreen: () => require('./features/liveTracking/LiveMapScreen').LiveMapScreen,
-  BookingDetailScreen: () => BookingDetailScreenPlaceholder,
+  BookingDetailScreen: () => require('./features/bookingDetail/BookingDetail').BookingDetail,
   WebViewScreen: () => WebViewScreen,
   Payment2c2pScreen: () => Payment2c2pScreenPlaceholder,
   SubAccountScreen: () => SubAccountScreen,
   PaymentDetailScreen: () => PaymentDetailScreenPlaceholder,
-  ReviewReimbursementScreen: () => ReviewReimbursementScreenPlaceholder,
-  CustomerServiceScreen: () => CustomerServiceScreenPlaceholder,
+  ReviewReimbursementScreen: () =>
+    require('./features/reimbursements/ReviewReimbursementScreen').ReviewReimbursementScreen,
+  CustomerServiceScreen: () =>
+    require('./features/customerService/CustomerServiceScreen').CustomerServiceScreen,
 };
 const NAMES = Object.keys(SCREENS) as (keyof TrackingScreens)[];
 

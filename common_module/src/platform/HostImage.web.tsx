@@ -30,16 +30,27 @@ const PAID = drawing(
   100,
 );
 
-const onGrey = (paths: string) =>
-  drawing(
-    `<g stroke="none"><path d="M0 0h32v32H0z" fill="#dbdbdb"/><g fill="#fff">${paths}</g></g>`,
-  );
-const NOBODY = onGrey(
-  '<circle cx="16" cy="12.5" r="5.5"/><path d="M5 32c0-8 4-12 11-12s11 4 11 12z"/>',
+const FLEET = drawing(
+  '<path d="M0 0h32v32H0z" fill="#a1a1a1" stroke="none"/><g fill="#fff" stroke="#a1a1a1" stroke-width="1"><path d="M6 10h13v10H6zM19 13h4l3 3.5V20h-7z"/><circle cx="10.5" cy="20.5" r="2.5"/><circle cx="21.5" cy="20.5" r="2.5"/></g>',
 );
-const FLEET = onGrey(
-  '<path d="M6 10h12v10H6zM19 13h4l3 3.500V20h-7z"/><g stroke="#dbdbdb" stroke-width="1"><circle cx="10.5" cy="20.5" r="2.5"/><circle cx="21.5" cy="20.5" r="2.5"/></g>',
+
+const NO_PHOTO = drawing(
+  '<g stroke="none"><path d="M0 0h32v32H0z" fill="#dbdbdb"/><circle cx="16" cy="12.5" r="6" fill="#fff"/><path d="M4 32c0-8 5-11.5 12-11.5S28 24 28 32z" fill="#fff"/></g>',
 );
+const ASSISTANT = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 136 190">
+<path d="M33 72c0-27 14-42 35-42s35 15 35 42c0 18 3 32 5 44-8 7-22 9-40 9s-32-2-40-9c2-12 5-26 5-44z" fill="#35251f"/>
+<path d="M57 100h22v32H57z" fill="#dfa47e"/>
+<path d="M10 190c0-36 8-56 45-64l13 8 13-8c37 8 45 28 45 64z" fill="#fff"/>
+<path d="M57 122h22l-11 22z" fill="#dfa47e"/>
+<path d="M56 120l12 24-14 5-8-20zM80 120l-12 24 14 5 8-20z" fill="#ffdb00"/>
+<rect x="86" y="160" width="20" height="8" rx="2" fill="#0e730f"/>
+<path d="M42 72c0-18 10-29 26-29s26 11 26 29c0 22-11 38-26 38S42 94 42 72z" fill="#f1bd97"/>
+<path d="M40 74c-2-23 10-36 28-36s30 13 28 36c-7-4-14-11-18-21-8 11-22 18-38 21z" fill="#35251f"/>
+<g fill="#35251f"><ellipse cx="57" cy="78" rx="2.4" ry="3"/><ellipse cx="79" cy="78" rx="2.4" ry="3"/></g>
+<path d="M59 92h18c-1 6-5 8-9 8s-8-2-9-8z" fill="#fff" stroke="#c4574d" stroke-width="1.6" stroke-linejoin="round"/>
+<g fill="none" stroke="#e9e9e9" stroke-linecap="round"><path d="M36 72c-1-26 12-41 32-41s33 15 32 41" stroke-width="4"/><path d="M99 86c0 10-5 15-14 16" stroke-width="2.5"/></g>
+<g fill="#e9e9e9"><rect x="31" y="68" width="11" height="21" rx="5"/><rect x="94" y="68" width="11" height="21" rx="5"/><rect x="79" y="99" width="9" height="6" rx="3"/></g>
+</svg>`;
 
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
@@ -56,9 +67,12 @@ const DRAWINGS: Record<string, string> = {
   ic_custom_pricing: CUSTOM_PRICE,
   ic_payment_paid: PAID,
   ic_paid: PAID,
+  noavatar: NO_PHOTO,
+  NoPhoto: NO_PHOTO,
+  brisel_step2: ASSISTANT,
+  'brisel_2.png': ASSISTANT,
+  'brisel_2Q.png': ASSISTANT,
   preview_btn_close: CLOSE,
-  NoPhoto: NOBODY,
-  noavatar: NOBODY,
   ic_fleet_partner: FLEET,
   fleet_partner_avatar: FLEET,
   'ic_green_delete.png': CLOSE,

@@ -25,14 +25,31 @@ export const watchNetwork = () => {
   NetInfo.addEventListener(() => {});
 };
 
+const reports = new Set<() => void>();
+
+/** Tells at once whether the device is connected, and again with every change. Gives its end. */
+export const onNetworkChange = (listener: (isConnected: boolean) => void) => {
+  const report = async () => {
+    const { isConnected } = await ask();
+    if (reports.has(report)) listener(isConnected);
+  };
+  reports.add(report);
+  const stopWatching = NetInfo.addEventListener(({ isConnected }) => {
+    // Null while the device itself doesn't know.
+    if (isConnected !== null) report();
+  });
+  return () => {
+    reports.delete(report);
+    stopWatching();
+  };
+};
+
 /** Puts another answer in the device's place, or the device's own back when none is given. */
 export const provideNetworkStatus = (other?: () => Promise<boolean>) => {
-  if (!other) {
-    ask = askDevice;
-    return;
-  }
-  ask = async () => {
-    const online = await other();
+  const askOther = async () => {
+    const online = Boolean(await other?.());
     return { isConnected: online, isInternetReachable: online };
   };
+  ask = other ? askOther : askDevice;
+  for (const report of reports) report();
 };

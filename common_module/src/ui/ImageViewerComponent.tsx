@@ -1,6 +1,13 @@
 import { Icons } from '@common/icons/Icons';
 import { useId, useState } from 'react';
-import { ActivityIndicator, type LayoutRectangle, Pressable, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  type LayoutRectangle,
+  Pressable,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {
   GestureViewer,
   type GestureViewerProps,
@@ -15,12 +22,12 @@ import { spoken } from './spoken';
 
 export type ViewedImage = { url: string };
 
-type PictureProps = { url: string; info: GestureViewerRenderItemInfo };
+type PictureProps = { url: string; info: GestureViewerRenderItemInfo; style?: ViewStyle };
 
-const Picture = ({ url, info }: PictureProps) => {
+const Picture = ({ url, info, style }: PictureProps) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   return (
-    <View style={styles.picture}>
+    <View style={[styles.picture, style]}>
       <Image
         source={state === 'failed' ? Images.placeHolderImg : { uri: url }}
         resizeMode="contain"
@@ -54,14 +61,16 @@ const Dots = ({ current, count, top }: DotsProps) => (
 type ImageViewerProps = Partial<GestureViewerProps<ViewedImage>> & {
   imageUrls: ViewedImage[];
   onCancel?: () => void;
-  /** Where the row of dots stands. */
-  top: number;
+  /** Where the row of dots stands. Without it there is none. */
+  top?: number;
+  pictureStyle?: ViewStyle;
 };
 
 export const ImageViewerComponent = ({
   imageUrls,
   onCancel = () => {},
   top,
+  pictureStyle,
   ...gallery
 }: ImageViewerProps) => {
   const id = useId();
@@ -83,7 +92,9 @@ export const ImageViewerComponent = ({
           dismiss={{ threshold: 70, resistance: 1 }}
           maxZoomScale={4}
           onDismiss={onCancel}
-          renderItem={({ url }, _index, info) => <Picture url={url} info={info} />}
+          renderItem={({ url }, _index, info) => (
+            <Picture url={url} info={info} style={pictureStyle} />
+          )}
           {...gallery}
         />
       )}
@@ -97,7 +108,7 @@ export const ImageViewerComponent = ({
       >
         <Icons.XIcon mainColor={Colors.grassThree} />
       </Pressable>
-      <Dots current={currentIndex} count={imageUrls.length} top={top} />
+      {top !== undefined && <Dots current={currentIndex} count={imageUrls.length} top={top} />}
     </View>
   );
 };

@@ -13,7 +13,7 @@ import {
 type Booking = VehicleBookingRecord;
 
 /** An estimate is a date's text or a stamp in seconds or milliseconds. */
-const firstSecond = (values?: EstimateValues | null) => {
+export const firstSecond = (values?: EstimateValues | null) => {
   const first = values?.[0];
   const isStamp = first !== undefined && !Number.isNaN(Number(first));
   return getTimestampSecs(isStamp ? convertSecondsTooMillis(first) : first);

@@ -16,7 +16,18 @@ export const laterForBooking = (act: () => void, milliseconds: number) => {
   };
 };
 
+let visit = 0;
+
+/** The same for what somebody else times: once the tracking screens are gone it does nothing. */
+export const forThisBooking = (act: () => void) => {
+  const own = visit;
+  return () => {
+    if (own === visit) act();
+  };
+};
+
 export const cancelBookingTimers = () => {
+  visit += 1;
   for (const timer of timers) clearTimeout(timer);
   timers.clear();
 };

@@ -1,0 +1,73 @@
+import { useAppNavigation } from '@common/navigation/navigation';
+import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Image } from '@common/ui/Image';
+import { NormalText } from '@common/ui/Text';
+import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
+import {
+  useGetIsAllowTipping,
+  useHaveUnpaidTipping,
+  useIsHasTippedAtLeastOnce,
+  useIsPayBy2c2p,
+} from '@vehicle/booking/hooks/payment';
+import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
+import { MOENGAGE_EVT } from '@vehicle/core/analytics';
+import { translate } from '@vehicle/translate';
+import { Images } from '@vehicle/ui/images';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useOpenPayment } from '../useOpenPayment';
+import { openVendorTipping } from './openVendorTipping';
+
+/** Offers a tip while a driver is looked for. One that is unpaid has to be paid first. */
+export const VendorTipping = () => {
+  const dispatch = useAppDispatch();
+  const { navigate } = useAppNavigation<TrackingScreens>();
+  const openPayment = useOpenPayment();
+  const hasTipped = useIsHasTippedAtLeastOnce();
+  const hasUnpaidTip = useHaveUnpaidTipping();
+  const isPaidByCard = useIsPayBy2c2p();
+  if (!useGetIsAllowTipping()) return null;
+
+  const press = () => {
+    if (!hasUnpaidTip) {
+      dispatch(
+        trackingMoEngage(MOENGAGE_EVT.ADD_TIP_BUTTON_CLICKED, { screen: 'Booking Details' }),
+      );
+      dispatch(openVendorTipping);
+    } else if (isPaidByCard) {
+      openPayment(ROOT_STACK.PAYMENT_2C2P_SCREEN, 300);
+    } else {
+      navigate(ROOT_STACK.PAYMENT_DETAIL_SCREEN);
+    }
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={press}
+      style={styles.button}
+      testID={hasTipped ? 'btn_add_tip_more' : 'btn_add_tip'}
+    >
+      <Image source={Images.circlePlus} resizeMode="contain" style={styles.icon} />
+      <NormalText size={15} medium color={Colors.forest}>
+        {translate(hasTipped ? 'addMoreTip' : 'addTip')}
+      </NormalText>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    marginTop: 12,
+    marginHorizontal: 10,
+    borderWidth: 1,
+    borderColor: Colors.forest,
+    borderRadius: 6,
+  },
+  icon: { width: 18, height: 18 },
+});

@@ -1,0 +1,74 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { PROVIDER_PAYMENT } from '@common/booking/payment';
+import { useAppSelector } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { NormalText } from '@common/ui/Text';
+import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
+import { useCountryCode } from '@vehicle/booking/hooks/fields';
+import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
+import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
+import { ROOT_STACK } from '@vehicle/booking/routes';
+import { MOENGAGE_EVT } from '@vehicle/core/analytics';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { selectPaymentServiceName } from '@vehicle/features/liveTracking/selectors';
+import { translate } from '@vehicle/translate';
+import { TouchableOpacity, View } from 'react-native';
+import { styles } from '../alerts/styles';
+import { selectPayment } from '../selectors';
+import { useOpenPayment } from '../useOpenPayment';
+import { useSecondsLeft } from './useSecondsLeft';
+
+const CountDownText = ({ expiredAt }: { expiredAt: number }) => {
+  const { minutes: minute, seconds: second } = getTimeLabel(useSecondsLeft(expiredAt));
+  const value = Number(minute) > 0 ? translate('minuteSecond', { minute, second }) : `${second}s`;
+  return (
+    <NormalText size={14} medium color={Colors.tomato} testID="txt_time_left">
+      {translate('timeLeft', { value })}
+    </NormalText>
+  );
+};
+
+export const WaitingForPayment = () => {
+  const openPayment = useOpenPayment();
+  const payment = useAppSelector(selectPayment);
+  const methodName = useAppSelector(selectPaymentServiceName);
+  const country = useCountryCode();
+  const isPaidOnline = useIsOnlinePaymentMethod();
+  if (!isPaidOnline || !payment?.id || payment.paid_at) return null;
+
+  const { status, provider, amount, host, expired_at } = payment;
+  // The bank has not opened the account yet.
+  const isOpening =
+    provider?.toLowerCase() === PROVIDER_PAYMENT.PROVIDER_VESK &&
+    (status === PAYMENT_STATUS_ENUM.presigned || status === PAYMENT_STATUS_ENUM.initiated);
+
+  const pay = () => {
+    const event = MOENGAGE_EVT.PAY_FOR_BOOKING_BUTTON_CLICK;
+    VehicleNativeFunction.trackMoengageEvent(event, { Screen: 'Booking Detail' }, 'moengage');
+    openPayment(host ? ROOT_STACK.PAYMENT_2C2P_SCREEN : ROOT_STACK.PAYMENT_DETAIL_SCREEN);
+  };
+
+  return (
+    <View pointerEvents="box-none" style={styles.band}>
+      <View pointerEvents="none" style={styles.row}>
+        <NormalText size={14} medium style={styles.fill}>
+          {methodName}
+        </NormalText>
+        {expired_at ? <CountDownText expiredAt={expired_at} /> : null}
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={isOpening}
+        onPress={pay}
+        style={styles.button}
+        testID="btn_pay"
+      >
+        <NormalText size={16} medium>
+          {isOpening || !Number.isFinite(amount)
+            ? translate('processing')
+            : translate('payWithValue', { value: formatPriceByCountryV2(amount, country, false) })}
+        </NormalText>
+      </TouchableOpacity>
+    </View>
+  );
+};

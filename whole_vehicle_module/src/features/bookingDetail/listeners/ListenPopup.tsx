@@ -1,0 +1,97 @@
+import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
+import { useAppNavigation } from '@common/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { handleTimeOutStatusBookingWhenWaitingTippingThunk } from '@vehicle/booking/commands/reactions';
+import { useBooking } from '@vehicle/booking/hooks/fields';
+import { useIsPayBy2c2p, useTippingPaymentStatus } from '@vehicle/booking/hooks/payment';
+import { ROOT_STACK } from '@vehicle/booking/routes';
+import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { openChangeConfirmPopup } from '@vehicle/features/cancellation/changes';
+import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
+import { updateTouchAddTip } from '@vehicle/features/vendorTipping/actions';
+import { useEffect, useRef } from 'react';
+import { selectTouchAddTip } from '../selectors';
+import { useOpenPayment } from '../useOpenPayment';
+import { openDriverAssigned } from './popups';
+import { reactToStatus } from './statusReaction';
+
+const isAccepted = oneOf<FtlStatus>(
+  'driver_accept_booking',
+  'delivery_in_progress',
+  'fleet_accept_booking',
+);
+const showsDriver = oneOf(ROOT_STACK.BOOKING_DETAIL_SCREEN, ROOT_STACK.LIVE_MAP_SCREEN);
+
+const carrierOf = (booking: VehicleBookingRecord | null) => ({
+  driverId: booking?.driver?.id,
+  fleetId: booking?.fleet_partner?.id,
+});
+
+/** What was there at the start is no news. What changes under another screen is, on return. */
+const useBookingReaction = () => {
+  const dispatch = useAppDispatch();
+  const { goBack } = useAppNavigation();
+  const booking = useBooking();
+  const isFocused = useIsFocused();
+  const routes = useNavigationState((state) => state.routes);
+  const lastStatus = useRef(booking?.status);
+  const lastCarrier = useRef(carrierOf(booking));
+  const lastAnswer = useRef(booking?.driver_accept_changed_request);
+
+  const checkDriver = () => {
+    const now = carrierOf(booking);
+    const before = lastCarrier.current;
+    const isNew =
+      (now.driverId && now.driverId !== before.driverId) ||
+      (now.fleetId && now.fleetId !== before.fleetId);
+    if (!isNew || !isAccepted(booking?.status)) return;
+    lastCarrier.current = now;
+    dispatch(openDriverAssigned(Boolean(before.driverId || before.fleetId)));
+  };
+
+  useEffect(() => {
+    if (!booking) return;
+    if (showsDriver(routes.at(-1)?.name)) checkDriver();
+    const hasMoved = booking.status !== lastStatus.current;
+    if (!isFocused) {
+      if (hasMoved) handleTimeOutStatusBookingWhenWaitingTippingThunk(booking, routes, goBack);
+      return;
+    }
+    dispatch(openChangeConfirmPopup(booking, lastAnswer.current));
+    lastAnswer.current = booking.driver_accept_changed_request;
+    lastStatus.current = booking.status;
+    if (hasMoved) dispatch(reactToStatus(booking));
+  }, [booking, isFocused]);
+};
+
+/** Leads to the payment of a tip that the customer has just added, once it can be paid. */
+const useTippingNavigation = () => {
+  const dispatch = useAppDispatch();
+  const openPayment = useOpenPayment();
+  const hasAddedTip = useAppSelector(selectTouchAddTip);
+  const status = useTippingPaymentStatus();
+  const isPaidByCard = useIsPayBy2c2p();
+
+  useEffect(() => {
+    if (!hasAddedTip) return;
+    if (status === PAYMENT_STATUS_ENUM.virtual_account_created) {
+      dispatch(fetchVendorTippingSetting({}));
+      openPayment(ROOT_STACK.PAYMENT_DETAIL_SCREEN, 600);
+    } else if (status === PAYMENT_STATUS_ENUM.presigned && isPaidByCard) {
+      openPayment(ROOT_STACK.PAYMENT_2C2P_SCREEN, 300);
+    } else if (!isPaymentFailed(status)) {
+      return;
+    }
+    dispatch(endLoading);
+    dispatch(updateTouchAddTip(false));
+  }, [hasAddedTip, status]);
+};
+
+export const ListenPopup = () => {
+  useBookingReaction();
+  useTippingNavigation();
+  return null;
+};

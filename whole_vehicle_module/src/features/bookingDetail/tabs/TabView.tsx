@@ -1,0 +1,148 @@
+import { isOnGoingBooking } from '@common/booking/statusGroups';
+import { isIOS } from '@common/platform/os';
+import { Colors } from '@common/ui/colors';
+import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
+import { leaveSwipes } from '@common/ui/Tab';
+import { TabScrollContainer } from '@common/ui/TabScrollContainer';
+import { NormalText } from '@common/ui/Text';
+import { useBookingStatus, useIsInbound } from '@vehicle/booking/hooks/fields';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TabView as Pager } from 'react-native-tab-view';
+import { Wrapper as DocumentTracking } from '../alerts/DocumentTrackingAlert';
+import { WrapperReimbursementAlert } from '../alerts/ReimbursementAlert';
+import { VendorTipping } from '../alerts/VendorTipping';
+import { DriverStatus } from '../driverStatus/DriverStatus';
+import { HeaderScreen } from '../header/HeaderScreen';
+import { SummaryTab } from '../summary/SummaryTab';
+import { BOTTOM_BAR_HEIGHT, DuplicateSaveBtn } from './DuplicateSaveBtn';
+import { TabItem } from './TabItem';
+import { useCollapsingTabs } from './useCollapsingTabs';
+
+const LocationTabPlaceholder = () => <NormalText>Locations</NormalText>;
+
+const ROUTES: { key: 'summary' | 'locations' }[] = [{ key: 'summary' }, { key: 'locations' }];
+const TAB_BAR_HEIGHT = 60;
+
+const NotificationReminderBarWrapper = () => {
+  const status = useBookingStatus();
+  return (
+    <NotificationReminderBar
+      isOnNotificationCenter={false}
+      isCancelledOrCompleted={!isOnGoingBooking(status)}
+    />
+  );
+};
+
+const TopView = () => <View style={[styles.topView, { height: useSafeAreaInsets().top }]} />;
+
+const FixedBottomComponent = () => {
+  const { bottom } = useSafeAreaInsets();
+  if (useIsInbound()) return null;
+  return (
+    <View style={[styles.bottomBar, { paddingBottom: bottom }]}>
+      <DuplicateSaveBtn />
+    </View>
+  );
+};
+
+export const TabView = () => {
+  const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [heightExpanded, setHeightExpanded] = useState(0);
+  const [bodyHeight, setBodyHeight] = useState(0);
+  const { tabIndex, shift, changeTab, prepareOtherTab, scrollProps } =
+    useCollapsingTabs(heightExpanded);
+
+  const content = {
+    paddingTop: heightExpanded + TAB_BAR_HEIGHT,
+    // However short a tab is, it can scroll the block away.
+    minHeight: Math.max(height + (isIOS ? -65 : 20), bodyHeight + heightExpanded),
+  };
+
+  return (
+    <View style={styles.screen} testID="booking_detail">
+      <TopView />
+      <HeaderScreen />
+      <View
+        style={[styles.body, { marginBottom: BOTTOM_BAR_HEIGHT + bottom }]}
+        onLayout={({ nativeEvent }) => setBodyHeight(Math.round(nativeEvent.layout.height))}
+      >
+        {/* What takes no press leaves the finger to the tab below, which scrolls. */}
+        <Animated.View pointerEvents="box-none" style={[styles.top, shift]}>
+          <View
+            pointerEvents="box-none"
+            onLayout={({ nativeEvent: { layout } }) => {
+              // Under another screen a browser measures nothing.
+              if (layout.width) setHeightExpanded(Math.round(layout.height));
+            }}
+            testID="top_block"
+          >
+            <NotificationReminderBarWrapper />
+            <DriverStatus />
+            <WrapperReimbursementAlert />
+            <DocumentTracking />
+            <VendorTipping />
+          </View>
+          <View style={styles.tabBar}>
+            <View accessibilityRole="tablist" style={styles.track}>
+              {ROUTES.map(({ key }, index) => (
+                <TabItem
+                  key={key}
+                  title={key}
+                  isSelected={index === tabIndex}
+                  onFocus={() => changeTab(index)}
+                />
+              ))}
+            </View>
+          </View>
+        </Animated.View>
+        <Pager
+          navigationState={{ index: tabIndex, routes: ROUTES }}
+          initialLayout={{ width }}
+          onIndexChange={changeTab}
+          onSwipeStart={prepareOtherTab}
+          pagerStyle={leaveSwipes}
+          renderTabBar={() => null}
+          renderScene={({ route }) => (
+            <TabScrollContainer
+              {...scrollProps(ROUTES.indexOf(route))}
+              contentContainerStyle={content}
+              keyboardShouldPersistTaps="handled"
+              scrollEventThrottle={16}
+              style={leaveSwipes}
+              testID={`scroll_${route.key}`}
+            >
+              {route.key === 'summary' ? <SummaryTab /> : <LocationTabPlaceholder />}
+            </TabScrollContainer>
+          )}
+        />
+      </View>
+      <FixedBottomComponent />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  topView: { zIndex: 3, backgroundColor: Colors.white },
+  body: { flex: 1, overflow: 'hidden' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  tabBar: {
+    height: TAB_BAR_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    backgroundColor: Colors.white,
+  },
+  track: { flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: Colors.whiteFour },
+  bottomBar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: Colors.white,
+    boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.15)',
+  },
+});
