@@ -46,7 +46,7 @@ export interface RootParams {
   web_view: { uri?: string; title?: string; leftIconPress?: () => void };
   /** Without parameters it edits the booking that is being created. */
   document_return: { navigateFromDetail?: boolean; mode?: 'editable' | 'view' } | undefined;
-  customer_service: Params;
+  customer_service: { defaultMessage?: string } | undefined;
   fresh_chat: undefined;
   wallet: Params;
   notification_center: undefined;
@@ -119,6 +119,16 @@ export const openInnerScreen = (name: string, params?: object) => {
   const root = rootState();
   const target = root?.routes[root.index]?.state?.key;
   if (target) navigationRef.dispatch({ ...toRoute(name, params), target });
+};
+
+/** Goes back to a screen of a root route's own navigator; one that isn't there replaces them all. */
+export const returnToInnerScreen = (route: RootRoute, name: string) => {
+  const inner = rootState()?.routes.findLast((open) => open.name === route)?.state;
+  if (!inner?.key) return;
+  const action = inner.routes.some((screen) => screen.name === name)
+    ? toRoute(name)
+    : CommonActions.reset({ index: 0, routes: [{ name }] });
+  navigationRef.dispatch({ ...action, target: inner.key });
 };
 
 export const backToRoot = () => {

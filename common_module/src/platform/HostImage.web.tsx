@@ -51,6 +51,9 @@ const ASSISTANT = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 136 190"
 <g fill="none" stroke="#e9e9e9" stroke-linecap="round"><path d="M36 72c-1-26 12-41 32-41s33 15 32 41" stroke-width="4"/><path d="M99 86c0 10-5 15-14 16" stroke-width="2.5"/></g>
 <g fill="#e9e9e9"><rect x="31" y="68" width="11" height="21" rx="5"/><rect x="94" y="68" width="11" height="21" rx="5"/><rect x="79" y="99" width="9" height="6" rx="3"/></g>
 </svg>`;
+const PAYER = drawing(
+  '<circle cx="16" cy="16" r="16" fill="#40ae29" stroke="none"/><rect x="6" y="10" width="20" height="12" rx="2"/><circle cx="16" cy="16" r="2.4"/>',
+);
 
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
@@ -67,6 +70,7 @@ const DRAWINGS: Record<string, string> = {
   ic_custom_pricing: CUSTOM_PRICE,
   ic_payment_paid: PAID,
   ic_paid: PAID,
+  icon_pic_payer: PAYER,
   noavatar: NO_PHOTO,
   NoPhoto: NO_PHOTO,
   brisel_step2: ASSISTANT,

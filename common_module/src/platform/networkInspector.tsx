@@ -1,6 +1,7 @@
 import NetworkLogger, { startNetworkLogging } from 'react-native-network-logger';
 
-/** Keeps the process's HTTP requests for `NetworkInspector`. */
-export const startRecording = () => startNetworkLogging();
+/** Keeps the HTTP requests for `NetworkInspector`, but not those with the helpdesk's credential. */
+export const startRecording = () =>
+  startNetworkLogging({ ignoredPatterns: [/\/api\/v2\/tickets$/] });
 
 export const NetworkInspector = () => <NetworkLogger />;

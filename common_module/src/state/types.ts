@@ -60,7 +60,11 @@ export type ServerConfig = Received<{
   my_locations_maximum_items_to_copy: number;
   my_locations_reminder_large_copy: number;
   cs_working_hours: Received<{ date: string; from: string; to: string }>[];
+  /** Minutes that a private customer has to dispute reimbursements. */
+  paid_reimbursement_confirmation_timeout_after: number;
   ceb_enabled_feature: boolean;
+  /** The terms, for business and for private customers. */
+  tc_link: Received<{ bp: string; non_bp: string }>;
   enable_booking_dispatching_service: boolean;
   dynamic_texts: Record<string, Received<{ text: string }> | null | undefined>;
   default_center_lat_lng: string;

@@ -100,9 +100,13 @@ export type ReimbursementItem = {
 /** The claims of one stop. */
 export type LocationReimbursement = {
   id?: Id;
+  /** The stop's address. */
+  name?: string | null;
   tolls?: ReimbursementItem[] | null;
   parking?: ReimbursementItem[] | null;
   waiting_time?: ReimbursementItem[] | null;
+  /** The review merges `waiting_time` into one entry without an id; these are the served ones. */
+  waitingTimeItems?: ReimbursementItem[];
   custom?: ReimbursementItem[] | null;
 };
 
@@ -348,6 +352,7 @@ type BookingFields = {
     full_day_megazone_blog_link?: string | null;
   } | null;
   vehicle?: BookingVehicle | null;
+  vehicles?: BookingVehicle[] | null;
   driver_id?: Id | null;
   driver?: BookingDriver | null;
   fleet_partner?: FleetPartner | null;

@@ -539,6 +539,8 @@ export const en = {
   fullName: 'Full Name',
   emailAddress: 'Email Address',
   phoneNumber: 'Phone number',
+  thanksForYourMessage: "Thanks for your message. We'll get back to you as soon as possible",
+  yourMessageDidNotGetThrough: "Oops, your message didn't get through. Can you try again?",
   leaveUsAMessage: 'Leave us a message!',
   ourCustomerServiceHoursAreFrom:
     "Our Customer Service hours are from {{from}} to {{to}}. Please leave us a message and we'll get back to you shortly. Thank you!",

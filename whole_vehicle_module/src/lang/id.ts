@@ -545,6 +545,8 @@ export const id: TranslatedTexts = {
   fullName: 'Nama Lengkap',
   emailAddress: 'Alamat Email',
   phoneNumber: 'Nomor telepon',
+  thanksForYourMessage: 'Terima kasih atas pesan Anda. Kami akan segera menghubungi Anda kembali',
+  yourMessageDidNotGetThrough: 'Ups, pesan Anda tidak terkirim. Bisa coba lagi?',
   leaveUsAMessage: 'Tinggalkan pesan untuk kami!',
   ourCustomerServiceHoursAreFrom:
     'Jam layanan pelanggan kami dari {{from}} sampai {{to}}. Tinggalkan pesan dan kami akan segera menghubungi Anda. Terima kasih!',

@@ -524,6 +524,8 @@ export const th: TranslatedTexts = {
   fullName: 'ชื่อ-นามสกุล',
   emailAddress: 'อีเมล',
   phoneNumber: 'หมายเลขโทรศัพท์',
+  thanksForYourMessage: 'ขอบคุณสำหรับข้อความของคุณ เราจะติดต่อกลับโดยเร็วที่สุด',
+  yourMessageDidNotGetThrough: 'ขออภัย ส่งข้อความไม่สำเร็จ กรุณาลองอีกครั้ง',
   leaveUsAMessage: 'ฝากข้อความถึงเรา!',
   ourCustomerServiceHoursAreFrom:
     'ฝ่ายบริการลูกค้าเปิดให้บริการตั้งแต่ {{from}} ถึง {{to}} กรุณาฝากข้อความไว้ แล้วเราจะติดต่อกลับโดยเร็ว ขอบคุณ!',

@@ -46,10 +46,12 @@ export const openDriverChat =
 
 const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
 
+export const getTodaysWorkingHours = ({ cs_working_hours }: ServerConfig) =>
+  cs_working_hours?.find(({ date }) => date === WEEKDAYS[new Date().getDay()]);
+
 /** Whether somebody answers at customer service now. */
-export const isCustomerServiceWorking = ({ cs_working_hours }: ServerConfig) => {
-  const today = WEEKDAYS[new Date().getDay()];
-  const hours = cs_working_hours?.find(({ date }) => date === today);
+export const isCustomerServiceWorking = (config: ServerConfig) => {
+  const hours = getTodaysWorkingHours(config);
   return checkIsInWorkingHour(hours?.from, hours?.to);
 };
 

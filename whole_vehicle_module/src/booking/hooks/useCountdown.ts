@@ -14,5 +14,5 @@ const timeText = (milliseconds: number) => {
 /** The time left as a text, empty once it is over; `tickRef` has its milliseconds. */
 export const useCountdown = (milliseconds: number, onFinish: () => void) => {
   const { left, tickRef } = useTimeLeft(milliseconds, onFinish);
-  return { text: timeText(left), tickRef };
+  return { text: timeText(left), left, tickRef };
 };

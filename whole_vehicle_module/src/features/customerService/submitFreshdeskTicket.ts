@@ -1,0 +1,52 @@
+import { Axios } from '@common/api/httpClient';
+import { fullViewScreenAction } from '@common/state/actions';
+import type { RootState } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { perStore } from '@vehicle/booking/state/perStore';
+import { translate } from '@vehicle/translate';
+import { getHelpdesk } from './helpdesk';
+import { buildTicket, type TicketForm } from './ticket';
+
+const createTicketApi = (host: string, authorization: string, data: object) =>
+  Axios.request({
+    method: 'POST',
+    url: `${host}/api/v2/tickets`,
+    data,
+    // Another company's service: it learns nothing of the customer's session or device.
+    ownHeadersOnly: true,
+    headers: {
+      Authorization: authorization,
+      Tag: 'FreshdeskApiWrapper',
+      'Content-Type': 'application/json; charset=utf8',
+      Accept: 'application/json',
+    },
+  });
+
+const sendingOf = perStore(() => ({ isSending: false }));
+
+export const submitFreshdeskTicket = createAsyncThunk<undefined, TicketForm, { state: RootState }>(
+  'VEHICLE/SUBMIT_FRESHDESK_TICKET',
+  async (form, { dispatch, getState, rejectWithValue }) => {
+    const sending = sendingOf(getState);
+    if (sending.isSending) return;
+    sending.isSending = true;
+    dispatch(fullViewScreenAction.showAppLoading());
+    try {
+      const { user, setting } = getState();
+      const ticket = buildTicket(form, setting.appHeader['App-Version'] ?? '');
+      const { host, authorization, routing } = getHelpdesk(
+        user.country_code ?? '',
+        form.emailAddress,
+      );
+      const answer = await createTicketApi(host, authorization, { ...ticket, ...routing });
+      if (answer) Toast.show(translate('thanksForYourMessage'));
+    } catch (failure) {
+      Toast.show(translate('yourMessageDidNotGetThrough'));
+      return rejectWithValue(failure);
+    } finally {
+      sending.isSending = false;
+      dispatch(fullViewScreenAction.hideAppLoading());
+    }
+  },
+);
