@@ -3,7 +3,6 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
-import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import {
   useGetIsAllowTipping,
   useHaveUnpaidTipping,
@@ -11,12 +10,11 @@ import {
   useIsPayBy2c2p,
 } from '@vehicle/booking/hooks/payment';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
-import { MOENGAGE_EVT } from '@vehicle/core/analytics';
+import { showVendorTippingPopup } from '@vehicle/features/vendorTipping/openTipSheet';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useOpenPayment } from '../useOpenPayment';
-import { openVendorTipping } from './openVendorTipping';
 
 /** Offers a tip while a driver is looked for. One that is unpaid has to be paid first. */
 export const VendorTipping = () => {
@@ -30,10 +28,7 @@ export const VendorTipping = () => {
 
   const press = () => {
     if (!hasUnpaidTip) {
-      dispatch(
-        trackingMoEngage(MOENGAGE_EVT.ADD_TIP_BUTTON_CLICKED, { screen: 'Booking Details' }),
-      );
-      dispatch(openVendorTipping);
+      dispatch(showVendorTippingPopup('Booking Details'));
     } else if (isPaidByCard) {
       openPayment(ROOT_STACK.PAYMENT_2C2P_SCREEN, 300);
     } else {

@@ -1,5 +1,3 @@
-import { OpenPanelUtils } from '@common/analytics/openPanel';
-import { PinpointUtils } from '@common/analytics/pinpoint';
 import { Icons } from '@common/icons/Icons';
 import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
@@ -7,11 +5,9 @@ import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { Toast } from '@common/ui/Toast';
 import { updateFavoriteBooking } from '@vehicle/booking/commands/marks';
-import { useBookingField, useBookingId } from '@vehicle/booking/hooks/fields';
+import { useBookingField } from '@vehicle/booking/hooks/fields';
 import { laterForBooking } from '@vehicle/booking/state/timers';
-import { MOENGAGE_EVT } from '@vehicle/core/analytics';
-import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { prepareDataToDuplicateThunk } from '@vehicle/features/createBooking/again/bookingAgain';
+import { duplicateAndReport } from '@vehicle/features/cancellation/bookAgain';
 import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
 import { translate } from '@vehicle/translate';
 import { type ReactNode, useRef } from 'react';
@@ -44,22 +40,10 @@ const Half = ({ icon, title, color, onPress, testID }: HalfProps) => (
 
 export const DuplicateSaveBtn = () => {
   const dispatch = useAppDispatch();
-  const id = useBookingId();
   const isSaved = Boolean(useBookingField('marked_as_favorite'));
   const isSaving = useRef(false);
 
-  const duplicate = () => {
-    if (!id) return;
-    dispatch(fullViewScreenAction.showAppLoading());
-    dispatch(prepareDataToDuplicateThunk(id));
-    VehicleNativeFunction.trackMoengageEvent(
-      MOENGAGE_EVT.SELECT_DUPLICATE_ON_BOOKING_DETAILS,
-      { 'From Booking ID': id, Product: 'FTL' },
-      'moengage',
-    );
-    PinpointUtils.trackingDuplicateOnBookingDetails({ from_booking_id: id, product: 'ftl' });
-    OpenPanelUtils.trackingDuplicateOnBookingDetails({ from_booking_id: id, product: 'ftl' });
-  };
+  const duplicate = () => dispatch(duplicateAndReport);
 
   const save = async () => {
     if (isSaving.current) return;

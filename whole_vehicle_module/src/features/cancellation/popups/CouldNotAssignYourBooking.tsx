@@ -5,13 +5,13 @@ import { Colors } from '@common/ui/colors';
 import { Toast } from '@common/ui/Toast';
 import { isCustomerServiceWorking, openLiveChatThunk } from '@vehicle/booking/commands/chats';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
-import { formatDayRange } from '@vehicle/booking/dates';
 import { isDropped } from '@vehicle/booking/state/failures';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { showError } from '@vehicle/core/errors';
 import { openRefusal } from '@vehicle/core/refusedBooking';
 import { translate } from '@vehicle/translate';
+import { useBookingCard } from '@vehicle/ui/dialogs/bookingCard';
 import { DialogV1, type DialogV1Props } from '@vehicle/ui/dialogs/DialogV1';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
 import { StyleSheet } from 'react-native';
@@ -47,6 +47,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
   const dispatch = useAppDispatch();
   const { detail: booking, brisel, popupsArea } = useAppSelector(({ vehicle }) => vehicle.booking);
   const isWorking = useAppSelector(({ setting }) => isCustomerServiceWorking(setting.serverConfig));
+  const vehicle = useBookingCard();
   const way = WAYS[popupType];
   const isHelpOffered = Boolean(way?.mayAsk && isWorking);
 
@@ -86,12 +87,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
       title={translate('couldNotAssignYourBooking')}
       subTitle={translate('sorryThisRarryHappensVolumeIsExtremelyHigh')}
       mainIcon={<Icons.RetryBooking width={60} height={60} />}
-      vehicle={{
-        bookingId: booking?.id,
-        cardBrandName: booking?.vehicle_type?.name ?? undefined,
-        pickupTime: booking?.pickup_time ? formatDayRange(booking.pickup_time) : '',
-        avatar: booking?.service_type?.active_icon_url ?? undefined,
-      }}
+      vehicle={vehicle}
       horizontalBtn
       firstTitleBtn={way && translate('cancelAndSave')}
       firstBtnContainerStyle={styles.cancel}
