@@ -37,7 +37,7 @@ test.each([false, true])('every seeded booking adds up (business: %s)', async (i
       total: total_fees ?? 0,
       aboveSubtotal: subtotal,
     });
-    if (name !== 'nulls') expect({ name, rows }).toEqual({ name, rows: total });
+    expect({ name, rows }).toEqual({ name, rows: total });
     expect(screen.queryByText(/undefined|null|NaN|\(\)|\{\{/)).toBeNull();
   }
 });
