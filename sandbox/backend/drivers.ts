@@ -1,3 +1,4 @@
+import { proofUrl } from '@sandbox/world/booking/facts';
 import {
   busyTimesOf,
   driversOf,
@@ -34,7 +35,8 @@ const preferenceDriver = (c: Context<Env>, driver: Driver, vehicle_type_name: st
     id: driver.id,
     name: driver.name,
     referral_code: referralCodeOf(driver),
-    driver_image_url: driver.driver_image_url || 'missing.png',
+    // Some have no photo.
+    driver_image_url: driver.id % 3 ? proofUrl('portrait', driver.id) : 'missing.png',
     fleet_partner_id,
     fleet_partner_name: fleet_partner_id ? driver.name : null,
     driver_type: fleet_partner_id ? 'fleet' : 'individual',

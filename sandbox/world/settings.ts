@@ -3,10 +3,29 @@ import { dynamicTexts } from './dynamicTexts';
 import { MARKETS, type MarketCode } from './markets';
 import { COMPANY_ATTACHMENT } from './offers/offers';
 import type { Company, Customer } from './people';
+import { PLACES, type Place } from './places';
 
 /** The same hours on every day: `workingHours('08:00', '17:00')`. */
 export const workingHours = (from: string, to: string) =>
   ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'].map((date) => ({ date, from, to }));
+
+/** A company's office, unless the customer names another place. */
+const returnAddressOf = (market: MarketCode, { name, phone }: Customer) => {
+  const office = PLACES.find(({ country_code }) => country_code === market) as Place;
+  const city = office.name.split(', ').at(-1);
+  return {
+    enabled: true,
+    recipient_name: name,
+    recipient_phone: phone,
+    address_1: office.name,
+    address_components: office.address_components,
+    latitude: office.latitude,
+    longitude: office.longitude,
+    city,
+    state: city,
+    postal_code: '10310',
+  };
+};
 
 /** The settings that the catalogue service holds for a customer and the company she acts for. */
 export const settingsFor = (
@@ -58,6 +77,10 @@ export const settingsFor = (
   enable_parking_tolls_feature: true,
   allow_post_payment: company !== undefined,
   enable_cod_pod_new_rule: true,
+  document_return_address:
+    customer && company && company.id === customer.companies[0]?.id
+      ? returnAddressOf(market, customer)
+      : null,
   remaining_characters_in_note_fields: 20,
   show_phone_number_to_driver: true,
   booking_previous_require_signatures: false,

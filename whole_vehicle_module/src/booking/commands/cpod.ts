@@ -93,10 +93,14 @@ const DONE_DELAY = 1000;
 
 /** For documents that come back by courier. An empty field other than the note sends nothing. */
 export const onSubmitNewGenThunk =
-  (form: DocumentReturnForm, locations: CpodEntries, done: () => void): AppThunk<Promise<void>> =>
+  (
+    form: DocumentReturnForm,
+    locations: CpodEntries,
+    done: () => void,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { optionalNoteToDriver, ...required } = form;
-    if (Object.values(required).includes('')) return;
+    if (Object.values(required).includes('')) return false;
     const { name, address, phone, latitude, longitude, state, city, postalCode } = required;
     const bookingTrackingAttributes = {
       recipient_name: name,
@@ -109,9 +113,9 @@ export const onSubmitNewGenThunk =
       city,
       postal_code: postalCode,
     };
-    if (await dispatch(submit({ locations, bookingTrackingAttributes }))) {
-      laterForBooking(done, DONE_DELAY);
-    }
+    const isSaved = await dispatch(submit({ locations, bookingTrackingAttributes }));
+    if (isSaved) laterForBooking(done, DONE_DELAY);
+    return isSaved;
   };
 
 export const onSubmitNormalPodThunk =

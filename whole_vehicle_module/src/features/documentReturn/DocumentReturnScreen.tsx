@@ -88,8 +88,8 @@ export const DocumentReturnScreen = () => {
     if (newGenPod && !address) return addressForm.current && list.current?.scrollToEnd();
 
     isSaving.current = true;
-    await dispatch(saveChoices({ entries, address, fromDetail }, leave));
-    isSaving.current = false;
+    const isSaved = await dispatch(saveChoices({ entries, address, fromDetail }, leave));
+    if (!isSaved) isSaving.current = false;
   };
 
   return (

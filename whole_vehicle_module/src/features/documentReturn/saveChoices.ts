@@ -16,28 +16,28 @@ type Choices = {
   fromDetail: boolean;
 };
 
-/** Stores the choices in the form, or saves them to the open booking. Only a success leaves. */
+/** Stores the choices in the form, or saves them to the open booking. Tells whether that worked. */
 export const saveChoices =
-  ({ entries, address, fromDetail }: Choices, leave: () => void): AppThunk<Promise<void>> =>
-  (dispatch) => {
+  ({ entries, address, fromDetail }: Choices, leave: () => void): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    let isSaved = false;
     const done = () => {
+      isSaved = true;
+      if (!fromDetail) {
+        const reportTally = () => dispatch(trackingTallyThunk(CREATE_STACK.BOOKING_STEP_TWO));
+        setTimeout(reportTally, TALLY_REPORT_DELAY);
+      }
       VehicleMoengage.trackingEventWithoutData(
         address ? MOENGAGE_EVT.EM_POD_SELECTED : MOENGAGE_EVT.SF_POD_SELECTED,
       );
       leave();
     };
-    if (fromDetail) {
-      return dispatch(
-        address
-          ? onSubmitNewGenThunk(address, entries, done)
-          : onSubmitNormalPodThunk(entries, done),
-      );
-    }
-    const reportTally = () => dispatch(trackingTallyThunk(CREATE_STACK.BOOKING_STEP_TWO));
-    return dispatch(
-      onConfirmPODCODThunk(address, entries, () => {
-        setTimeout(reportTally, TALLY_REPORT_DELAY);
-        done();
-      }),
+    // This one is done a moment after it has saved.
+    if (fromDetail && address) return dispatch(onSubmitNewGenThunk(address, entries, done));
+    await dispatch(
+      fromDetail
+        ? onSubmitNormalPodThunk(entries, done)
+        : onConfirmPODCODThunk(address, entries, done),
     );
+    return isSaved;
   };

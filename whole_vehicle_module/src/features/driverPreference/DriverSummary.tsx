@@ -5,7 +5,7 @@ import { NormalText } from '@common/ui/Text';
 import { Images } from '@vehicle/ui/images';
 import { StyleSheet, View } from 'react-native';
 import type { PreferenceDriver } from '../createBooking/state/types';
-import { getDriverOrFleetInfo, isFleet, isHostPicture } from './driverInfo';
+import { getDriverOrFleetInfo, isFleet } from './driverInfo';
 
 export const AVATAR = 52;
 export const AVATAR_GAP = 12;
@@ -23,7 +23,7 @@ export const DriverSummary = ({ driver }: { driver: PreferenceDriver }) => {
   return (
     <View style={styles.row}>
       <View style={styles.avatar}>
-        {isHostPicture(driverImage.uri) ? (
+        {isFleet(driver) ? (
           <HostImage name={driverImage.uri} style={styles.picture} />
         ) : (
           <Image source={driverImage} defaultSource={Images.noAvatarImage} style={styles.picture} />

@@ -3,10 +3,8 @@ import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import type { PreferenceDriver } from '../createBooking/state/types';
 
+/** The host application carries it. */
 const FLEET_PICTURE = isIOS ? 'ic_fleet_partner' : 'fleet_partner_avatar';
-
-/** Whether it is the name of a picture that the host application carries, and no address. */
-export const isHostPicture = (uri: string) => uri === FLEET_PICTURE || uri === Images.noAvatar;
 
 export const isFleet = ({ fleet_partner_id }: PreferenceDriver) => Number(fleet_partner_id) > 0;
 

@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
-import { NormalText } from '@common/ui/Text';
+import { Text } from '@common/ui/Text';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 type ImageAttachmentProps = {
@@ -29,9 +29,9 @@ export const ImageAttachment = ({
     <Image source={{ uri }} style={styles.image} />
     {numberOfImagesLeft > 0 && (
       <View style={[StyleSheet.absoluteFill, styles.more]}>
-        <NormalText medium size={16} color={Colors.white}>
+        <Text medium size={16} color={Colors.white}>
           {`${numberOfImagesLeft}+`}
-        </NormalText>
+        </Text>
       </View>
     )}
   </TouchableOpacity>

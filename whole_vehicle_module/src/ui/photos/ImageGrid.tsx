@@ -19,8 +19,8 @@ export const ImageGrid = ({
   return (
     <View style={[styles.grid, images.length >= maxImagesBeforeGrid && styles.spread]}>
       {images.map((uri, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a photo may be there twice
         <ImageAttachment
+          // biome-ignore lint/suspicious/noArrayIndexKey: a photo may be there twice
           key={index}
           uri={uri}
           size={size}

@@ -38,7 +38,9 @@ export const FillUserInfoButton = ({
       />
       <LinkButton
         title={translate('myLocations')}
-        icon={(color) => <Icons.LocationV2 height={17} fill={color} />}
+        icon={(color) => (
+          <Icons.LocationV2 width={14} height={18} viewBox="0 0 16 21" fill={color} />
+        )}
         onPress={() =>
           openRoute(Modules.GENERAL_MODULE, {
             stack: MY_LOCATION_STACK.MY_LOCATION_SCREEN,

@@ -28,6 +28,7 @@ export const PhoneRow = ({
 }: PhoneRowProps) => {
   const [isPicking, setPicking] = useState(false);
   const format = usePhoneFormatter();
+  const code = `+${dialCode}`;
   const region = getCodeFromDialCode(dialCode) || countryCode.toUpperCase();
 
   const shown = useRef({ phone, dialCode });
@@ -57,7 +58,7 @@ export const PhoneRow = ({
         prefix={
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel={`${translate('changeCode')} +${dialCode}`}
+            accessibilityLabel={`${translate('changeCode')} ${code}`}
             disabled={!isEditable}
             hitSlop={12}
             onPress={() => setPicking(true)}
@@ -68,7 +69,9 @@ export const PhoneRow = ({
               resizeMode="stretch"
               style={styles.flag}
             />
-            <NormalText size={15} testID="tv_country_code">{`+${dialCode}`}</NormalText>
+            <NormalText size={15} testID="tv_country_code">
+              {code}
+            </NormalText>
             <Icons.ChevronDown width={12} height={7} />
           </TouchableOpacity>
         }

@@ -93,6 +93,7 @@ export const Editable = ({
         disabled={isLocked}
         onPress={() => onChange({ need_pod: !need_pod })}
         containerStyle={styles.box}
+        titleStyle={styles.title}
         testID="cb_pod"
       />
       {!newGenPod && (
@@ -101,6 +102,7 @@ export const Editable = ({
           checked={need_cod}
           onPress={() => onChange({ need_cod: !need_cod })}
           containerStyle={styles.box}
+          titleStyle={styles.title}
           testID="cb_cod"
         />
       )}
@@ -133,5 +135,6 @@ export const Editable = ({
 const styles = StyleSheet.create({
   body: { gap: 10, marginLeft: 34 },
   box: { minHeight: 30 },
+  title: { fontSize: 15 },
   remaining: { marginTop: 4, textAlign: 'right' },
 });

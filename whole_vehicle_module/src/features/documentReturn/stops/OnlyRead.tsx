@@ -24,6 +24,7 @@ type CompletedProps = {
 
 const DocumentReturnCompleted = ({ title, images, testID, children }: CompletedProps) => {
   const photos = (images ?? []).flatMap((photo) => photo?.image_url || []);
+  const count = `${photos.length} ${translate(photos.length > 1 ? 'Photos' : 'Photo')}`;
   return (
     <View>
       <View style={styles.header}>
@@ -31,7 +32,7 @@ const DocumentReturnCompleted = ({ title, images, testID, children }: CompletedP
           {translate(title)}
         </NormalText>
         <NormalText size={14} color={GREY}>
-          {`${photos.length} ${translate(photos.length > 1 ? 'Photos' : 'Photo')}`}
+          {count}
         </NormalText>
       </View>
       {children}
@@ -61,6 +62,7 @@ const POD = ({ position, completed }: StopProps) => {
       checked
       disabled
       title={translate('documentHandling')}
+      disabledTitleStyle={styles.ordered}
       testID="iv_checked_document_handling"
       labelTestID="tv_document_handling"
     />
@@ -80,7 +82,12 @@ const COD = ({ position, completed }: StopProps) => {
     </DocumentReturnCompleted>
   ) : (
     <>
-      <CheckBox checked disabled title={translate('cashOnDelivery')} />
+      <CheckBox
+        checked
+        disabled
+        title={translate('cashOnDelivery')}
+        disabledTitleStyle={styles.ordered}
+      />
       <Frame isEditable={false}>
         {currency ? <Prefix>{currency}</Prefix> : null}
         <FieldText value={amount} testID="tv_cod_amount" />
@@ -126,5 +133,6 @@ const styles = StyleSheet.create({
   indented: { marginLeft: 34 },
   header: { flexDirection: 'row', gap: 10 },
   title: { flex: 1 },
+  ordered: { fontSize: 15, color: GREY },
   amount: { marginTop: 5 },
 });

@@ -18,10 +18,11 @@ type Opening = { onPress: () => void };
 const FavoriteLabel = ({ onPress }: Opening) => {
   const amount = useVehicleSelector(({ createBooking }) => createBooking.favoriteDriverAmount);
   if (!amount) return null;
+  const opening = ` ${translate('sendToYourEligible.left')}`;
   return (
     <NormalText size={14} style={styles.favorites} testID="txt_favorite_drivers">
-      <Icons.Heart width={12} height={11} fill={Colors.warmGrey} />{' '}
-      {translate('sendToYourEligible.left')}
+      <Icons.Heart width={12} height={11} fill={Colors.warmGrey} />
+      {opening}
       <NormalText
         medium
         size={14}
@@ -36,6 +37,9 @@ const FavoriteLabel = ({ onPress }: Opening) => {
   );
 };
 
+const describePickup = (time: string) =>
+  `${translate('pickup')}: ${formatDate(time, FORMAT_TYPE.HOUR_DAY_DATE_FORMAT)}`;
+
 const AssignedDriver = ({ onPress }: Opening) => {
   const driver = useVehicleSelector(({ createBooking }) => createBooking.assignDriver);
   if (!driver) return null;
@@ -47,7 +51,7 @@ const AssignedDriver = ({ onPress }: Opening) => {
       </View>
       {driver.assignedTime ? (
         <NormalText size={14} color={Colors.greenSecondary} style={styles.remark}>
-          {`${translate('pickup')}: ${formatDate(driver.assignedTime, FORMAT_TYPE.HOUR_DAY_DATE_FORMAT)}`}
+          {describePickup(driver.assignedTime)}
         </NormalText>
       ) : null}
       {driver.is_favorite_driver ? null : (

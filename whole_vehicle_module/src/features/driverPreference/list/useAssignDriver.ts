@@ -64,5 +64,5 @@ export const useAssignDriver = (type?: DriverListType) => {
     );
   }
 
-  return (driver: PreferenceDriver) => press(() => assign(driver));
+  return (driver: PreferenceDriver) => press(() => void assign(driver));
 };

@@ -14,7 +14,7 @@ export const DriverNotAvailbleForAssign = ({
 }: LayerProps<LAYER_NAME.DRIVER_NOT_AVAIBLE_FOR_ASSIGN>) => (
   <DialogV1
     {...sideBySide}
-    mainIcon={<Icons.ScheduleErrorIcon width={32} height={35} />}
+    mainIcon={<Icons.ScheduleErrorIcon />}
     title={translate('driverNotAvailable')}
     subTitle={translate('isNotAvailableAtYourSelected', { name: driverName })}
     firstTitleBtn={translate('back')}
