@@ -4,7 +4,6 @@ import { Colors } from '@common/ui/colors';
 import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { leaveSwipes } from '@common/ui/Tab';
 import { TabScrollContainer } from '@common/ui/TabScrollContainer';
-import { NormalText } from '@common/ui/Text';
 import { useBookingStatus, useIsInbound } from '@vehicle/booking/hooks/fields';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -16,12 +15,11 @@ import { WrapperReimbursementAlert } from '../alerts/ReimbursementAlert';
 import { VendorTipping } from '../alerts/VendorTipping';
 import { DriverStatus } from '../driverStatus/DriverStatus';
 import { HeaderScreen } from '../header/HeaderScreen';
+import { LocationTab } from '../locations/LocationTab';
 import { SummaryTab } from '../summary/SummaryTab';
 import { BOTTOM_BAR_HEIGHT, DuplicateSaveBtn } from './DuplicateSaveBtn';
 import { TabItem } from './TabItem';
 import { useCollapsingTabs } from './useCollapsingTabs';
-
-const LocationTabPlaceholder = () => <NormalText>Locations</NormalText>;
 
 const ROUTES: { key: 'summary' | 'locations' }[] = [{ key: 'summary' }, { key: 'locations' }];
 const TAB_BAR_HEIGHT = 60;
@@ -55,6 +53,10 @@ export const TabView = () => {
   const [bodyHeight, setBodyHeight] = useState(0);
   const { tabIndex, shift, changeTab, prepareOtherTab, scrollProps } =
     useCollapsingTabs(heightExpanded);
+
+  // The stops, with their photos, are drawn when the customer first turns to them.
+  const [hasStops, setHasStops] = useState(false);
+  if (tabIndex === 1 && !hasStops) setHasStops(true);
 
   const content = {
     paddingTop: heightExpanded + TAB_BAR_HEIGHT,
@@ -103,7 +105,10 @@ export const TabView = () => {
           navigationState={{ index: tabIndex, routes: ROUTES }}
           initialLayout={{ width }}
           onIndexChange={changeTab}
-          onSwipeStart={prepareOtherTab}
+          onSwipeStart={() => {
+            setHasStops(true);
+            prepareOtherTab();
+          }}
           pagerStyle={leaveSwipes}
           renderTabBar={() => null}
           renderScene={({ route }) => (
@@ -115,7 +120,7 @@ export const TabView = () => {
               style={leaveSwipes}
               testID={`scroll_${route.key}`}
             >
-              {route.key === 'summary' ? <SummaryTab /> : <LocationTabPlaceholder />}
+              {route.key === 'summary' ? <SummaryTab /> : hasStops && <LocationTab />}
             </TabScrollContainer>
           )}
         />
