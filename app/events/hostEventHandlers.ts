@@ -71,8 +71,8 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   },
 
   SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) => {
-    dispatch(fullViewScreenAction.hideAppLoading());
     if (accountId === undefined) return;
+    dispatch(fullViewScreenAction.hideAppLoading());
     dispatch(
       fullViewScreenAction.openNetWorkingPopup(() =>
         NativeFunction.switchAccountForNetworking(accountId as Id, atStep as string),

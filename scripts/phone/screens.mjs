@@ -17,6 +17,13 @@ export const SCREENS = {
     },
     shows: ['driver_marker', 'eta_bubble', 'live_tracking_footer'],
   },
+  'Booking detail': {
+    launch: {
+      navigationConfig: { module: 'whole_vehicle_module', stack: 'BookingDetailScreen' },
+      booking: { booking_id: 800_003 },
+    },
+    shows: ['txt_booking_id', 'tab_locations', 'btn_duplicate'],
+  },
   'Step two': {
     taps: [
       'Van',
@@ -27,5 +34,17 @@ export const SCREENS = {
       'btn_next_step_1',
     ],
     shows: ['Step 2/3', 'Driver helps to load', 'btn_next_step_2'],
+  },
+  'Step three': {
+    taps: [
+      'Van',
+      'select_time',
+      'sub_time_type_button_0',
+      'Select Address',
+      'Pasar Pagi',
+      'btn_next_step_1',
+      'btn_next_step_2',
+    ],
+    shows: ['Step 3/3', 'tv_total_fee', 'txt_phone_number', 'btn_confirm_booking'],
   },
 };

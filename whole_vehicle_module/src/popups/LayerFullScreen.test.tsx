@@ -94,9 +94,9 @@ test('a location’s note stays until the popup is reset', async () => {
   });
   await send(closeLayer());
   await pass(1000);
-  expect(screen.getByText('Gate 3')).toBeTruthy();
+  expect(screen.getByDisplayValue('Gate 3')).toBeTruthy();
   await send(resetLayer());
-  expect(screen.queryByText('Gate 3')).toBeNull();
+  expect(screen.queryByDisplayValue('Gate 3')).toBeNull();
 });
 
 test('a toast goes by itself', async () => {

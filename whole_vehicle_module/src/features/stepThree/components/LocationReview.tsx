@@ -50,7 +50,9 @@ const Vehicle = () => {
           {name}
         </NormalText>
         <View style={styles.timeType}>
-          {timeType === FTL_TIME_TYPE.LONG_HAUL && <Icons.Tag width={14} height={12} />}
+          {timeType === FTL_TIME_TYPE.LONG_HAUL && (
+            <Icons.Tag viewBox="0 0 24 20" width={17} height={14} />
+          )}
           <NormalText size={14} color={look?.color} testID="tv_time_type">
             {look ? translate(look.label) : ''}
           </NormalText>

@@ -52,7 +52,7 @@ export const SubAccount = () => {
       </View>
       {tag && (
         <View style={[styles.row, styles.tag]}>
-          <Icons.Tag width={18} height={15} />
+          <Icons.Tag />
           <NormalText medium size={15} numberOfLines={1} style={styles.fill} testID="txt_tag_name">
             {tag.name}
           </NormalText>

@@ -41,7 +41,7 @@ const LocationDetail = ({ form, position }: FieldProps) => {
     );
   return (
     <View style={fields.row}>
-      <Icons.LocationV2 width={ICON_SIZE} height={ICON_SIZE} />
+      <Icons.LocationV2 viewBox="0 0 16 21" width={ICON_SIZE} height={ICON_SIZE} />
       <TouchableOpacity
         accessibilityRole="button"
         onPress={open}

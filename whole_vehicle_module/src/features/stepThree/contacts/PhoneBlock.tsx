@@ -13,17 +13,17 @@ import { type FormState, useRow } from './formState';
 import { editContact, restoreHiddenPhone } from './operations';
 import { fields, ICON_SIZE } from './styles';
 
-const PrefixButton = ({ dialCode, onPress }: { dialCode: string; onPress: () => void }) => (
+const PrefixButton = ({ prefix, onPress }: { prefix: string; onPress: () => void }) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityLabel={`${translate('changeCode')} +${dialCode}`}
+    accessibilityLabel={`${translate('changeCode')} ${prefix}`}
     hitSlop={10}
     onPress={onPress}
     style={styles.prefix}
     testID="tv_country_code"
   >
-    <NormalText size={14}>{`+${dialCode}`}</NormalText>
-    <Icons.ArrowDownSolidIcon width={8} height={6} fill={Colors.dimGray} />
+    <NormalText size={14}>{prefix}</NormalText>
+    <Icons.IndentDownIcon width={10} height={5} color={Colors.dimGray} />
   </TouchableOpacity>
 );
 
@@ -110,7 +110,7 @@ export const PhoneBlock = ({
     <View style={fields.row}>
       <Icons.PhoneRightIcon width={ICON_SIZE} height={ICON_SIZE} />
       <View style={[fields.box, !validPhone && fields.error]} testID="phone_box">
-        {!isHidenPhone && <PrefixButton dialCode={contactDialCode} onPress={onPressPrefix} />}
+        {!isHidenPhone && <PrefixButton prefix={`+${contactDialCode}`} onPress={onPressPrefix} />}
         {!isHidenPhone && <View style={styles.separator} />}
         <PhoneInput form={form} position={position} />
         {!isHidenPhone && <CountryFlag dialCode={contactDialCode} />}

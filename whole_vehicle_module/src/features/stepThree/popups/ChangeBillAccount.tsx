@@ -39,7 +39,7 @@ const Account = ({ company, invited_email }: NonNullable<UserInfo['employs']>[nu
           {translate('personal')}
         </NormalText>
       )}
-      <NormalText size={14} color={Colors.dimGray}>
+      <NormalText size={14} color={Colors.dimGray} numberOfLines={1}>
         {company?.email || invited_email}
       </NormalText>
     </View>

@@ -77,10 +77,10 @@ export const SearchTagBar = ({
         <NormalText size={16} numberOfLines={1} style={styles.title}>
           {tagTitle}
         </NormalText>
-        <Icons.ArrowDownSolidIcon
-          width={10}
-          height={7}
-          fill={isSearching ? Colors.gray1 : Colors.grass}
+        <Icons.IndentDownIcon
+          width={12}
+          height={6}
+          color={isSearching ? Colors.gray1 : Colors.grass}
         />
       </TouchableOpacity>
     </View>

@@ -1,0 +1,190 @@
+import assert from 'node:assert/strict';
+import type { RecordedRequest } from '@sandbox/backend/sandbox';
+import type { Page } from 'playwright-core';
+import { confirm, contact, fillContact, goToStepThree, nextToStepThree } from './booking';
+import { journey, requested } from './journey';
+import {
+  answerTime,
+  control,
+  goBack,
+  goToStepTwo,
+  next,
+  openBooking,
+  STEP_ONE,
+  shown,
+  stepTwo,
+  tap,
+} from './steps';
+import { recordOf, seededId } from './world';
+
+const ENTRY = 'booking-entry/bookings';
+const RED = 'rgb(240, 68, 51)';
+/** Confirm ignores presses for so long after the last one. */
+const QUIET = 2100;
+
+const sent = async (page: Page, method: string) => {
+  const requests = (await page.evaluate(() => sandbox.tell('requests'))) as RecordedRequest[];
+  return requests.filter((one) => one.method === method && one.path.includes(ENTRY));
+};
+
+/** Waits until a booking's detail has taken the form's place, and gives the server's record. */
+const booked = async (page: Page) => {
+  await page.waitForFunction(() => sandbox.shownRoute()?.name === 'BookingDetailScreen');
+  await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
+  const id = await page.evaluate(() => sandbox.openBookingId());
+  return recordOf(page, Number(id));
+};
+
+const totalOnScreen = async (page: Page) =>
+  Number((await control(page, 'tv_total_fee').innerText()).replace(/\D/g, ''));
+
+const redBoxes = (page: Page) =>
+  page
+    .getByTestId(/^(name|phone)_box$/)
+    .evaluateAll(
+      (boxes, red) => boxes.map((box) => getComputedStyle(box).borderTopColor === red),
+      RED,
+    );
+
+journey('A cash booking carries what was entered', STEP_ONE, async ({ page }) => {
+  await goToStepTwo(page, { time: 'schedule' });
+  await page.getByRole('checkbox', { name: 'Driver helps to load' }).click();
+  await nextToStepThree(page);
+  await tap(page, 'cb_signature_waiver');
+
+  const { block, name, phone } = contact(page, 1);
+  await name.fill('Rina');
+  await phone.fill('');
+  await confirm(page);
+  assert.deepEqual(await redBoxes(page), [false, false, false, true]);
+
+  await phone.fill('+66 81-234-5678');
+  await block.getByText('+66', { exact: true }).waitFor();
+  await block.getByTestId('tv_note').click();
+  await page.getByTestId('edit_text').fill(' Blue gate ');
+  await tap(page, 'btn_save');
+  await block.getByRole('radio').click();
+
+  // What was entered outlasts a step back.
+  await goBack(page);
+  await nextToStepThree(page);
+  await block.getByText('Blue gate').waitFor();
+  const total = await totalOnScreen(page);
+  await confirm(page);
+
+  const booking = await booked(page);
+  const stop = booking.locations[1];
+  assert.deepEqual(
+    [stop?.recipient_name, stop?.recipient_phone, stop?.description, stop?.is_payer],
+    ['Rina', '+66812345678', 'Blue gate', true],
+  );
+  assert.deepEqual([booking.total_fees, booking.require_signatures], [total, true]);
+  assert.match(JSON.stringify(booking.booking_extra_requirements), /Driver helps to load/);
+});
+
+journey(
+  'Confirm outlasts a lost network, and books once on a slow line',
+  STEP_ONE,
+  async ({ page }) => {
+    await goToStepThree(page, { time: 'schedule' });
+    await fillContact(page, 1, 'Rina');
+    await page.evaluate(() => sandbox.trouble({ offline: true }));
+    await confirm(page);
+    await shown(page, 'Retry').waitFor();
+    assert.equal(await contact(page, 1).name.inputValue(), 'Rina');
+
+    await page.evaluate(async (path) => {
+      await sandbox.trouble({});
+      await sandbox.trouble({ replies: [{ path, delay: 6000 }] });
+    }, ENTRY);
+    await shown(page, 'Retry').click();
+    // Past the loading view and the quiet period, as a screen reader's taps would come.
+    for (const pause of [100, QUIET, QUIET]) {
+      await page.waitForTimeout(pause);
+      await control(page, 'btn_confirm_booking').dispatchEvent('click');
+    }
+    assert.equal((await booked(page)).locations[1]?.recipient_name, 'Rina');
+    assert.equal((await sent(page, 'POST')).length, 1);
+  },
+);
+
+journey(
+  'Another billing account starts over, and is billed with its tag',
+  { ...STEP_ONE, user: 'employee' },
+  async ({ page }) => {
+    await goToStepThree(page, { time: 'schedule', destination: 'Jalan Anggrek 9' });
+    await fillContact(page, 1);
+    await tap(page, 'btn_change_account');
+    await tap(page, 'radioButton');
+    await tap(page, 'btn_save');
+    await page.getByTestId('loading-fullscreen').waitFor();
+    await shown(page, "We've updated your price.").click();
+
+    await next(page);
+    await stepTwo(page).waitFor();
+    await nextToStepThree(page);
+    await tap(page, 'checkbox_tag');
+    await page.getByRole('radio', { name: 'Showroom' }).click();
+    await control(page, 'txt_tag_name').waitFor();
+    await confirm(page);
+    const booking = await booked(page);
+    assert.ok(booking.company_id);
+    assert.match(JSON.stringify(booking.sub_account_tag), /Showroom/);
+    assert.equal(booking.locations[1]?.recipient_name, 'Budi');
+  },
+);
+
+journey('A duplicate has the stops, extras, contacts and signature', STEP_ONE, async ({ page }) => {
+  const first = await recordOf(page, seededId('severalStops'));
+  await page.evaluate((duplicateBookingId) => {
+    sandbox.openRoute('creation_stack', { stack: 'FirstStepScreen', duplicateBookingId });
+  }, first.id);
+  await shown(page, String(first.locations[1]?.name).slice(0, 12)).waitFor();
+  await next(page);
+  // Its pickup time has passed.
+  await answerTime(page);
+  await shown(page, /^9:30, /).waitFor();
+  await next(page);
+  await stepTwo(page).waitFor();
+  await nextToStepThree(page);
+  await page.getByRole('checkbox', { name: 'Require Signatures', checked: true }).waitFor();
+  await confirm(page);
+
+  const copy = await booked(page);
+  const gist = ({ locations, booking_extra_requirements }: typeof copy) => ({
+    stops: locations.map((stop) => [stop.name, stop.recipient_name, stop.recipient_phone]),
+    extras: booking_extra_requirements?.map((line) => [line.name, line.selected_amount]),
+  });
+  assert.notEqual(copy.id, first.id);
+  assert.deepEqual(gist(copy), gist(first));
+});
+
+journey(
+  'A major edit is asked about, sent once, and leads back to the booking',
+  STEP_ONE,
+  async ({ page }) => {
+    const id = seededId('accepted');
+    await openBooking(page, id);
+    const { locations } = await booked(page);
+    await page.evaluate(() => sandbox.editBooking());
+    await shown(page, String(locations[1]?.name).slice(0, 12)).click();
+    await shown(page, 'Pasar Pagi').click();
+    await control(page, 'rcv_locations').getByText('Pasar Pagi').waitFor();
+    await next(page);
+    await stepTwo(page).waitFor();
+    await nextToStepThree(page);
+    await shown(page, 'Booking Summary').waitFor();
+    await confirm(page);
+    await shown(page, 'Submit Edits').waitFor();
+    await shown(page, '5 minutes').waitFor();
+    assert.equal((await sent(page, 'PUT')).length, 0);
+
+    await tap(page, 'popup_second_btn');
+    await requested(page, `${ENTRY}/${id}`);
+    assert.equal((await booked(page)).id, id);
+    assert.deepEqual(
+      (await sent(page, 'PUT')).map(({ status }) => status),
+      [200],
+    );
+  },
+);
