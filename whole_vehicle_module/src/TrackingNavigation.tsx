@@ -1,4 +1,3 @@
-import { EmptyScreen } from '@common/ui/EmptyScreen';
 import { guardScreen } from '@common/ui/ErrorBoundary';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
@@ -8,17 +7,14 @@ import { WebViewScreen } from './ui/WebViewScreen';
 
 const Stack = createNativeStackNavigator<TrackingScreens>();
 
-const Payment2c2pScreenPlaceholder = () => <EmptyScreen name="Card payment" />;
-const PaymentDetailScreenPlaceholder = () => <EmptyScreen name="Payment" />;
-
 /** Each is loaded when it is first opened. */
 const SCREENS: Record<keyof TrackingScreens, () => ComponentType> = {
   LiveMapScreen: () => require('./features/liveTracking/LiveMapScreen').LiveMapScreen,
   BookingDetailScreen: () => require('./features/bookingDetail/BookingDetail').BookingDetail,
   WebViewScreen: () => WebViewScreen,
-  Payment2c2pScreen: () => Payment2c2pScreenPlaceholder,
+  Payment2c2pScreen: () => require('./features/payment/Payment2c2pScreen').Payment2c2pScreen,
   SubAccountScreen: () => SubAccountScreen,
-  PaymentDetailScreen: () => PaymentDetailScreenPlaceholder,
+  PaymentDetailScreen: () => require('./features/payment/PaymentDetailScreen').PaymentDetailScreen,
   ReviewReimbursementScreen: () =>
     require('./features/reimbursements/ReviewReimbursementScreen').ReviewReimbursementScreen,
   CustomerServiceScreen: () =>

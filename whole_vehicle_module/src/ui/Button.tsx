@@ -5,13 +5,26 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 type ButtonProps = {
   title?: string;
   onPress?: () => void;
+  disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
 };
 
-export const Button = ({ title, onPress, containerStyle, textStyle, testID }: ButtonProps) => (
-  <Touchable onPress={onPress} style={[styles.box, containerStyle]} testID={testID}>
+export const Button = ({
+  title,
+  onPress,
+  disabled,
+  containerStyle,
+  textStyle,
+  testID,
+}: ButtonProps) => (
+  <Touchable
+    onPress={onPress}
+    disabled={disabled}
+    style={[styles.box, containerStyle]}
+    testID={testID}
+  >
     <NormalText medium style={[styles.title, textStyle]} testID={testID}>
       {title}
     </NormalText>

@@ -40,11 +40,15 @@ const isPastTipping = oneOf<FtlStatus>(
   'in_progress',
 );
 
-/** Whether the payment screens serve the tip. */
+/**
+ * Whether the payment screens serve the tip. They load an edit's payment themselves: until they have,
+ * an earlier tip must not be taken for it.
+ */
 export const getIsTippingPayment = (vehicle: VehicleState) =>
   isBookingPaid(vehicle) &&
   !isPastTipping(vehicle.booking.detail?.status) &&
-  Boolean(vehicle.vendorTipping.tipping_payment);
+  Boolean(vehicle.vendorTipping.tipping_payment) &&
+  (!vehicle.booking.isEditFlow || getHasUnpaidTipping(vehicle));
 export const useCheckIsTippingPayment = () => useVehicleSelector(getIsTippingPayment);
 
 const getTipStatus = ({ vendorTipping }: VehicleState) => vendorTipping.tipping_payment?.status;

@@ -131,6 +131,10 @@ const followLoads = (builder: Builder) =>
       state.popupsArea = payload;
     });
 
+const forgetInstructions = (state: State) => {
+  state.instructionVA = undefined;
+};
+
 const followPayments = (builder: Builder) =>
   builder
     .addCase(actions.setIsEditFlow, (state, { payload }) => {
@@ -168,6 +172,9 @@ const followPayments = (builder: Builder) =>
       if (!paymentSetting) return;
       paymentSetting.tippingSettings = { ...paymentSetting.tippingSettings, ...payload };
     })
+    // Instructions spell out an account's number: the last payment's must not show for the next.
+    .addCase(payments.fetchVirtualAccountInstruction.pending, forgetInstructions)
+    .addCase(`${actions.TIPPING_INSTRUCTION.type}/pending`, forgetInstructions)
     .addCase(payments.fetchVirtualAccountInstruction.fulfilled, (state, { payload }) => {
       state.instructionVA = payload;
     })

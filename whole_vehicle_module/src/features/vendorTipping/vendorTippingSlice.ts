@@ -67,6 +67,8 @@ export const vendorTippingSlice = createSlice({
         if (!held?.status || !fresh || fresh.id !== held.id) return;
         held.status = fresh.status;
         held.expired_at = fresh.expired_at;
+        // The bank gives the number after the tip was added.
+        held.code ||= fresh.code;
       })
       .addCase(addTip.pending, remember)
       .addCase(addTip.fulfilled, (state, action) => {

@@ -3,7 +3,7 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { AppThunk, Id } from '@common/state/types';
-import { setForceReload, setIsEditFlow } from '@vehicle/booking/state/actions';
+import { clearQuotePayment, setForceReload, setIsEditFlow } from '@vehicle/booking/state/actions';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { openLayer, setBookingMode, setScrollToTopDetail } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -64,7 +64,11 @@ const goToPayment =
       dispatch(goToBookingScreen(screen, bookingId, isNormalEdit));
 
     // The payment screens then show what the edit costs, not the whole booking.
-    if (isNormalEdit) dispatch(setIsEditFlow(true));
+    if (isNormalEdit) {
+      // An earlier edit's outcome is not this one's.
+      dispatch(clearQuotePayment());
+      dispatch(setIsEditFlow(true));
+    }
     dispatch(handOver(payment, bookingId, initBookingDetail, goToScreen, isVirtualAccount));
   };
 

@@ -1,0 +1,65 @@
+import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
+import { Icons } from '@common/icons/Icons';
+import { WebView } from '@common/platform/WebView';
+import { toggleFullScreenView } from '@common/state/actions';
+import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Header } from '@common/ui/Header';
+import { spoken } from '@common/ui/spoken';
+import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
+import { openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { translate } from '@vehicle/translate';
+import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
+import { SupportIcon } from '@vehicle/ui/SupportIcon';
+import { StyleSheet, View } from 'react-native';
+import { usePaymentLoad } from './usePaymentLoad';
+
+/** A card's number is typed into this page. */
+const safeAddress = (host?: string | null) =>
+  host && (isOwnAddress(host) || isHttpsAddress(host)) ? host : '';
+
+const stay = () => {};
+
+/** The card provider's page. Its outcome comes as the payment's status, never from the page. */
+export const Payment2c2pScreen = () => {
+  const dispatch = useAppDispatch();
+  const { outcome, payment, purpose } = usePaymentLoad();
+  useGoToBookingDetail(purpose === 'tip');
+
+  const askToCancel = () =>
+    dispatch(
+      openLayer({ name: LAYER_NAME.CANCEL_2C2P_PAYMENT, modalProps: { allowCollapse: false } }),
+    );
+
+  return (
+    <ScreenWrapper>
+      <Header
+        title={translate('completeYourPayment')}
+        titleStyle={styles.title}
+        leftIcon={
+          <View accessibilityLabel={spoken('close')}>
+            <Icons.X width={16} height={16} fill={Colors.lightBlack} />
+          </View>
+        }
+        onLeftIconPress={askToCancel}
+        onBackPress={stay}
+        RightIcon={
+          <View testID="top_bar_contact_layout">
+            <SupportIcon hasUnread={false} />
+          </View>
+        }
+        onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
+      />
+      {outcome === 'loaded' && (
+        <WebView
+          source={{ uri: safeAddress(payment?.host) }}
+          showsVerticalScrollIndicator={false}
+          testID="card_page"
+        />
+      )}
+    </ScreenWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ title: { color: Colors.black } });

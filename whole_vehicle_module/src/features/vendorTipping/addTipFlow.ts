@@ -1,0 +1,120 @@
+import { fullViewScreenAction } from '@common/state/actions';
+import type { AppThunk } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
+import { setIsEditFlow } from '@vehicle/booking/state/actions';
+import { isDropped } from '@vehicle/booking/state/failures';
+import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/booking/state/loads';
+import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
+import { perStore } from '@vehicle/booking/state/perStore';
+import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
+import { MOENGAGE_EVT } from '@vehicle/core/analytics';
+import { closeLayer, openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { translate } from '@vehicle/translate';
+import { updateTouchAddTip } from './actions';
+import { addTip, isTipRefused, presignTip, verifyTippingAsyncThunk } from './operations';
+
+const PAUSE_MS = 300;
+/** The booking's screen opens the payment as soon as it is ready. This is for when it never is. */
+const PAYMENT_PATIENCE_MS = 6000;
+
+const pause = () => new Promise<void>((goOn) => VehicleNativeFunction.delay(PAUSE_MS, goOn));
+
+/** Gives the function that hides it, unless an error or another's loading has taken its place. */
+const showLoading: AppThunk<() => void> = (dispatch, getState) => {
+  dispatch(fullViewScreenAction.showAppLoading());
+  const own = getState().setting.fullScreenLayout;
+  return () => {
+    if (getState().setting.fullScreenLayout === own) {
+      dispatch(fullViewScreenAction.hideAppLoading());
+    }
+  };
+};
+
+const closeSheet: AppThunk = (dispatch, getState) => {
+  const { name } = getState().vehicle.app.layerFullScreen;
+  if (name === LAYER_NAME.VENDOR_TIPPING) dispatch(closeLayer());
+};
+
+const giveTip =
+  (amount: number, hideLoading: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const booking = getState().vehicle.booking.detail;
+    // A notification may open another booking at any moment, and the tip is not meant for that.
+    const isLeft = () => getState().vehicle.booking.detail?.id !== booking?.id;
+    await pause();
+    if (!booking || isLeft()) return hideLoading();
+    dispatch(trackingMoEngage(MOENGAGE_EVT.CONFIRM_ADD_TIP_CLICKED, { tipAmount: amount }));
+
+    const isOnline = isBookingPayByOnlinePayment(booking);
+    if (
+      isOnline &&
+      verifyTippingAsyncThunk.rejected.match(await dispatch(verifyTippingAsyncThunk()))
+    ) {
+      await pause();
+      hideLoading();
+      if (!isLeft()) dispatch(openLayer({ name: LAYER_NAME.ACTION_NEEDED }));
+      return;
+    }
+    if (isLeft()) return hideLoading();
+
+    const added = await dispatch(addTip({ amount }));
+    if (addTip.rejected.match(added)) {
+      // The field shows a refusal's reason, and the operation any other failure.
+      const isUntold = isTipRefused(added.payload) && !added.payload?.message;
+      if (isUntold) Toast.show(translate('textErrorSomethingWentWrong'));
+      if (!isDropped(added.payload)) console.log('addTip failed', added.payload?.status);
+      return hideLoading();
+    }
+    if (isLeft()) return hideLoading();
+
+    if (isOnline) {
+      // No tip is offered while an edit waits for its payment, but the flag outlasts a paid one.
+      dispatch(setIsEditFlow(false));
+      dispatch(updateTouchAddTip(true));
+      await dispatch(presignTip);
+      dispatch(closeSheet);
+      setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
+      return;
+    }
+    await Promise.all([
+      dispatch(getBookingDetailByKeys(['total_fees', 'vendor_tipping_amount', 'credit_amount'])),
+      dispatch(fetchVendorTippingSetting({})),
+    ]);
+    dispatch(closeSheet);
+    setTimeout(() => Toast.show(translate('addedTip')), 200);
+    await pause();
+    hideLoading();
+  };
+
+const flowOf = perStore(() => ({ isRunning: false }));
+
+/** Registers a tip. One that is paid online is presigned, and the booking's screen takes over. */
+export const submitTip =
+  (amount: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The loading view takes a moment to cover the button.
+    const flow = flowOf(getState);
+    if (flow.isRunning) return;
+    flow.isRunning = true;
+    const hideLoading = dispatch(showLoading);
+    try {
+      await dispatch(giveTip(amount, hideLoading));
+    } catch (error) {
+      dispatch(closeSheet);
+      hideLoading();
+      console.log('addTip error', error);
+    } finally {
+      flow.isRunning = false;
+    }
+  };
+
+/** After the gateway has refused the terms of a tip: the payment brings the new ones. */
+export const reloadTippingTerms: AppThunk<Promise<void>> = async (dispatch) => {
+  const hideLoading = dispatch(showLoading);
+  await pause();
+  await dispatch(fetchCustomerPayment(''));
+  hideLoading();
+};
