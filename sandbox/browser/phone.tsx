@@ -44,7 +44,8 @@ export const startPhone = () => {
     dispatch: (action: UnknownAction) => getStore().dispatch(action),
     /** Fills the form with the open booking, as its Edit button does. */
     editBooking: () => getStore().dispatch(prepareDataToEditThunk()),
-    shownRoute: (): { name: string } | undefined => navigationRef.getCurrentRoute(),
+    shownRoute: (): { name: string; params?: object } | undefined =>
+      navigationRef.getCurrentRoute(),
     openBookingId: () => getStore().getState().vehicle.booking.detail?.id,
     /** Opens a root route. */
     openRoute,

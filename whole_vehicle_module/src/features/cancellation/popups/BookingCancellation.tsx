@@ -46,7 +46,7 @@ export const BookingCancellation = ({ onClose }: Closable) => {
     <DialogV3
       onClose={stayOpen}
       onXiconPress={onClose}
-      mainIcon={<Icons.PxCancel width={64} height={64} />}
+      mainIcon={<Icons.PxCancel width={46} height={46} />}
       title={translate('bookingCancellation')}
       horizontalBtn
       firstTitleBtn={help.title}

@@ -13,7 +13,7 @@ const backToDetail = () =>
 export const CancelPayment = ({ onClose }: Closable) => (
   <DialogV1
     onClose={onClose}
-    mainIcon={<Icons.AccountWarning width={65} height={65} />}
+    mainIcon={<Icons.AccountWarning width={46} height={46} />}
     title={translate('cancelPayment')}
     subTitle={translate('areYouSureYouWantToCancelYourPayment')}
     {...GREY_FIRST}

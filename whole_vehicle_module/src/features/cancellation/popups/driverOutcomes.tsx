@@ -126,7 +126,7 @@ export const DriverAssigned = ({ title, onClose }: LayerProps<LAYER_NAME.DRIVER_
   return (
     <GoodNews
       onClose={onClose}
-      mainIcon={<Icons.Note width={65} height={65} />}
+      mainIcon={<Icons.Note width={46} height={46} />}
       title={title}
       address={address}
       driver={driver}

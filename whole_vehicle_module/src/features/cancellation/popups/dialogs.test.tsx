@@ -1,0 +1,124 @@
+import { navigationRef } from '@common/navigation/navigation';
+import { openBooking, renderTracking } from '@sandbox/openBooking';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
+import { openLayer } from '@vehicle/core/appSlice';
+import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
+import { askForReason, feeWarning } from '../cancel';
+import { cancelToEditThunk } from '../retry';
+import { BookingCanceled, DriverAssigned, DriverNotAvailble } from './driverOutcomes';
+import { EditBooking } from './EditBooking';
+import { LetUsHelp } from './LetUsHelp';
+
+const close = jest.fn();
+const press = async (text: string, wait = 300) => {
+  await fireEvent.press(screen.getByText(text));
+  await settled(wait);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
+  close.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const unavailable = (inputs = {}) => <DriverNotAvailble onClose={close} {...inputs} />;
+const canceled = <BookingCanceled onClose={close} />;
+
+test.each([
+  ['assigning', { number_driver_timeout: 2 }, unavailable(), ['New Driver', 'Try Again']],
+  ['assigning', { number_driver_timeout: 3 }, unavailable(), ['Cancel & Save', 'New Booking']],
+  ['assigning', {}, unavailable({ forceCancelToEdit: true }), ['Cancel & Save', 'New Booking']],
+  ['declined', {}, unavailable({ isBlockingTime: true }), ['Edit Time', 'Re-assigning']],
+  ['canceledByDriver', {}, canceled, [/added Rp 2.500 to/, 'Book With Later Time']],
+  [
+    'canceledByAssigned',
+    { customer_sorry_credit_amount: 5 },
+    canceled,
+    [/^Sorry but/, 'New Booking'],
+  ],
+  [
+    'fleetOnly',
+    {},
+    <DriverAssigned key="" title="" onClose={close} />,
+    ['Plate number varies', /Fleet/],
+  ],
+] as const)('the outcome of %s with %j is told (%#)', async (story, fields, dialog, texts) => {
+  await openBooking(story, { fields });
+  await renderScreen(dialog);
+  for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('help opens the chat over the dialog', async () => {
+  const { host } = await openBooking('searching', { market: 'TH' });
+  await renderScreen(<LetUsHelp onClose={close} />);
+  await press('Get CS Help');
+  expect(host.callsOf('openCsChatHelper')).toHaveLength(1);
+  expect(close).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['pay_by_credit_and_online_payment', 'virtual_account_created', /^Pending Edits Payment/],
+  ['pay_by_online_payment_2c2p', 'presigned', /^To confirm any booking edits/],
+])('an edit by %s whose payment is %s says %s, and sticks to it', async (method, status, text) => {
+  const fields = { status: 'driver_accept_booking', payment_method_for_non_bp: method };
+  const { store, sandbox } = await openBooking('paidByTransfer', { fields });
+  const quote = async (payment: object) => {
+    const body = { object: { payment } };
+    sandbox.trouble.replies = [{ path: 'customer_quote_payment', status: 200, body }];
+    await store.dispatch(fetchCustomerQuotePayment());
+  };
+  await quote({ id: 1, status });
+  await renderScreen(<EditBooking onClose={close} />);
+  await act(() => quote({ id: 1, status: 'failed' }));
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('a second tap on Cancel that acts after the answer sends nothing', async () => {
+  const { store, sandbox } = await openBooking('lateToCancel');
+  sandbox.trouble.replies = [{ path: '/cancel', delay: 200 }];
+  store.dispatch(openLayer(feeWarning(100)));
+  await renderScreen(<LayerFullScreen />);
+  await press('Cancel');
+  await press('Cancel', 1000);
+  expect(screen.getByText('Pay Cancel Fee')).toBeTruthy();
+  expect(sandbox.requests.filter(({ path }) => path.endsWith('/cancel'))).toHaveLength(1);
+});
+
+test.each([
+  ['cannot be loaded', { path: 'action_reasons', status: 502 }, undefined],
+  ['are none', { path: 'action_reasons', status: 200, body: { data: null } }, undefined],
+  ['are refused', { path: '/cancel', status: 422 }, 'I entered a wrong address'],
+])('reasons that %s can be left', async (_, reply, reason) => {
+  const { store, sandbox } = await openBooking('canceled');
+  sandbox.trouble.replies = [reply];
+  store.dispatch(askForReason({}));
+  await renderScreen(<LayerFullScreen />);
+  await settled();
+  if (reason) await press(reason);
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBeFalsy();
+  await press('Close');
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({ tabSelected: 2 });
+});
+
+test('a booking that could not be cancelled for editing is listened to again', async () => {
+  const { store, sandbox, listening, id } = await renderTracking(
+    openSandbox(),
+    'awaitingTransfer',
+    {
+      stack: 'BookingDetailScreen',
+    },
+  );
+  const before = listening();
+  expect(before).toEqual(expect.arrayContaining([expect.stringContaining(`bookings/${id}`)]));
+  sandbox.trouble.replies = [{ path: 'cancel_to_edit', status: 422, delay: 500 }];
+  await act(async () => {
+    store.dispatch(cancelToEditThunk);
+    store.dispatch(cancelToEditThunk);
+  });
+  await settled(100);
+  expect(listening()).toEqual([]);
+  await settled(500);
+  expect(listening().sort()).toEqual(before.sort());
+});
