@@ -85,3 +85,11 @@ export const openLiveMap = (page: Page, bookingId: number, { isInbound = false }
       }),
     { bookingId, isInbound },
   );
+
+/** Opens the detail of a sandbox's booking, as a card in a list does. */
+export const openDetail = (page: Page, bookingId: number, { isInbound = false } = {}) =>
+  page.evaluate(
+    (booking) =>
+      sandbox.openRoute('whole_vehicle_module', { stack: 'BookingDetailScreen', booking }),
+    { bookingId, isInbound },
+  );

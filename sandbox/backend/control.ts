@@ -9,6 +9,7 @@ control.route('/', controlBookings);
 
 control.get('/requests', (c) => c.json(c.env.requests));
 control.get('/tickets', (c) => c.json(c.env.world.tickets));
+control.get('/listened', (c) => c.json(c.env.database.listened()));
 control.get('/realtime', (c) => c.json(c.env.database.get(c.req.query('path') ?? '') as object));
 
 /** Sets what is named; an empty record ends all trouble. */

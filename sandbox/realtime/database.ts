@@ -41,6 +41,8 @@ export const createDatabase = () => {
     update: (path: string, values: Record<string, Value>) => {
       for (const [key, value] of Object.entries(values)) set(`${path}/${key}`, value);
     },
+    /** The paths that somebody listens to. */
+    listened: () => [...listeners].map(({ path }) => path.join('/')),
     /** Tells the value at once, then each change at, above or below the path. */
     listen: (path: string, tell: Listener['tell']) => {
       const listener = { path: partsOf(path), tell };

@@ -20,13 +20,17 @@ export const PhoneRightIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) 
   </Canvas>
 );
 
-export const ChatIcon: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const ChatIcon: Drawing<{ dotColor?: string }> = ({
+  color = Colors.grassThree,
+  dotColor = Colors.white,
+  ...canvas
+}) => (
   <Canvas grid={[24, 24]} {...canvas}>
     <Path
       d="M5 3h14a3 3 0 0 1 3 3v9a3 3 0 0 1-3 3h-7.5L6 22v-4H5a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z"
       fill={color}
     />
-    <Line d="M7.3 10.5h.01M12 10.5h.01M16.7 10.5h.01" color={Colors.white} width={2.8} />
+    <Line d="M7.3 10.5h.01M12 10.5h.01M16.7 10.5h.01" color={dotColor} width={2.8} />
   </Canvas>
 );
 

@@ -1,5 +1,6 @@
 import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
+import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { formatDayRange, TIME_1_MINUTE } from '@vehicle/booking/dates';
 import { useBookingStatus } from '@vehicle/booking/hooks/fields';
 import { type parseTally, useParseTally } from '@vehicle/booking/hooks/rules';
@@ -57,8 +58,12 @@ const getContent = (tally: ReturnType<typeof parseTally>): Content | undefined =
   }
 };
 
+/** On a narrow screen a window takes two lines, and must not break inside its date. */
+const keepDateWhole = (text: string) =>
+  SCREEN_WIDTH < 390 ? text.replace(/-(?=\S)/g, '-\u2060') : text;
+
 const estimateText = (values: Estimate) =>
-  values?.[0] ? formatDayRange(values[0], values[1], true) : '';
+  values?.[0] ? keepDateWhole(formatDayRange(values[0], values[1], true)) : '';
 
 /** When the last stop will be reached. Once nothing more is known it keeps what it said last. */
 export const TallyRow = () => {

@@ -134,7 +134,14 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
   topView: { zIndex: 3, backgroundColor: Colors.white },
   body: { flex: 1, overflow: 'hidden' },
-  top: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  top: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    backgroundColor: Colors.white,
+  },
   tabBar: {
     height: TAB_BAR_HEIGHT,
     justifyContent: 'center',
