@@ -82,7 +82,7 @@ const confirming =
     must(isInTime, 422, 'The time to dispute has run out');
     for (const [claim, isConfirmed] of read(booking, sent)) claim.is_confirmed = isConfirmed;
     reckonClaims(c.env, booking);
-    closeClaims(booking, 'confirmed');
+    closeClaims(booking, 'customer_confirmed');
     announce(c.env, booking);
     return c.json({ success: true });
   };
