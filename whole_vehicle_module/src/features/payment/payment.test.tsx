@@ -1,0 +1,123 @@
+import { navigationRef } from '@common/navigation/navigation';
+import { renderTracking } from '@sandbox/openBooking';
+import { openSandbox, settled } from '@sandbox/testing';
+import { type StoryName, seededId } from '@sandbox/world/booking/stories';
+import { step } from '@sandbox/world/lifecycle';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setIsEditFlow } from '@vehicle/booking/state/actions';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+type World = ReturnType<typeof openSandbox>;
+
+const route = () => navigationRef.getCurrentRoute()?.name;
+const paymentOf = ({ sandbox }: World, name: StoryName, purpose = 'booking') => {
+  const payment = [...sandbox.world.payments.values()].find(
+    (one) => one.booking_id === seededId(name) && one.purpose === purpose,
+  );
+  if (!payment) throw new Error('There is no such payment');
+  return payment;
+};
+
+const open = async (name: StoryName, world = openSandbox(), stack = 'PaymentDetailScreen') => {
+  const opened = await renderTracking(world, name, { stack });
+  const take = async (what: Parameters<typeof step>[2]) => {
+    await act(async () => void step(world.sandbox, opened.id, what));
+    await settled();
+  };
+  const events = (name: string) =>
+    world.host
+      .tracked()
+      .flatMap(({ eventName, eventData }) => (eventName === name ? [eventData] : []));
+  return { ...opened, take, events };
+};
+
+test('the time runs down, and the screen leaves when it is over', async () => {
+  const world = openSandbox();
+  jest.setSystemTime(Math.ceil(Date.now() / 1000) * 1000);
+  paymentOf(world, 'awaitingTransfer').expired_at = Date.now() / 1000 + 62;
+  await open('awaitingTransfer', world);
+  await settled(999);
+  expect(screen.queryByTestId('txt_amount')).toBeNull();
+  await settled(1);
+  expect(screen.getByTestId('txt_time_left')).toHaveTextContent('1m 1s');
+  await settled(2000);
+  expect(screen.getByTestId('txt_time_left')).toHaveTextContent('59s');
+  await settled(59_000);
+  expect(screen.getByTestId('txt_time_left')).toHaveTextContent('0s');
+  await settled(1000);
+  expect(route()).toBe('BookingDetailScreen');
+});
+
+test('once paid it counts from 5 to 0, and leaves at the sixth second', async () => {
+  const { take, events } = await open('awaitingTransfer');
+  await settled(1000);
+  await take('pay');
+  expect(screen.getByText('Booking Details (5)')).toBeTruthy();
+  expect(screen.queryByText('Payment Instructions')).toBeNull();
+  await settled(5000);
+  expect(screen.getByText('Booking Details (0)')).toBeTruthy();
+  await settled(1000);
+  expect(route()).toBe('BookingDetailScreen');
+  expect(events('Payment - Booking Details button click')).toEqual([{ Screen: 'VA paid success' }]);
+});
+
+test('instructions open one by one or all at once, and an empty group is left out', async () => {
+  const { events } = await open('awaitingTransfer');
+  await settled(1000);
+  expect(screen.queryByText('At the counter')).toBeNull();
+  await fireEvent.press(screen.getByText('ATM'));
+  expect(screen.getAllByText(/Check the amount/)).toHaveLength(1);
+  await fireEvent.press(screen.getByText('Expand All'));
+  expect(screen.getAllByText(/Check the amount/)).toHaveLength(3);
+  expect(screen.queryByText('Expand All')).toBeNull();
+  expect(events('Payment Instructions row expanded')).toEqual([{ Type: 'ATM' }, {}]);
+});
+
+test('a payment that cannot be loaded leaves the way to the booking open', async () => {
+  const world = openSandbox();
+  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 404 });
+  await open('awaitingTransfer', world);
+  expect(screen.getByText('Virtual Account')).toBeTruthy();
+  await fireEvent.press(screen.getByText('Booking Details'));
+  expect(route()).toBe('BookingDetailScreen');
+});
+
+test('a tip shows its own account, and the paid booking never passes for it', async () => {
+  const world = openSandbox();
+  const { code, amount } = paymentOf(world, 'awaitingTip', 'tip');
+  const { take } = await open('awaitingTip', world);
+  await settled(1000);
+  expect(screen.getByTestId('txt_amount')).toHaveTextContent(`Rp ${amount.toLocaleString('id')}`);
+  await fireEvent.press(screen.getByText('ATM'));
+  expect(screen.getByText(new RegExp(`Enter ${code}`))).toBeTruthy();
+  await take('accept');
+  expect(route()).toBe('BookingDetailScreen');
+});
+
+test('neither a paid tip nor the paid booking passes for an edit’s payment', async () => {
+  const world = openSandbox();
+  step(world.sandbox, seededId('awaitingTip'), 'pay');
+  world.sandbox.trouble.replies.push({ path: 'customer_quote_payment', status: 404 });
+  await open('awaitingTip', world, 'WebViewScreen');
+  await act(async () => {
+    world.store.dispatch(setIsEditFlow(true));
+    navigationRef.navigate('PaymentDetailScreen' as never);
+  });
+  await settled();
+  await settled(1000);
+  expect(screen.getByText('Virtual Account')).toBeTruthy();
+  expect(screen.queryByTestId('txt_amount')).toBeNull();
+});
+
+test.each([
+  ['https://cards.example/pay/1', 'https://cards.example/pay/1'],
+  ['http://cards.example/pay/1', ''],
+  [null, ''],
+])('a card page at %s starts at "%s"', async (host, uri) => {
+  const world = openSandbox();
+  paymentOf(world, 'awaitingCard').host = host;
+  await open('awaitingCard', world, 'Payment2c2pScreen');
+  expect(screen.getByTestId('card_page').props.source).toEqual({ uri });
+});
