@@ -1,7 +1,7 @@
 // When a driver is free. The server names his busy times; the rest is worked out here, in the
 // device's time zone.
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
-import { DATE_IN_MILLISECOND, TIME_1_MINUTE } from '@vehicle/booking/dates';
+import { TIME_1_MINUTE } from '@vehicle/booking/dates';
 import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
 import type { BlockingInterval } from '../createBooking/state/types';
 
@@ -52,7 +52,10 @@ const splitAtMidnight = ([start, end]: Interval): Interval[] => {
   return [[start, midnight], ...splitAtMidnight([midnight, end])];
 };
 
-/** The busy times of all booked days, each moved to the same time of the first day. */
+/**
+ * The busy times of all booked days, each moved to the same time of the first day. They are widened
+ * before they are cut into days: the working time, too, can reach across midnight.
+ */
 export const getNonOverLappingBlockTimeFullDay = (
   list: Intervals,
   workingMs: number,
@@ -60,21 +63,22 @@ export const getNonOverLappingBlockTimeFullDay = (
   dayPickup: string,
 ) => {
   const opens = midnightOf(dayPickup);
-  const closes = new Date(opens).setHours(23, 59, 59) + (days - 1) * DATE_IN_MILLISECOND;
+  const closes = midnightOf(dayPickup, days);
   const project = (instant: number) => {
     const time = new Date(instant);
     return new Date(opens).setHours(time.getHours(), time.getMinutes(), time.getSeconds());
   };
-  const fold = ([start, end]: Interval): Interval[] => {
-    if (end < opens || start > closes) return [];
-    if (start < opens) return [[opens, end > closes ? closes : project(end)]];
-    if (end > closes) return [[project(start) - workingMs, closes]];
-    return splitAtMidnight([start, end]).map(([from, to]) => [
-      project(from) - workingMs,
-      to === midnightOf(from, 1) ? midnightOf(opens, 1) : project(to),
-    ]);
-  };
-  return removeOverlappingTime(readIntervals(list).flatMap(fold).sort(byStart));
+  const folded = getNonOverLappingBlockingTime(list, workingMs)
+    .map(([start, end]): Interval => [Math.max(start, opens), Math.min(end, closes)])
+    .filter(([start, end]) => start < end)
+    .flatMap(splitAtMidnight)
+    .map(
+      ([start, end]): Interval => [
+        project(start),
+        end === midnightOf(start, 1) ? midnightOf(opens, 1) : project(end),
+      ],
+    );
+  return removeOverlappingTime(folded.sort(byStart));
 };
 
 /** The earliest slot that can be offered. */
