@@ -166,7 +166,7 @@ journey(
     const id = seededId('accepted');
     await openBooking(page, id);
     const { locations } = await booked(page);
-    await page.evaluate(() => sandbox.editBooking());
+    await tap(page, 'btn_edit_booking');
     await shown(page, String(locations[1]?.name).slice(0, 12)).click();
     await shown(page, 'Pasar Pagi').click();
     await control(page, 'rcv_locations').getByText('Pasar Pagi').waitFor();

@@ -9,7 +9,6 @@ import { addListener, type UnknownAction } from '@reduxjs/toolkit';
 import type { Trouble } from '@sandbox/backend/sandbox';
 import { createHost } from '@sandbox/host/host';
 import { news } from '@sandbox/host/news';
-import { prepareDataToEditThunk } from '@vehicle/features/createBooking/again/bookingAgain';
 import deployment from 'deployment-settings';
 import { AppRegistry } from 'react-native';
 import { backend, hostOptions, query, redirect } from './address';
@@ -42,8 +41,6 @@ export const startPhone = () => {
     tell,
     /** Sends an action into the app's state, as another module would. */
     dispatch: (action: UnknownAction) => getStore().dispatch(action),
-    /** Fills the form with the open booking, as its Edit button does. */
-    editBooking: () => getStore().dispatch(prepareDataToEditThunk()),
     shownRoute: (): { name: string; params?: object } | undefined =>
       navigationRef.getCurrentRoute(),
     openBookingId: () => getStore().getState().vehicle.booking.detail?.id,

@@ -8,7 +8,7 @@ import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { checkOpenPanelEvent } from '../createBooking/reports/stepReports';
 import { Bottom, Spacing } from '../stepTwo/components/Bottom';
 import { BillAndSubAccount } from './components/BillAndSubAccount';
@@ -52,7 +52,8 @@ export const BookingStepThreeScreen = () => {
       <KeyboardAwareScrollView
         ref={list}
         bottomOffset={ABOVE_BAR}
-        keyboardDismissMode="on-drag"
+        // A browser takes any scroll for a drag, also the one that shows a field that was tapped.
+        onScrollBeginDrag={Keyboard.dismiss}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.cards}
         testID="step_three"
