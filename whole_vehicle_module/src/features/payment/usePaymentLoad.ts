@@ -8,7 +8,10 @@ import {
   fetchCustomerQuotePayment,
 } from '@vehicle/booking/state/paymentLoads';
 import type { BookingPaymentRecord } from '@vehicle/booking/state/types';
-import { fetchTippingInfo } from '@vehicle/features/vendorTipping/operations';
+import {
+  fetchTippingInfo,
+  presignTipAgainIfFailed,
+} from '@vehicle/features/vendorTipping/operations';
 import { useEffect, useState } from 'react';
 import { getPaymentPurpose, type PaymentPurpose } from './selectors';
 
@@ -17,7 +20,10 @@ type Payment = BookingPaymentRecord | null | undefined;
 const loadPayment =
   (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
   async (dispatch) => {
-    if (purpose === 'tip') return (await dispatch(fetchTippingInfo('')).unwrap()).tipping_payment;
+    if (purpose === 'tip') {
+      await dispatch(presignTipAgainIfFailed);
+      return (await dispatch(fetchTippingInfo('')).unwrap()).tipping_payment;
+    }
     if (purpose === 'edit') return dispatch(fetchCustomerQuotePayment()).unwrap();
     return (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment;
   };

@@ -1,3 +1,4 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { PAYMENT_TYPE } from '@common/booking/payment';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
@@ -11,6 +12,7 @@ import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { describeFailure, objectOf, reportStatus } from '@vehicle/booking/state/failures';
 import type { VehicleState } from '@vehicle/booking/state/getters';
 import { fetchInstructionsOf } from '@vehicle/booking/state/paymentLoads';
+import { perStore } from '@vehicle/booking/state/perStore';
 import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { ADD_TIP_ERROR_STATUS, SECTION_TYPE } from '@vehicle/core/enums';
 import { ERROR_CODE, handleError } from '@vehicle/core/errors';
@@ -126,13 +128,28 @@ export const presignPaymentTipping2C2PAsyncThunk = createBookingCommand(
   report,
 );
 
+/** The tip whose last presign has failed. */
+const unsignedOf = perStore<{ id?: Id | null }>(() => ({}));
+
 /** Presigns the tip in the way in which the booking is paid. Tells whether that was done. */
 export const presignTip: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const presign = getIsPayBy2c2p(getState().vehicle)
     ? presignPaymentTipping2C2PAsyncThunk
     : presignPaymentTippingAsyncThunk;
+  const id = getState().vehicle.vendorTipping.tipping_payment?.id;
+  const unsigned = unsignedOf(getState);
+  unsigned.id = undefined;
   const outcome = await dispatch(presign());
-  return presign.fulfilled.match(outcome) && outcome.payload !== undefined;
+  if (!presign.fulfilled.match(outcome)) return false;
+  if (outcome.payload === undefined) unsigned.id = id;
+  return outcome.payload !== undefined;
+};
+
+/** After a failed presign the tip has nothing to be paid at, and no other can be added. */
+export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const tip = getState().vehicle.vendorTipping.tipping_payment;
+  const hasFailed = tip?.id && tip.id === unsignedOf(getState).id;
+  if (hasFailed && tip.status === PAYMENT_STATUS_ENUM.initiated) await dispatch(presignTip);
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.

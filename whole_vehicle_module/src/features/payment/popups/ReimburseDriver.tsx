@@ -18,7 +18,8 @@ export const ReimburseDriver = ({
   onback,
 }: LayerProps<LAYER_NAME.REIMBURSEMENT_DRIVER>) => {
   const total = useVehicleSelector(getReimbursementTotal);
-  const value = useBookingPrice(total);
+  // No line ends between the sign and its amount.
+  const value = useBookingPrice(total).replace(' ', '\u00a0');
   return (
     <Pressable accessible={false} onPress={onClose} style={styles.area} testID="popup_view">
       <PopupBadge icon={Images.customerReimbursementIcon} />

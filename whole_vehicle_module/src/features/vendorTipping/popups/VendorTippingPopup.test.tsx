@@ -1,3 +1,4 @@
+import { openInnerScreen } from '@common/navigation/navigation';
 import { fullViewScreenAction } from '@common/state/actions';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
@@ -120,4 +121,21 @@ test.each([
   if (isShownAgain) await run(fullViewScreenAction.showAppLoading());
   await settled(1);
   expect(fullScreen()).toBe(left);
+});
+
+test.each([
+  ['failed', [{ path: 'presign', status: 502, times: 1 }], [502, 200]],
+  ['succeeded', [], [200]],
+])('after a presign that %s, the payment screen has an account', async (_, replies, presigns) => {
+  const { sandbox } = await open('paidByTransfer');
+  sandbox.trouble.replies.push(...replies);
+  await type('20000');
+  await submit();
+  await pass(300, 6000);
+  await act(async () => openInnerScreen('PaymentDetailScreen'));
+  await pass(0, 1000);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/^8808\d+$/);
+  expect(screen.getByText('Payment Instructions')).toBeTruthy();
+  const sent = sandbox.requests.filter(({ path }) => path.endsWith('presign'));
+  expect(sent.map(({ status }) => status)).toEqual(presigns);
 });
