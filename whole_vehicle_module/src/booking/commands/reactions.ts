@@ -78,8 +78,9 @@ export const handleTimeOutStatusBookingWhenWaitingTippingThunk = (
   if (isPaymentScreen(routes?.at(-1)?.name) && isPastPaying(booking?.status)) leave();
 };
 
-/** To the past bookings; the question for a cancellation's reason leads there by itself. */
+/** To the past bookings; a cancellation's fee and reason lead there by themselves. */
 export const checkNavigateToMyBookingThunk: AppThunk = (dispatch, getState) => {
-  if (getState().vehicle.app.layerFullScreen.name === LAYER_NAME.CANCEL_REASON) return;
+  const { name } = getState().vehicle.app.layerFullScreen;
+  if (name === LAYER_NAME.CANCEL_REASON || name === LAYER_NAME.PAY_CANCEL_FEE) return;
   dispatch(navigateToMyBookings());
 };

@@ -84,17 +84,19 @@ export const onPressCancelBooking =
     dispatch(openLayer(firstLayer(check.payload ?? {}, current, isAllowTipping)));
   };
 
-export const askForReason =
-  (childProps: Status): AppThunk =>
+/** Left by the back button, such a popup uncovers a booking that nobody may be listening to. */
+const openAfterCancel =
+  (request: OpenLayerRequest): AppThunk =>
   (dispatch) => {
-    // Left by the back button, the question uncovers a booking that nobody may be listening to.
     const onClose = () => {
       dispatch(resetLayer());
       dispatch(getBookingDetail({}));
     };
-    const name = LAYER_NAME.CANCEL_REASON;
-    dispatch(openLayer({ name, childProps, modalProps: { ...modalProps, onClose } }));
+    dispatch(openLayer({ ...request, modalProps: { ...modalProps, onClose } }));
   };
+
+export const askForReason = (childProps: Status) =>
+  openAfterCancel({ name: LAYER_NAME.CANCEL_REASON, childProps });
 
 export const cancelBooking = createBookingCommand(
   'VEHICLE/CANCEL_BOOKING',
@@ -117,7 +119,7 @@ export const cancelBooking = createBookingCommand(
     if (reply?.customer_pay_cancel_fee) {
       const cancelLogId = reply.cancel_log_id ?? undefined;
       const childProps = { penaltyFee, bookingStatus, cancelLogId };
-      dispatch(openLayer({ name: LAYER_NAME.PAY_CANCEL_FEE, childProps, modalProps }));
+      dispatch(openAfterCancel({ name: LAYER_NAME.PAY_CANCEL_FEE, childProps }));
     } else {
       dispatch(askForReason({ bookingStatus }));
     }

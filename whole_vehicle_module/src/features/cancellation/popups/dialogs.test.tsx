@@ -1,11 +1,13 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { openBooking, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
+import { step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
-import { askForReason, feeWarning } from '../cancel';
+import { askForReason, cancelBooking, feeWarning } from '../cancel';
 import { cancelToEditThunk } from '../retry';
 import { BookingCanceled, DriverAssigned, DriverNotAvailble } from './driverOutcomes';
 import { EditBooking } from './EditBooking';
@@ -121,4 +123,17 @@ test('a booking that could not be cancelled for editing is listened to again', a
   expect(listening()).toEqual([]);
   await settled(500);
   expect(listening().sort()).toEqual(before.sort());
+});
+
+test("news of a fleet's cancelled booking doesn't take the fee off the screen", async () => {
+  const { store, sandbox } = await renderTracking(openSandbox(), 'fleetOnly', {
+    stack: 'BookingDetailScreen',
+  });
+  const body = { customer_pay_cancel_fee: true, cancel_log_id: 1 };
+  sandbox.trouble.replies = [{ path: '/cancel', status: 200, body }];
+  await act(() => store.dispatch(cancelBooking(100)));
+  step(sandbox, seededId('fleetOnly'), 'cancel', { by: 'customer' });
+  await settled(1000);
+  expect(store.getState().vehicle.booking.detail?.status).toBe('canceled');
+  expect(screen.getByText('Pay Cancel Fee')).toBeTruthy();
 });
