@@ -104,6 +104,16 @@ describe('extras', () => {
     expect(GlobalEnv.isSwitchingAcount).toBe(false);
   });
 
+  test('of another account don’t undo what this company has locked', async () => {
+    const { customer } = EMPLOYEE;
+    const { dispatch, booking } = open({ customer, companyId: customer.companies[1]?.id });
+    dispatch(actions.setStaticReimbursements({ type: 'toll', value: false }));
+    dispatch(actions.setStaticReimbursements({ type: 'parking', value: true }));
+    GlobalEnv.setSwitchingAccount(true);
+    await dispatch(fetchExtraService());
+    expect(booking()).toMatchObject({ allow_tolls_fees: true, allow_parking_fees: true });
+  });
+
   test('of a long haul stand at each stop; other bookings have none there', async () => {
     const { dispatch, firstStep } = open({}, TRUCK);
     dispatch(first.setTimeTypeSelected({ type: 'long_haul' }));
@@ -232,8 +242,12 @@ test('the default note and files come once, and make room for another account’
   expect(booking()).toMatchObject({ note: 'Ring twice', itemAttachmentFiles: [{ id: 1 }, {}, {}] });
   setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
   expect(booking().itemAttachmentFiles).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
+  setDefaults('Ring twice', [1]);
   setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
-  expect(booking().itemAttachmentFiles).toEqual([{ id: 2 }, { id: 3 }, {}]);
+  expect(booking().itemAttachmentFiles).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
+  setDefaults('Knock', [4, 5]);
+  setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
+  expect(booking().itemAttachmentFiles).toEqual([{ id: 4 }, { id: 5 }, {}]);
 });
 
 test.each<[string, HostOptions, Record<string, unknown>, number, string]>([

@@ -1,5 +1,6 @@
 import type { Id } from '@common/state/types';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { clearDataAfterSwitchAccount } from '../createBooking/state/createBookingSlice';
 import type { SubAccountRecord } from './api';
 import { getSubAccounts } from './operations';
 
@@ -50,6 +51,11 @@ export const subAccountSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
+      // If the new account's tags fail to load, the other's must be neither offered nor booked.
+      .addCase(clearDataAfterSwitchAccount, (state) => {
+        state.list = null;
+        state.ids = [];
+      })
       .addCase(getSubAccounts.pending, (state, { meta }) => {
         state.requestId = meta.requestId;
       })

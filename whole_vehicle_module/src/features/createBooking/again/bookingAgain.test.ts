@@ -8,7 +8,9 @@ import {
 } from '@sandbox/bookingForm';
 import { settled } from '@sandbox/testing';
 import { step } from '@sandbox/world/lifecycle';
+import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
+import { setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { onConfirmBookingThunk, onConfirmProceed } from '../confirm/confirmBooking';
 import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
@@ -161,6 +163,39 @@ describe('an edit', () => {
     expect(form.sent('PUT', ENTRY)).toMatchObject([{ body: { pickup_time: pickupTime } }]);
   });
 
+  test.each([
+    [3, true],
+    [2, false],
+    [1, false],
+  ])(
+    'of a booking paid by card, to %i helpers, asks for the difference alone',
+    async (helpers, paysMore) => {
+      const form = await booked({
+        choose: (it) => {
+          chooseExtra(it, 'Helper', 2);
+          it.dispatch(actions.selectePaymentMethod({ id: 'card-id' }));
+        },
+      });
+      const { bookingId, dispatch, sandbox } = form;
+      for (const name of ['presign', 'pay', 'accept'] as const) step(sandbox, bookingId, name);
+      const getBookingDetailParams = { bookingId, shouldCallCustomerPayment: true };
+      await dispatch(fetchInitData({ getBookingDetailParams }));
+      await settled();
+      dispatch(prepareDataToEditThunk(false));
+      await goToStepThree(form);
+      chooseExtra(form, 'Helper', helpers);
+      await dispatch(initStepThree);
+
+      const total = form.booking().pricing?.object?.total_fees ?? 0;
+      const edited = await confirm(form);
+      expect(total > 0).toBe(paysMore);
+      expect(edited?.paymentType).toBe('pay_by_credit_and_online_payment_2c2p');
+      expect(edited?.payment?.amount).toBe(paysMore ? total : undefined);
+      expect(form.sent('POST', 'card-id/available').at(-1)?.body).toMatchObject({ ceb: true });
+      expect(form.sent('PUT', ENTRY)[0]?.body).not.toHaveProperty('payment_attributes');
+    },
+  );
+
   test('after a cancellation brings the same booking back, with extras of its own', async () => {
     const form = await booked();
     step(form.sandbox, form.bookingId, 'cancel', { by: 'customer' });
@@ -218,6 +253,20 @@ describe('a link', () => {
         expect.objectContaining({ name: 'Helper', selected_amount: 1 }),
       ]),
     });
+  });
+
+  test('that comes during an edit makes a new booking, and leaves the edited one alone', async () => {
+    const form = await booked();
+    form.dispatch(prepareDataToEditThunk(false));
+    await settled(500);
+    const { locations, service_type, vehicle_type, pickup_time } = form.record;
+    form.dispatch(setBookingMode('create'));
+    form.dispatch(
+      renewBooking({ locations, service_type, vehicle_type, pickup_time, time_type: 'schedule' }),
+    );
+    await goToStepThree(form);
+    await confirm(form);
+    expect([form.sent('PUT', ENTRY).length, form.sent('POST', ENTRY).length]).toEqual([0, 2]);
   });
 
   test('that makes no sense leaves no loading view', async () => {

@@ -14,7 +14,7 @@ import { endInFailure } from '../confirm/endings';
 import { initValues } from '../state/createBookingSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { getChoices, getOwnChoices } from './bookedChoices';
-import { type Booked, fillFirstStep, latestFilling } from './fillFirstStep';
+import { type Booked, fillFirstStep, latestFilling, waitForFirstStep } from './fillFirstStep';
 
 const SPECIAL_PRICING = 'customized_total_price';
 
@@ -52,8 +52,9 @@ export const prepareDataToEditThunk =
 
       if (!isCancelToEdit) dispatch(clearQuotePayment());
       dispatch(setBookingMode(mode));
+      const opened = waitForFirstStep(200);
       dispatch(resetToFirstStep(isCancelToEdit));
-      await delay(200);
+      await opened;
       if (!isNewest()) return;
 
       dispatch(setVisitorThunk(booking.visitor_id));
@@ -92,8 +93,9 @@ export const prepareDataToDuplicateThunk =
       GlobalEnv.setSwitchingAccount(false);
       const { pickupLocation } = getState().vehicle.firstStep;
       dispatch(setBookingMode(mode));
+      const opened = waitForFirstStep(500);
       if (!isFromCreationStack) dispatch(resetToFirstStep(true));
-      await delay(500);
+      await opened;
       if (!isNewest()) return;
 
       if (booking.booking_type === SPECIAL_PRICING) {

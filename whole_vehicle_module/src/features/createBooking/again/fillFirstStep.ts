@@ -1,6 +1,7 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { createLatest } from '@common/state/latest';
 import type { AppDispatch, AppThunk } from '@common/state/types';
+import { delay } from '@common/utils/delay';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import type { FirstStepLocation, TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -22,6 +23,18 @@ export type Booked = VehicleBookingRecord & BookedChoices;
 
 /** Of two bookings that are to fill the form, the later one does. */
 export const latestFilling = createLatest();
+
+let openings = 0;
+
+/** Whether a first step that goes now makes room for one whose mode is set already. */
+export const isFormOpening = () => openings > 0;
+
+/** Gives the first step the time to take the place of an earlier one. */
+export const waitForFirstStep = async (ms: number) => {
+  openings += 1;
+  await delay(ms);
+  openings -= 1;
+};
 
 const getTimeSelection = (booking: Booked, mode: BookingMode): TimeTypeSelection | undefined => {
   const type = getTimeTypeToBookingAgain(booking) as FtlTimeType | undefined;

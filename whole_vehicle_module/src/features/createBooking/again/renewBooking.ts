@@ -8,7 +8,7 @@ import { getDestinationLimit } from '../account/accountRules';
 import { setVisitorThunk } from '../account/visitor';
 import { endLoading, showSomethingWentWrong } from '../confirm/endings';
 import { updateTally } from '../price/tally';
-import { initValues } from '../state/createBookingSlice';
+import { clearStepTwoData, initValues } from '../state/createBookingSlice';
 import { setDuplicateValues, setReturnDiscountLocation } from '../state/firstStepSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { getLastCompletedBooking } from '../stops/findPickup';
@@ -52,6 +52,9 @@ export const renewBooking =
     dispatch(fullViewScreenAction.showAppLoading());
     try {
       GlobalEnv.setSwitchingAccount(false);
+      // The form may be about a booking that exists: Confirm would put the link's in its place.
+      const { bookingId, replicatedBookingId } = getState().vehicle.createBooking;
+      if (bookingId || replicatedBookingId) dispatch(clearStepTwoData());
       const locations = getLocationsFromBooking(record);
       if (record.visitor_id) dispatch(setVisitorThunk(record.visitor_id));
       const serviceId =

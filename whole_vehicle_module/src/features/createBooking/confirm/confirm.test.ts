@@ -20,7 +20,7 @@ import { updateTimeTypeSelected } from '../state/firstStepSlice';
 import { onConfirmBookingThunk } from './confirmBooking';
 import { updateLocationStepThreeThunk } from './contactsForm';
 import { endLoading } from './endings';
-import { initStepThree, reCallPricing } from './stepThreeLoads';
+import { fetchStepThreeTally, initStepThree, reCallPricing } from './stepThreeLoads';
 import type { BookingCreatedInfo } from './types';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -265,8 +265,10 @@ test.each(['failed', 'is of other choices'])(
     } else {
       chooseExtra(form, 'Helper');
     }
+    const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
     await form.confirm();
     expect([form.shown(), form.entries()]).toEqual(['', []]);
+    expect(toast.mock.calls).toEqual([["We've updated your price."]]);
     await form.confirm();
     expect(form.record()?.total_fees).toBe(form.booking().pricing?.object?.total_fees);
     expect(form.booked).toHaveLength(1);
@@ -298,6 +300,32 @@ test('an assigned stranger becomes a favourite, and is booked also when that fai
   await form.confirm();
   expect(form.sent('PUT', 'preference_drivers')).toHaveLength(1);
   expect(form.record()?.assign_driver_booking).toMatchObject({ driver_id: id });
+  expect(form.shown()).toBe('');
+});
+
+test('a form that is left while its files are sent books nothing, and asks nothing', async () => {
+  const form = await stepThree();
+  form.dispatch(actions.setItemAttachment({ itemIndex: 0, data: aFile('list.png') }));
+  form.sandbox.trouble.delay = 1000;
+  form.press();
+  await settled(500);
+  form.dispatch(actions.clearStepTwoData());
+  await settled(4000);
+  await settled(4000);
+  expect([form.shown(), form.layer().name, form.entries()]).toEqual(['', '', []]);
+});
+
+test('an estimate for three full days leaves step two the fare of one', async () => {
+  const form = await stepThree({ timeType: 'full_day' });
+  const { subtotal, transit_time = 0 } = form.booking().tallyResponse ?? {};
+  const oneMore = actions.onChangeDayPricing({ actionType: 'inscrease', totalExtraPrice: 0 });
+  form.dispatch(oneMore);
+  form.dispatch(oneMore);
+  await form.dispatch(fetchStepThreeTally());
+  expect(form.booking().tallyResponse).toMatchObject({
+    subtotal,
+    transit_time: transit_time + 48 * 3600,
+  });
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { isIOS } from '@common/platform/os';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
+import { openLayer, selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -73,6 +73,7 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
   await dispatch(loadPrice);
   const price = getPriceRecord(getState().vehicle);
   return (
+    isPriceCurrent(getState()) &&
     seen !== undefined &&
     seen.total_fees === price?.total_fees &&
     Boolean(seen.is_major) === Boolean(price?.is_major)
@@ -82,7 +83,12 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
 const confirm =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(hasAgreedPrice))) return dispatch(endLoading);
+    if (!(await dispatch(hasAgreedPrice))) {
+      // The price may have been scrolled away, and the press would seem to have done nothing.
+      dispatch(setScrollToTopStep3(true));
+      Toast.show(translate('weHaveUpdatedYourPrice'));
+      return dispatch(endLoading);
+    }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {
       Toast.show(translate('unfortunatelyTheProcessHasStopped'));

@@ -10,6 +10,7 @@ import { fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { reportNewBooking } from '../reports/stepReports';
 import { validPaymentMethodThunk } from '../request/onlinePayment';
 import { createOrUpdateBookingThunk } from '../request/sendBooking';
+import { ABANDONED } from '../state/createLoad';
 import { attempt } from './attempt';
 import { endInFailure, endLoading, reportApiError, showSomethingWentWrong } from './endings';
 import type { OnBooked } from './types';
@@ -17,7 +18,9 @@ import type { OnBooked } from './types';
 /** `validated` is the state as it was when the way to pay was checked. */
 const onCreateOrUpdate =
   (onBooked: OnBooked, validated: RootState, isPaidOnline: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    // The phone's back button works behind the loading view: the form may have been left.
+    if (!getState().vehicle.createBooking.pricing) throw ABANDONED;
     const sent = await dispatch(createOrUpdateBookingThunk());
     if (!createOrUpdateBookingThunk.fulfilled.match(sent)) {
       const error = (sent.payload ?? {}) as ApiError;
@@ -40,6 +43,8 @@ const onCreateOrUpdate =
     if (!isNormalEdit && app.bookingMode !== BOOKING_MODE.CANCEL_TO_EDIT) {
       reportNewBooking(bookingId, validated);
     }
+    // An error that didn't stop the booking may stand in its place, with Confirm behind it.
+    dispatch(fullViewScreenAction.showAppLoading());
     // What an edit adds is paid for its quote.
     const toPay = isNormalEdit ? pricing?.payment : payment;
     onBooked({

@@ -4,7 +4,9 @@ import type { AppDispatch, Id, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { getExtraServicesApi } from '../api';
+import { setStaticReimbursements } from '../state/createBookingSlice';
 import { createLoad } from '../state/createLoad';
+import { STATIC_REIMBURSEMENTS } from '../state/enums';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { LOADS } from '../state/outcomes';
 import { getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
@@ -19,6 +21,7 @@ import type {
   ExtrasGroup,
   Keyed,
   KeyedList,
+  StaticReimbursement,
 } from '../state/types';
 import { getStops } from '../stops/stops';
 import {
@@ -174,6 +177,15 @@ const rebuild = (
   };
 };
 
+/** What another account had chosen can't hold where this company leaves no choice. */
+const takeLockedFees = (dispatch: AppDispatch, settings?: CompanySettings | null) => {
+  for (const type of Object.keys(STATIC_REIMBURSEMENTS) as StaticReimbursement[]) {
+    const { choice, lock } = STATIC_REIMBURSEMENTS[type];
+    if (settings?.[lock])
+      dispatch(setStaticReimbursements({ type, value: Boolean(settings[choice]) }));
+  }
+};
+
 /** Loads what can be booked besides the vehicle. Earlier choices are kept where they still apply. */
 export const fetchExtraService = createLoad(LOADS.extras, {
   ask: async (state) => {
@@ -194,6 +206,7 @@ export const fetchExtraService = createLoad(LOADS.extras, {
   take: ({ reply, wasSwitching }, { dispatch, getState }) => {
     // Read again: the stops are written back, with what was entered since.
     const result = rebuild(reply || {}, getState(), dispatch);
+    if (wasSwitching) takeLockedFees(dispatch, result.company_settings);
     // A switch that came during the request is the next one's to carry out.
     if (wasSwitching) GlobalEnv.setSwitchingAccount(false);
     return result;

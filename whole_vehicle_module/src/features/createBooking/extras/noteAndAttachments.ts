@@ -36,6 +36,7 @@ export const setNoteAndAttacmentsInSwitchAccount = (
   setDefaultNote(dispatch, state);
   const { files } = getDefaults(state);
   const held = (state.vehicle.createBooking.itemAttachmentFiles ?? []).filter(isFilled);
-  const both = [...held, ...files];
+  // They are there already when the customer returns to an account.
+  const both = [...held, ...files.filter(({ id }) => !id || !held.some((slot) => slot.id === id))];
   dispatch(setItemAttachments(toSlots(both.length > 3 ? files : both)));
 };

@@ -65,6 +65,21 @@ const buildRequest = (
   };
 };
 
+/**
+ * Step two adds the further full days to the fare of one, and asks itself how long they last. An
+ * estimate that comes after it must undo neither.
+ */
+const keepFullDays = (tally: TallyResponse | undefined, asked: TallyRequest, state: RootState) => {
+  const held = state.vehicle.createBooking.tallyResponse;
+  if (!tally || asked.time_type !== FTL_TIME_TYPE.FULL_DAY) return tally;
+  const days = asked.full_day_selected_amount;
+  if (days > 1) return { ...tally, subtotal: held?.subtotal ?? (tally.subtotal ?? 0) / days };
+  const isLater = [CREATE_STACK.BOOKING_STEP_TWO, CREATE_STACK.BOOKING_STEP_THREE].some(
+    isRouteShown,
+  );
+  return held && isLater ? { ...tally, transit_time: held.transit_time } : tally;
+};
+
 const latestTally = createLatest();
 
 /** The choice has changed: an estimate that is on its way is for the one before. */
@@ -113,7 +128,7 @@ const estimate = async (
         : await fetchDistanceFeeV1Api(request, headers);
     if (isOvertaken()) return;
 
-    dispatch(setTallyData(reply?.object));
+    dispatch(setTallyData(keepFullDays(reply?.object, request, getState())));
     if (isFirstStep) {
       const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
       dispatch(

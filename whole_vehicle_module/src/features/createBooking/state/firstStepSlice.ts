@@ -379,6 +379,8 @@ export const firstStepSlice = createSlice({
       }
       if (payload.roundTripDiscount) state.isReturnDiscount = true;
       state.bookingCreating = payload.bookingCreating ?? null;
+      // That was about the booking before, and would drop the extras that come with this one.
+      state.resetExtraServices = false;
     },
 
     // --- For steps two and three ---

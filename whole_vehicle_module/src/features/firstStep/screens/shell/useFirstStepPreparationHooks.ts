@@ -4,10 +4,16 @@ import type { AppThunk } from '@common/state/types';
 import { useOnLeave } from '@common/ui/ErrorBoundary';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useFocusEffect } from '@react-navigation/native';
-import { clearVisitorId, resetLayer, setOSAModalShow } from '@vehicle/core/appSlice';
+import {
+  clearVisitorId,
+  resetLayer,
+  setBookingMode,
+  setOSAModalShow,
+} from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerRequest } from '@vehicle/core/layers';
+import { isFormOpening } from '@vehicle/features/createBooking/again/fillFirstStep';
 import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
 import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBookingSlice';
@@ -79,6 +85,8 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
     const { dispatch } = getStore();
     cancelPrefill();
     dispatch(closePopups);
+    // A push or an error can end an edit, too: the next booking must not be taken for one.
+    if (!isFormOpening()) dispatch(setBookingMode(BOOKING_MODE.CREATE));
     dispatch(clearVisitorId());
     dispatch(clearStepTwoData());
     dispatch(resetBookingCreationData());
