@@ -1,0 +1,126 @@
+import { contactsOf, type Form, leaveFirstStep, readyForStepTwo } from '@sandbox/bookingForm';
+import { settled } from '@sandbox/testing';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
+import {
+  prepareDataToDuplicateThunk,
+  prepareDataToEditThunk,
+} from '../createBooking/again/bookingAgain';
+import { onConfirmProceed } from '../createBooking/confirm/confirmBooking';
+import { updateLocationStepThreeThunk } from '../createBooking/confirm/contactsForm';
+import { endLoading } from '../createBooking/confirm/endings';
+import { initStepThree } from '../createBooking/confirm/stepThreeLoads';
+import { getItems, getRowKind } from '../createBooking/extras/extraRules';
+import { getServicesData } from '../createBooking/services/loadServices';
+import { clearStepTwoData } from '../createBooking/state/createBookingSlice';
+import {
+  resetBookingCreationData,
+  updateExtraRequirements,
+} from '../createBooking/state/firstStepSlice';
+import { getGroup, getLocationsSelector, getTimeType } from '../createBooking/state/selectors';
+import { changeDays, changeExtraAmount, FULL_DAY_GROUP, openOptions } from './extras/changeExtra';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The estimate's report prints itself.
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** Whole numbers below `end`, the same ones at every run. */
+const dice = (seed: number) => {
+  let last = seed;
+  return (end: number) => {
+    last = (last * 48_271) % 2_147_483_647;
+    return last % end;
+  };
+};
+
+const changeRows = ({ dispatch, getState }: Form, roll: (end: number) => number) => {
+  const { vehicle } = getState();
+  for (const group of ['extra_requirements', FULL_DAY_GROUP] as const) {
+    for (const extra of getItems(getGroup(vehicle, group))) {
+      if (!extra.can_toggle || extra.hide_from_services_selection || !roll(3)) continue;
+      const kind = getRowKind(extra, getTimeType(vehicle));
+      const count = () => roll((extra.amount ?? 1) + 1);
+      if (kind === 'dropdown') {
+        dispatch(openOptions(group, extra.id));
+        const picker = getState().vehicle.app.layerFullScreen.childProps as {
+          onConfirm: (id: unknown, gap: number, tracking: object) => void;
+        };
+        picker.onConfirm(extra.pricings?.[roll(extra.pricings.length)]?.id, 0, {});
+      } else if (kind === 'perLocation') {
+        const data = getLocationsSelector(vehicle).map(() => ({ selected_amount: count() }));
+        const sum = data.reduce((total, stop) => total + stop.selected_amount, 0);
+        dispatch(updateExtraRequirements({ extraRequirementId: extra.id, data }));
+        dispatch(changeExtraAmount(group, extra.id, sum));
+      } else {
+        dispatch(changeExtraAmount(group, extra.id, count()));
+      }
+      if (group === FULL_DAY_GROUP) dispatch(changeDays(roll(3) ? 'inscrease' : 'descrease'));
+    }
+  }
+};
+
+const bar = ({ booking }: Form) => {
+  const { tallyResponse, totalExtraPrice, totalReimbursment, codPodFees = 0 } = booking();
+  return (tallyResponse?.subtotal ?? 0) + totalExtraPrice + totalReimbursment + codPodFees;
+};
+
+/** Gives the server's record. */
+const book = async (form: Form) => {
+  const { dispatch } = form;
+  let id = 0;
+  await dispatch(initStepThree);
+  dispatch(updateLocationStepThreeThunk(contactsOf(form)));
+  dispatch(
+    onConfirmProceed(({ bookingId }) => {
+      id = Number(bookingId);
+      dispatch(endLoading);
+    }),
+  );
+  await settled(3000);
+  return form.sandbox.world.bookings.get(id);
+};
+
+test.each([
+  ['schedule', false, 11],
+  ['now', true, 12],
+  ['full_day', false, 13],
+  ['long_haul', false, 14],
+] as const)(
+  '%s: the bar is what is booked, through reloads, an edit and a duplicate',
+  async (timeType, roundTrip, seed) => {
+    const form = await readyForStepTwo({ timeType, roundTrip, dropOffs: 2 });
+    const { dispatch } = form;
+    const roll = dice(seed);
+    const changeAndBook = async () => {
+      changeRows(form, roll);
+      const chosen = bar(form);
+      await leaveFirstStep(form);
+      expect(bar(form)).toBe(chosen);
+      changeRows(form, roll);
+      const total = bar(form);
+      const record = await book(form);
+      expect(record?.total_fees).toBe(total);
+      return { bookingId: Number(record?.id), total };
+    };
+
+    let last = await changeAndBook();
+    for (const isEdit of [true, false]) {
+      const { bookingId, total } = last;
+      dispatch(clearStepTwoData());
+      dispatch(resetBookingCreationData());
+      await dispatch(getBookingDetail({ bookingId }));
+      dispatch(isEdit ? prepareDataToEditThunk() : prepareDataToDuplicateThunk(bookingId));
+      await settled(500);
+      const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
+      await dispatch(getServicesData({ lat, lng }));
+      await leaveFirstStep(form);
+      expect(bar(form)).toBe(total);
+      last = await changeAndBook();
+    }
+  },
+);
