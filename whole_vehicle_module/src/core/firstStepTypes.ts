@@ -95,6 +95,8 @@ export type VehicleTypeSettings = {
   sending_eta_sms_period?: number | null;
   /** The time types for which the live map shows an ETA. */
   eta_on_live_tracking_map?: string[] | null;
+  /** Kinds of road that it must keep off. */
+  route_options_avoid?: string[] | null;
   tally_enabled?: boolean | null;
   transit_time_enabled?: boolean | null;
   /** Hours. */

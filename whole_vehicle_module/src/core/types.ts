@@ -347,8 +347,6 @@ type BookingFields = {
     id?: Id;
     name?: string | null;
     settings?: VehicleTypeSettings | null;
-    /** Kinds of road that it must keep off. */
-    route_options_avoid?: string[] | null;
     full_day_megazone_blog_link?: string | null;
   } | null;
   vehicle?: BookingVehicle | null;

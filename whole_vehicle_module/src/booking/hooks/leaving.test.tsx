@@ -113,7 +113,7 @@ test.each<[string, { from: Route[]; to: string; notified?: true; frontPage?: tru
 describe('a payment screen', () => {
   type Payments = { booking: object; vendorTipping?: object };
   const pay = async (vehicle: Payments, ...screens: string[]) => {
-    const stateOf = (wanted: Payments) => ({ vehicle: { app: {}, ...wanted } });
+    const stateOf = (wanted: Payments) => ({ vehicle: { app: {}, vendorTipping: {}, ...wanted } });
     const store = configureStore({
       reducer: (state = stateOf(vehicle), action: { type: string; payload?: Payments }) =>
         action.payload ? stateOf(action.payload) : state,

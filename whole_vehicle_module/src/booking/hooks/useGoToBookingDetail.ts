@@ -2,9 +2,11 @@ import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
-import { useAppSelector } from '@common/state/store';
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { getWatchedPayment } from '../state/getters';
+import { useIsPayBy2c2p, useTippingPaymentStatus } from './payment';
+import { useVehicleSelector } from './store';
 
 const { BOOKING_DETAIL_SCREEN } = VEHICLE_SCREENS;
 
@@ -20,13 +22,10 @@ export const useGoToBookingDetail = (isTipping = false) => {
     else navigation.reset([{ name: BOOKING_DETAIL_SCREEN }]);
   };
 
-  const isPaidByCard = useAppSelector(({ vehicle }) =>
-    Boolean(vehicle.booking.detail?.payment_method_for_non_bp?.includes('payment_2c2p')),
-  );
-  const status = useAppSelector(({ vehicle: { booking, vendorTipping } }) => {
-    if (isTipping) return vendorTipping.tipping_payment?.status;
-    return (booking.isEditFlow ? booking.quotePayment : booking.payment)?.status;
-  });
+  const isPaidByCard = useIsPayBy2c2p();
+  const tipStatus = useTippingPaymentStatus();
+  const ownStatus = useVehicleSelector((vehicle) => getWatchedPayment(vehicle)?.status);
+  const status = isTipping ? tipStatus : ownStatus;
   const hasEnded = status === PAYMENT_STATUS_ENUM.paid || isPaymentFailed(status);
   useEffect(() => {
     if (isPaidByCard && hasEnded) goToBookingDetail();

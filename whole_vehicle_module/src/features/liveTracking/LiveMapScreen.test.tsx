@@ -88,6 +88,17 @@ describe('the ETA', () => {
     expect(sent(ETA)).toHaveLength(atStart + 1);
   });
 
+  test('is for the roads that the vehicle may take', async () => {
+    const { sent, record, take } = await follow('onTheWay');
+    expect(sent(ETA).at(-1)?.path).not.toContain('avoid_mode');
+
+    const settings = { ...record.vehicle_type.settings, route_options_avoid: ['tolls', 'ferries'] };
+    record.vehicle_type = { ...record.vehicle_type, settings };
+    await take('arrive');
+    await take('sign');
+    expect(decodeURIComponent(sent(ETA).at(-1)?.path ?? '')).toContain('avoid_mode=tolls,ferries');
+  });
+
   test('rests while the driver waits at the stop, and goes on for the next one', async () => {
     const { sent, take } = await follow('onTheWay', { eta: 30 });
     expect(bubble()).toHaveTextContent('1MIN');

@@ -62,7 +62,7 @@ export const getETAForRoutes = createAppThunk(
       const countryCode = booking.country_code;
       const buffer = await getMapboxConversion({ pickupTime: booking.pickup_time, countryCode });
       if (!isWanted()) return;
-      const avoidMode = booking.vehicle_type?.route_options_avoid;
+      const avoidMode = booking.vehicle_type?.settings?.route_options_avoid;
       const reply = await getETAApi({ driverLocation, nextLocation, avoidMode, countryCode });
       if (!isWanted()) return;
       if (!reply) return rejectWithValue({ message: 'Somethings wrong!' } as ApiError);

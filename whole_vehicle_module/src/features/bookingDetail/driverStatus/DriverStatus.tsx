@@ -1,7 +1,7 @@
 import { FTL_STATUS } from '@common/booking/enums';
 import { isPaymentFailed, isWaitingForPayment } from '@common/booking/statusGroups';
 import { useAppSelector } from '@common/state/store';
-import { useBookingStatus, useFromBooking } from '@vehicle/booking/hooks/fields';
+import { useFromBooking, useHeaderStatus } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod, usePaymentStatus } from '@vehicle/booking/hooks/payment';
 import { selectCustomerTimeoutAt } from '../selectors';
 import { BriselAssistant } from './BriselAssistant';
@@ -24,7 +24,7 @@ const AssingingStage = () => {
 
 /** Who drives, or what is being done to find somebody. */
 export const DriverStatus = () => {
-  const status = useBookingStatus();
+  const status = useHeaderStatus();
   const isReviewed = useFromBooking(isUnderReview);
   if (isPaymentFailed(usePaymentStatus())) return null;
 

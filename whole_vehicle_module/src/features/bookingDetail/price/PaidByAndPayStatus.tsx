@@ -2,9 +2,9 @@ import { useIsBpUser } from '@common/state/business';
 import { NormalText } from '@common/ui/Text';
 import { formatDayRange } from '@vehicle/booking/dates';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
+import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getPaymentLabelKey, getPaymentType } from '@vehicle/booking/price/paymentType';
-import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { translate } from '@vehicle/translate';
 import { PayStamp } from '@vehicle/ui/price/PayStamp';
 import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
@@ -12,20 +12,18 @@ import { PaidIcon } from '@vehicle/ui/price/priceImages';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
-import { useGatewayTexts, useReceipt } from './useReceipt';
+import { useGatewayTexts } from './useAmounts';
 
 /** None for a private booking that is paid online. */
-export const usePaymentType = () => {
-  const booking = useReceipt();
-  return getPaymentType({
+export const usePaymentType = () =>
+  getPaymentType({
     isBpUser: useIsBpUser(),
-    isOnlinePaymentMethod: isBookingPayByOnlinePayment(booking),
-    totalFees: booking.total_fees,
-    creditAmount: booking.credit_amount,
-    displayTotalFees: booking.display_total_fees,
-    discountAmount: booking.discount_amount,
+    isOnlinePaymentMethod: useIsOnlinePaymentMethod(),
+    totalFees: useBookingField('total_fees'),
+    creditAmount: useBookingField('credit_amount'),
+    displayTotalFees: useBookingField('display_total_fees'),
+    discountAmount: useBookingField('discount_amount'),
   });
-};
 
 const Fade = () => {
   const id = useId().replace(/\W/g, '');

@@ -4,8 +4,8 @@ import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
 import {
   useBookingField,
+  useBookingStatus,
   useFootNotes,
-  useFromBooking,
   useIsInbound,
 } from '@vehicle/booking/hooks/fields';
 import { translate } from '@vehicle/translate';
@@ -17,7 +17,7 @@ import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
 import { CustomPriceIcon } from '@vehicle/ui/price/priceImages';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hasCustomPrice, isCalledOff } from './chargeLines';
+import { isCalledOff, useHasCustomPrice } from './chargeLines';
 import {
   Badge,
   BusinessService,
@@ -41,7 +41,7 @@ import {
   YourCredit,
 } from './paymentRows';
 import { StandardFare } from './StandardFare';
-import { useAmounts, useReceipt } from './useReceipt';
+import { useAmounts } from './useAmounts';
 
 const Header = () => (
   <NormalText
@@ -66,7 +66,7 @@ const Card = ({ children }: { children: ReactNode }) => (
 );
 
 const CustomPrice = () =>
-  useFromBooking(hasCustomPrice) ? (
+  useHasCustomPrice() ? (
     <View style={styles.notice}>
       <CustomPriceIcon />
       <NormalText size={12} style={styles.noticeText}>
@@ -78,7 +78,9 @@ const CustomPrice = () =>
 const FootNoteList = () => <FootNotes notes={useFootNotes()} />;
 
 const CashBack = () => {
-  const { cash_back_amount: amount, currency, status } = useReceipt();
+  const amount = useBookingField('cash_back_amount');
+  const currency = useBookingField('currency');
+  const status = useBookingStatus();
   const { plain } = useAmounts();
   if (!isPositive(amount) || isCalledOff(status)) return null;
   const value = `${currency ?? ''} ${plain(amount)}`.trim();

@@ -1,38 +1,47 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { useBookingField, useStandard, useTimeType } from '@vehicle/booking/hooks/fields';
+import {
+  useBookingField,
+  useFullDaySelectedAmount,
+  useFullDayWorkingTime,
+  useStandard,
+  useSubTotal,
+  useTimeType,
+} from '@vehicle/booking/hooks/fields';
 import { translate } from '@vehicle/translate';
 import { AmountRow, RowGroup } from '@vehicle/ui/price/PriceRows';
 import { CustomPriceIcon } from '@vehicle/ui/price/priceImages';
 import { RouteFare } from '@vehicle/ui/price/RouteFare';
-import { getFullDayLines, hasCustomPrice } from './chargeLines';
-import { useAmounts, useReceipt } from './useReceipt';
+import { useFullDayLines, useHasCustomPrice } from './chargeLines';
+import { useAmounts } from './useAmounts';
 
 const FARE = 'tv_price_dialog_standard_fee';
 
 const FullDayTimeType = () => {
   const amounts = useAmounts();
-  const { distanceFees, fullDaySelectedAmount, fullDayWorkingTime } = useStandard();
+  const { distanceFees } = useStandard();
+  const hours = useFullDaySelectedAmount() * useFullDayWorkingTime();
+  const list = useFullDayLines();
   return (
     <RowGroup
-      mainTitle={translate('fullDayFare', { value: fullDaySelectedAmount * fullDayWorkingTime })}
+      mainTitle={translate('fullDayFare', { value: hours })}
       rightMainTitle={amounts.orFree(distanceFees)}
       mainTitleRightTestID={FARE}
-      list={getFullDayLines(useReceipt(), amounts)}
+      list={list}
     />
   );
 };
 
 const OtherFare = () => {
-  const booking = useReceipt();
+  const subTotal = useSubTotal();
   const { distanceFees, wayPointFees, totalDistance } = useStandard();
   const { orFree } = useAmounts();
-  const isCustom = hasCustomPrice(booking);
+  const isCustom = useHasCustomPrice();
   const stopFees = Math.max(Number(wayPointFees), 0);
   const isAllIn = isCustom && !stopFees;
   return (
     <AmountRow
       leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value: totalDistance ?? 0 })}
-      rightTxt={orFree(isAllIn ? booking.subtotal : Number(distanceFees) + stopFees)}
+      rightTxt={orFree(isAllIn ? subTotal : Number(distanceFees) + stopFees)}
       rightIcon={isAllIn && <CustomPriceIcon />}
       rightIconPosition="left"
       rightTestID={FARE}

@@ -1,68 +1,88 @@
 // What a booking is charged for, line by line.
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
+import {
+  useBookingBadges,
+  useBookingExtraRequirements,
+  useBookingExtraRequirementsNegativePosition,
+  useBookingField,
+  useBookingStatus,
+  useBookingType,
+  useCustomReimbursements,
+  useExtraServicesParams,
+  useFullDaySelectedAmount,
+  useLocations,
+  useReimbursementParam,
+  useTimeType,
+  useTotalWorkingDay,
+} from '@vehicle/booking/hooks/fields';
 import { handleLeftTxt, handleRightTxt } from '@vehicle/booking/price/extraLine';
-import type {
-  CustomReimbursementRecord,
-  PricedExtra,
-  VehicleBookingRecord,
-} from '@vehicle/core/types';
+import type { CustomReimbursementRecord, PricedExtra } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
-import { type Amounts, isNonZero } from '@vehicle/ui/price/amounts';
+import { isNonZero } from '@vehicle/ui/price/amounts';
 import { freeLine, line, present } from '@vehicle/ui/price/lines';
+import { useAmounts } from './useAmounts';
 
-type Booking = VehicleBookingRecord;
+export const useHasCustomPrice = () => useBookingType() === 'customized_total_price';
 
-export const hasCustomPrice = ({ booking_type }: Booking) =>
-  booking_type === 'customized_total_price';
-
-const toLine = (item: PricedExtra, booking: Booking, { orFree }: Amounts) =>
-  line(
-    handleLeftTxt(item, booking.time_type),
-    orFree(
-      handleRightTxt(item, {
-        timeType: booking.time_type,
-        fullDaySelectedAmount: booking.full_day_selected_amount,
-        totalWorkingDays: booking.distance_fee_details?.total_working_days,
-      }),
-    ),
-  );
+const useToLine = () => {
+  const { orFree } = useAmounts();
+  const days = {
+    timeType: useTimeType(),
+    fullDaySelectedAmount: useFullDaySelectedAmount(),
+    totalWorkingDays: useTotalWorkingDay(),
+  };
+  return (item: PricedExtra) =>
+    line(handleLeftTxt(item, days.timeType), orFree(handleRightTxt(item, days)));
+};
 
 /** The extras that hang under a full day's fare. A flat one, or an option, is paid once. */
-export const getFullDayLines = (booking: Booking, { orFree }: Amounts) =>
-  (booking.booking_extra_requirements_negative_position ?? []).map((item) => {
+export const useFullDayLines = () => {
+  const { orFree } = useAmounts();
+  const timeType = useTimeType();
+  const days = useFullDaySelectedAmount() || 1;
+  const items = useBookingExtraRequirementsNegativePosition();
+  return (items ?? []).map((item) => {
     const isOnce = item.is_flat || item.pricing_method === 'by_options';
-    const times = (item.selected_amount ?? 0) * (booking.full_day_selected_amount || 1);
-    return line(
-      handleLeftTxt(item, booking.time_type),
-      orFree((item.unit_price ?? 0) * (isOnce ? 1 : times)),
-    );
+    const times = isOnce ? 1 : (item.selected_amount ?? 0) * days;
+    return line(handleLeftTxt(item, timeType), orFree((item.unit_price ?? 0) * times));
   });
+};
 
-export const getExtraLines = (booking: Booking, amounts: Amounts) =>
-  (booking.booking_extra_requirements ?? []).map((item) => ({
-    ...toLine(item, booking, amounts),
-    ...(hasCustomPrice(booking) && { rightTxt: translate('included') }),
+export const useExtraLines = () => {
+  const toLine = useToLine();
+  const isIncluded = useHasCustomPrice();
+  const items = useBookingExtraRequirements();
+  return (items ?? []).map((item) => ({
+    ...toLine(item),
+    ...(isIncluded && { rightTxt: translate('included') }),
   }));
+};
 
-export const getPapersLine = (booking: Booking, { orFree }: Amounts) => {
-  if (!booking.locations?.some(({ need_cod, need_pod }) => need_cod || need_pod)) return false;
+export const usePapersLine = () => {
+  const { orFree } = useAmounts();
+  const { newGenPod, codPodFees } = useExtraServicesParams();
   // By the kind of booking, not by its time type.
-  const isLongHaul = booking.booking_type === 'long_haul';
+  const isLongHaul = useBookingType() === 'long_haul';
+  const stops = useLocations();
+  if (!stops?.some(({ need_cod, need_pod }) => need_cod || need_pod)) return false;
   return line(
-    translate(isLongHaul || booking.new_gen_pod ? 'POD' : 'POD/COD'),
-    orFree(isLongHaul ? 0 : booking.cod_pod_fees),
+    translate(isLongHaul || newGenPod ? 'POD' : 'POD/COD'),
+    orFree(isLongHaul ? 0 : codPodFees),
   );
 };
 
-export const getBadgeLines = (booking: Booking, amounts: Amounts) =>
-  ['VehicleTypeBadge', 'CompanyBadge'].flatMap((type) =>
-    (booking.booking_badges ?? [])
-      .filter(({ badgeable_relation_type }) => badgeable_relation_type === type)
-      .map((badge) => toLine(badge, booking, amounts)),
+export const useBadgeLines = () => {
+  const toLine = useToLine();
+  const badges = useBookingBadges() ?? [];
+  return ['VehicleTypeBadge', 'CompanyBadge'].flatMap((type) =>
+    badges.filter(({ badgeable_relation_type }) => badgeable_relation_type === type).map(toLine),
   );
+};
 
 // --- Reimbursements ---
+
+type Status = string | null | undefined;
 
 export const isCalledOff = oneOf<FtlStatus>(
   'canceled',
@@ -70,14 +90,17 @@ export const isCalledOff = oneOf<FtlStatus>(
   'assigning_driver_timeout',
   'driver_declined_booking',
 );
-const isFinal = ({ status }: Booking) => status === FTL_STATUS.completed || isCalledOff(status);
+const isFinal = (status: Status) => status === FTL_STATUS.completed || isCalledOff(status);
 
-const getFeeLines = (booking: Booking, { orTBD }: Amounts) => {
-  const isToBeDecided = booking.show_tbd && !isFinal(booking);
+const useFeeLines = () => {
+  const { orTBD } = useAmounts();
+  const claims = useReimbursementParam();
+  const status = useBookingStatus();
+  const isToBeDecided = useBookingField('show_tbd') && !isFinal(status);
   const fees = [
-    ['Tolls', booking.allow_tolls_fees, booking.tolls_fees],
-    ['parking/GateFees', booking.allow_parking_fees, booking.parking_fees],
-    ['extraWaitTime', booking.allow_waiting_time_fees, booking.waiting_time_fees],
+    ['Tolls', claims.allowTollFees, claims.tollsFees],
+    ['parking/GateFees', claims.allowParkingFees, claims.parkingFees],
+    ['extraWaitTime', claims.allowWaitingTimeFees, claims.waitingTimeFees],
   ] as const;
   return fees
     .filter(([, isAllowed, fee]) => isAllowed && (isNonZero(fee) || isToBeDecided))
@@ -91,27 +114,33 @@ const amountOf = (item: CustomReimbursementRecord) => {
   return item.allowUserEnterAmount ? selected : selected * (Number(item.amount) || 0);
 };
 
-const counts = (item: CustomReimbursementRecord, booking: Booking) => {
-  if (!isFinal(booking)) return true;
-  const isConfirmed = booking.status === FTL_STATUS.completed && item.isConfirmed;
-  return amountOf(item) > 0 && (booking.status === FTL_STATUS.canceled || isConfirmed);
+const counts = (item: CustomReimbursementRecord, status: Status) => {
+  if (!isFinal(status)) return true;
+  const isConfirmed = status === FTL_STATUS.completed && item.isConfirmed;
+  return amountOf(item) > 0 && (status === FTL_STATUS.canceled || isConfirmed);
 };
 
 /** One line for each name. */
-const getCustomLines = (booking: Booking, { orTBD }: Amounts) => {
+const useCustomLines = () => {
+  const { orTBD } = useAmounts();
+  const status = useBookingStatus();
+  const items = useCustomReimbursements();
   const sums = new Map<string | null | undefined, number>();
-  for (const item of booking.custom_reimbursements_info ?? []) {
-    if (!counts(item, booking)) continue;
+  for (const item of items ?? []) {
+    if (!counts(item, status)) continue;
     sums.set(item.reimbursement_name, (sums.get(item.reimbursement_name) ?? 0) + amountOf(item));
   }
   return [...sums].map(([name, sum]) => line(name, orTBD(sum)));
 };
 
-export const getReimbursementLines = (booking: Booking, amounts: Amounts) => {
-  const { free_reimbursements: free, free_reimbursement_max_cap: cap } = booking;
+export const useReimbursementLines = () => {
+  const amounts = useAmounts();
+  const { freeReimbursements: free, freeReimbursementMaxCap: cap } = useReimbursementParam();
+  const fees = useFeeLines();
+  const custom = useCustomLines();
   return present(
-    ...getFeeLines(booking, amounts),
-    ...getCustomLines(booking, amounts),
+    ...fees,
+    ...custom,
     isNonZero(free) && isNonZero(cap) && freeLine(free, cap, amounts),
   );
 };

@@ -1,25 +1,35 @@
 // What is added to the fare, and what is taken off.
-import { useSubTotal } from '@vehicle/booking/hooks/fields';
+import {
+  useBookingField,
+  useExtraServicesParams,
+  useInitBusinessService,
+  useSubTotal,
+  useSurchargesAdjustments,
+} from '@vehicle/booking/hooks/fields';
 import { useShowSubTotal } from '@vehicle/booking/hooks/rules';
 import { translate } from '@vehicle/translate';
 import { AdjustmentIcon } from '@vehicle/ui/price/AdjustmentIcon';
 import { isNonZero, isPositive } from '@vehicle/ui/price/amounts';
 import { businessLines, line, present } from '@vehicle/ui/price/lines';
 import { AmountRow, RowGroup } from '@vehicle/ui/price/PriceRows';
-import { getBadgeLines, getExtraLines, getPapersLine, getReimbursementLines } from './chargeLines';
-import { useAmounts, useReceipt } from './useReceipt';
+import { useBadgeLines, useExtraLines, usePapersLine, useReimbursementLines } from './chargeLines';
+import { useAmounts } from './useAmounts';
 
 export const ExtraServices = () => {
-  const booking = useReceipt();
   const amounts = useAmounts();
-  const { surcharges_fees: demand, out_of_service_area_fee: farOut } = booking;
-  const demandIcon = (
-    <AdjustmentIcon kind="demandAdjustment" explanation={booking.demand_adjustment_dynamic_text} />
-  );
+  const {
+    afterHourServiceFees,
+    surchargesFees: demand,
+    outOfServiceArea: farOut,
+  } = useExtraServicesParams();
+  const explanation = useBookingField('demand_adjustment_dynamic_text');
+  const extras = useExtraLines();
+  const papers = usePapersLine();
+  const demandIcon = <AdjustmentIcon kind="demandAdjustment" explanation={explanation} />;
   const list = present(
-    ...getExtraLines(booking, amounts),
-    getPapersLine(booking, amounts),
-    !isNonZero(booking.after_hour_service_fees) &&
+    ...extras,
+    papers,
+    !isNonZero(afterHourServiceFees) &&
       isNonZero(demand) &&
       line(translate('demandAdjustment'), amounts.plain(demand), demandIcon),
     isNonZero(farOut) && line(translate('outOfServiceArea'), amounts.plain(farOut)),
@@ -27,9 +37,7 @@ export const ExtraServices = () => {
   return <RowGroup mainTitle={translate('extraServices')} list={list} />;
 };
 
-export const Badge = () => (
-  <RowGroup mainTitle={translate('badges')} list={getBadgeLines(useReceipt(), useAmounts())} />
-);
+export const Badge = () => <RowGroup mainTitle={translate('badges')} list={useBadgeLines()} />;
 
 export const SubTotal = () => {
   const amount = useAmounts().plain(useSubTotal());
@@ -37,14 +45,13 @@ export const SubTotal = () => {
 };
 
 export const Reimbursements = () => (
-  <RowGroup
-    mainTitle={translate('reimbursementsToDriver')}
-    list={getReimbursementLines(useReceipt(), useAmounts())}
-  />
+  <RowGroup mainTitle={translate('reimbursementsToDriver')} list={useReimbursementLines()} />
 );
 
 export const DiscountCode = () => {
-  const { discount_id, discount_amount, first_time_discount_message: isFirst } = useReceipt();
+  const discount_id = useBookingField('discount_id');
+  const discount_amount = useBookingField('discount_amount');
+  const isFirst = useBookingField('first_time_discount_message');
   const { plain, deducted } = useAmounts();
   if (!isPositive(discount_amount) && !discount_id) return null;
   return (
@@ -56,30 +63,33 @@ export const DiscountCode = () => {
 };
 
 export const RoundTripDiscount = () => {
-  const { round_trip_discount, round_trip_discount_amount: amount } = useReceipt();
+  const isGranted = useBookingField('round_trip_discount');
+  const amount = useBookingField('round_trip_discount_amount');
   const { deducted } = useAmounts();
-  if (!round_trip_discount || amount === 0) return null;
+  if (!isGranted || amount === 0) return null;
   return <AmountRow leftTxt={translate('returnDiscount')} rightTxt={deducted(amount)} />;
 };
 
 export const SpecialAdjustment = () => {
-  const { surcharges_adjustments: amount, special_adjustment_dynamic_text } = useReceipt();
+  const amount = useSurchargesAdjustments();
+  const explanation = useBookingField('special_adjustment_dynamic_text');
   const { adjustment } = useAmounts();
   if (!isNonZero(amount)) return null;
   return (
     <AmountRow
       leftTxt={translate('specialAdjustment')}
-      leftIcon={
-        <AdjustmentIcon kind="specialAdjustment" explanation={special_adjustment_dynamic_text} />
-      }
+      leftIcon={<AdjustmentIcon kind="specialAdjustment" explanation={explanation} />}
       rightTxt={adjustment(amount)}
     />
   );
 };
 
-export const BusinessService = () => (
-  <RowGroup
-    mainTitle={translate('businessServices')}
-    list={businessLines(useReceipt(), isPositive, useAmounts())}
-  />
-);
+export const BusinessService = () => {
+  const { companyTypeDiscount, businessCreditAmount } = useInitBusinessService();
+  const list = businessLines(
+    { company_type_discount: companyTypeDiscount, business_credit_amount: businessCreditAmount },
+    isPositive,
+    useAmounts(),
+  );
+  return <RowGroup mainTitle={translate('businessServices')} list={list} />;
+};

@@ -2,7 +2,11 @@
 import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { useIsBpUser } from '@common/state/business';
-import { useBookingField, useSettlementDetails } from '@vehicle/booking/hooks/fields';
+import {
+  useBookingField,
+  useBookingStatus,
+  useSettlementDetails,
+} from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { translate } from '@vehicle/translate';
@@ -11,7 +15,7 @@ import { type Amount, fillIn, isNonZero, isPositive } from '@vehicle/ui/price/am
 import { settlementLine } from '@vehicle/ui/price/lines';
 import { AmountRow, SettlementBox, TotalRow } from '@vehicle/ui/price/PriceRows';
 import { TooltipIcon } from '@vehicle/ui/price/TooltipIcon';
-import { useAmounts, useGatewayTexts, useReceipt } from './useReceipt';
+import { useAmounts, useGatewayTexts } from './useAmounts';
 
 /** Only for an amount above zero. */
 const Row = ({ amount, ...row }: BookingInfoRowProps & { amount: Amount }) => {
@@ -20,9 +24,9 @@ const Row = ({ amount, ...row }: BookingInfoRowProps & { amount: Amount }) => {
 };
 
 export const PaymentService = () => {
-  const { payment_service_fee: fee, payment_service_count } = useReceipt();
+  const fee = useBookingField('payment_service_fee');
   const label = useGatewayTexts()?.paymentServiceText || translate('onlinePaymentService');
-  const count = Number(payment_service_count);
+  const count = Number(useBookingField('payment_service_count'));
   return <Row leftTxt={count > 1 ? `${label} (x${count})` : label} amount={fee} />;
 };
 
@@ -45,7 +49,7 @@ const isGivenUp = oneOf<FtlStatus>('canceled', 'canceled_rebook', 'cancel_to_edi
 /** Explains the top-up once the payment is over: until then the payment's own screen does. */
 const RenderLeftIcon = ({ label }: { label: string }) => {
   const payment = useVehicleSelector(({ booking }) => booking.payment);
-  const status = useBookingField('status');
+  const status = useBookingStatus();
   const { minAmountValueText: sentence, replaceKey } = useGatewayTexts() ?? {};
   const minimum = useAmounts().plain(payment?.minimum_amount);
   const isPaid = payment?.status === PAYMENT_STATUS_ENUM.paid;
@@ -96,10 +100,10 @@ export const Settlements = () => {
 };
 
 export const YourCredit = () => {
-  const { use_credit, credit_amount, cashback_credit_used } = useReceipt();
-  const credit = useIsBpUser() ? cashback_credit_used : credit_amount;
+  const isUsed = useBookingField('use_credit');
+  const credit = useBookingField(useIsBpUser() ? 'cashback_credit_used' : 'credit_amount');
   const { deducted } = useAmounts();
-  if (!use_credit) return null;
+  if (!isUsed) return null;
   return <Row leftTxt={translate('yourCredit')} amount={credit} rightTxt={deducted(credit)} />;
 };
 

@@ -1,9 +1,6 @@
-import { useCountryCode, useFromBooking } from '@vehicle/booking/hooks/fields';
+import { useCountryCode } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { amountsIn } from '@vehicle/ui/price/amounts';
-
-/** The open booking; before it has come, one without amounts. */
-export const useReceipt = () => useFromBooking((booking) => booking);
 
 export const useAmounts = () => amountsIn(useCountryCode());
 
