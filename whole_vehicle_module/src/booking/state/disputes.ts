@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import type { ReimbursementItem } from '@vehicle/core/types';
 import type { Dispute, VehicleBookingState } from './types';
 
 /** Marks a claim as confirmed or disputed in the slice's draft, and moves the totals with it. */
@@ -9,6 +10,10 @@ export const applyDispute = (
   if (!reimbursement || !summary) return;
   const stop = reimbursement.location_reimbursements[position];
   const row = summary.custom.find(({ name }) => name === field);
+  // A claim without an amount has no sign to say which way it goes.
+  const mark = (item?: ReimbursementItem) => {
+    if (item) item.is_confirmed = fees ? fees > 0 : !item.is_confirmed;
+  };
 
   if (type === 'tolls' || type === 'parking') {
     const kind = type as 'tolls' | 'parking';
@@ -16,13 +21,11 @@ export const applyDispute = (
     if (sum === undefined) return;
     summary[kind] = sum + fees;
     summary.total = (summary.total ?? 0) + fees;
-    const item = stop?.[kind]?.find((one) => one.id === id) ?? stop?.[kind]?.[0];
-    if (item) item.is_confirmed = fees > 0;
+    mark(stop?.[kind]?.find((one) => one.id === id) ?? stop?.[kind]?.[0]);
   }
 
   if (type === 'custom') {
-    const item = stop?.custom?.find((one) => one.reimbursement_name === field && one.id === id);
-    if (item) item.is_confirmed = fees > 0;
+    mark(stop?.custom?.find((one) => one.reimbursement_name === field && one.id === id));
     if (!row) return;
     row.fees += fees;
     summary.total = (summary.total ?? 0) + fees;

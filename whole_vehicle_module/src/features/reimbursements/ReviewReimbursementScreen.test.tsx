@@ -8,7 +8,7 @@ import { hideReimbursement } from '@vehicle/booking/state/actions';
 import { setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { confirmReimbursementsFtl, finishReview } from './finishReview';
-import { fetchReimbursementInfo } from './operations';
+import { ConfirmReimbursement, fetchReimbursementInfo } from './operations';
 import { ReviewReimbursementScreen } from './ReviewReimbursementScreen';
 
 beforeEach(() => jest.useFakeTimers());
@@ -50,6 +50,35 @@ test('a dispute moves the total and the free fees with it, but not that of a pre
   expect(total()).toHaveTextContent('Rp 50.000');
   await dispute('Porter');
   expect(total()).toHaveTextContent('Rp 62.000');
+});
+
+test.each([
+  ['now', [false, false]],
+  ['full_day', [true, false]],
+])('of two tolls at a stop (%s), the server hears what the screen shows', async (type, marks) => {
+  const { sandbox, store, id } = await openBooking('toReview', { fields: { time_type: type } });
+  const tolls = sandbox.world.bookings.get(id)?.location_reimbursements?.at(-1)?.tolls ?? [];
+  tolls.push({ ...tolls[0], id: 7, fees: 4000 } as never);
+  store.dispatch({ type: 'app/setServerConfig', payload: HOUR });
+  await renderScreen(<ReviewReimbursementScreen />);
+  await settled();
+  await dispute('Rp 4.000');
+  expect(total()).toHaveTextContent(marks[0] ? 'Rp 71.000' : 'Rp 52.000');
+  await act(async () => void store.dispatch(ConfirmReimbursement()));
+  await settled();
+  expect(tolls.map(({ is_confirmed }) => is_confirmed)).toEqual(marks);
+});
+
+test('the dispute of a claim without an amount can be taken back', async () => {
+  const { sandbox, id } = await openBooking('toReview');
+  const [parking] = sandbox.world.bookings.get(id)?.location_reimbursements?.[0]?.parking ?? [];
+  Object.assign(parking ?? {}, { fees: 0 });
+  await renderScreen(<ReviewReimbursementScreen />);
+  await settled();
+  await dispute('Parking');
+  expect(screen.getAllByRole('checkbox')[0]).toBeChecked();
+  await dispute('Parking');
+  expect(screen.getAllByRole('checkbox')[0]).not.toBeChecked();
 });
 
 test('the close of the window takes Confirm and its popup, and leaves the check boxes', async () => {

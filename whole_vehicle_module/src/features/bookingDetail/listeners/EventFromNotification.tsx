@@ -53,7 +53,8 @@ const reactToNotification =
     if (event === 'fees_received') return dispatch(onReceiveFeePushNoti);
 
     if (tellsOfDriver(event) && checkIsOnGoing(booking.status)) {
-      const type = (await fetchDriverAndFleetInfo(bookingId))?.driver_assigned_popup_type;
+      const carrier = await fetchDriverAndFleetInfo(bookingId).catch(() => undefined);
+      const type = carrier?.driver_assigned_popup_type;
       if (!type || !isWanted()) return;
       return afterInteractions(() => dispatch(openDriverAssigned(type === 'new_driver_assigned')));
     }

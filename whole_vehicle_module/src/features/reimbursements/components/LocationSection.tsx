@@ -2,13 +2,13 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { onDisputeReimbursement } from '@vehicle/booking/state/actions';
 import type { Dispute } from '@vehicle/booking/state/types';
 import type { ReimbursementItem } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { AddressAndIcon } from '@vehicle/ui/AddressAndIcon';
 import { getIconStyle, getStopLabel } from '@vehicle/ui/stopBadge';
 import { StyleSheet, View } from 'react-native';
+import { toggleClaim } from '../toggleClaim';
 import { claimRow, type OpenPhotos, RefundItem } from './RefundItem';
 import { usePrice } from './usePrice';
 
@@ -29,17 +29,13 @@ const Claims = ({
   const dispatch = useAppDispatch();
   return items?.map((item, index) => {
     const { name, ...claim } = describe(item);
-    const amount = Number(item.fees) || 0;
-    const fees = item.is_confirmed ? 0 - amount : amount;
     return (
       <RefundItem
         key={item.id ?? index}
         name={name}
         item={item}
         isPredefined={claim.type === 'predefined'}
-        onDispute={() =>
-          dispatch(onDisputeReimbursement({ ...claim, fees, position, id: item.id }))
-        }
+        onDispute={() => dispatch(toggleClaim(item, claim, position))}
         onOpenPhotos={onOpenPhotos}
       />
     );
