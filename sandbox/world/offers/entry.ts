@@ -48,6 +48,17 @@ const checkComplete = (entry: Entry, now: number) => {
   });
 };
 
+/** Only an edit in place names stops and extras by id, and only those of its own booking. */
+const checkIds = (entry: Entry, edited?: Booking) => {
+  const own = entry.is_ceb ? edited : undefined;
+  const isForeign = (asked: { id?: unknown }[] = [], held?: { id?: unknown }[] | null) =>
+    asked.some(({ id }) => id != null && !held?.some((one) => one.id === id));
+  if (isForeign(stopsOf(entry), own?.locations)) throw invalid('The booking has no such stop');
+  if (isForeign(entry.booking_extra_requirements_attributes, own?.booking_extra_requirements)) {
+    throw invalid('The booking has no such extra service');
+  }
+};
+
 const quoteFor = ({ quote_id }: Entry, { offers, clock }: World, customer: Customer) => {
   const quote = offers.quotes.get(quote_id ?? '');
   if (!quote || (quote.customerId ?? customer.id) !== customer.id) {
@@ -80,6 +91,7 @@ export const confirmedPrice = (
   const { refusal } = world.offers.switches;
   if (refusal) throw new Refusal(...FORCED[refusal]);
   checkComplete(entry, occasion.now);
+  checkIds(entry, occasion.edited);
   const quote = quoteFor(entry, world, occasion.customer);
   const wishes = withQuoted(entry, quote, occasion.edited !== undefined);
   const code = wishes.discount_code;
@@ -232,4 +244,5 @@ export const spendCredit = ({ offers }: World, price: Price, owner: number, befo
     ? ([offers.cashback, 'cashback_credit_used'] as const)
     : ([offers.credit, 'credit_amount'] as const);
   wallets[owner] = (wallets[owner] ?? 0) + Number(before?.[field] ?? 0) - price[field];
+  wallets[owner] += price.refund_to_wallet;
 };

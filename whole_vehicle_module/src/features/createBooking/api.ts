@@ -116,9 +116,6 @@ const post = <Reply>(url: string, data: object, headers?: RequestHeaders) =>
 export const fetchPopupAreaApi = (params: { area_id: Id; popup_type: string }) =>
   get<{ object?: ServerPopup | null }>(API_URL.POPUP_AREA(params.area_id), params);
 
-export const getPopupAreaBySectionApi = (params: { section_type: string; area_id: Id }) =>
-  get<{ data?: ServerPopup[] | null }>(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, params);
-
 export const calculateFulldayTransitTimeApi = (data: {
   full_day_selected_amount: number;
   booking_extra_requirements_attributes: ExtraRequirementAttributes[];

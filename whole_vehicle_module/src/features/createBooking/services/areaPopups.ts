@@ -1,5 +1,6 @@
+import { getPopupAreaBySectionApi } from '@vehicle/booking/state/api';
 import { REFUSED_BOOKING } from '@vehicle/core/refusedBooking';
-import { fetchPopupAreaApi, getPopupAreaBySectionApi } from '../api';
+import { fetchPopupAreaApi } from '../api';
 import { createLoad, createRequest } from '../state/createLoad';
 import { LOADS } from '../state/outcomes';
 
