@@ -284,6 +284,7 @@ describe('host events', () => {
       ['NATIVE/GO_TO_REIMBURSEMENT_FTL', { options: { wentFrom: 'myBookings' } }],
       ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', '{'],
       ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: 'Depot' }],
+      link({}),
       link({ name: 'Depot' }, null),
       link({ name: { en: 'Depot' } }),
       link({ name: 'Depot', latitude: 'south', longitude: 106.8 }),

@@ -138,3 +138,12 @@ journey(
     );
   },
 );
+
+journey('The map can go while it is being zoomed', STEP_ONE, async ({ page }) => {
+  await stop(page, PICKUP).waitFor();
+  await page.locator('.leaflet-container').evaluate((map) => {
+    map.dispatchEvent(new WheelEvent('wheel', { deltaY: 200 }));
+    sandbox.open();
+  });
+  await chooseDestination(page);
+});

@@ -6,7 +6,7 @@ const ID = seededId('onTheWay');
 
 journey('The panel takes a booking from accepted to completed', {}, async ({ page }) => {
   await page.setViewportSize({ width: 1200, height: 900 });
-  await page.reload();
+  await page.reload({ timeout: 60_000 });
   await page.getByLabel('Booking', { exact: true }).selectOption(String(ID));
   const read = (path: string) =>
     page.evaluate((path) => sandbox.tell(`realtime?path=staging/${path}`), path);

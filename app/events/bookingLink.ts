@@ -48,5 +48,7 @@ export const readBookingLink = (link: Fields): (Fields & { locations?: Fields[] 
   if (locations == null) return Object.keys(choices).length ? choices : undefined;
   if (!Array.isArray(locations)) return;
   const stops = locations.map(readStop);
-  return stops.every((stop) => stop !== undefined) ? { ...choices, locations: stops } : undefined;
+  if (!stops.every((stop) => stop !== undefined)) return;
+  const isBlank = (stop: Fields) => !stop.name && stop.latitude === undefined;
+  return stops.length && stops.every(isBlank) ? undefined : { ...choices, locations: stops };
 };

@@ -2,6 +2,7 @@ import { createDatabase, type Database } from '@sandbox/realtime/database';
 import { seedBookings } from '@sandbox/world/booking/seeds';
 import type { Company, Customer } from '@sandbox/world/people';
 import { createWorld, type World } from '@sandbox/world/world';
+import once from 'lodash/once.js';
 
 /**
  * An answer given in a service's place, for addresses that contain `path`. With a delay alone, the
@@ -56,10 +57,28 @@ export type Sandbox = {
   requests: RecordedRequest[];
 };
 
+/** Most tests never look at a booking: the seeded ones are made at the first look, as of the start. */
 export const createSandbox = (now?: number): Sandbox => {
-  const scene = { world: createWorld(now), database: createDatabase() };
-  seedBookings(scene);
-  return { ...scene, trouble: { ...NO_TROUBLE, replies: [] }, requests: [] };
+  const world = createWorld(now);
+  const database = createDatabase();
+  const start = world.clock.now();
+  const atStart = { ...world, settings: {}, clock: { now: () => start, set: () => undefined } };
+  const seed = once(() => seedBookings({ world: atStart, database }));
+  const seeded = <Part>(part: Part) => {
+    seed();
+    return part;
+  };
+  for (const name of ['bookings', 'files', 'payments'] as const) {
+    Object.defineProperty(world, name, { get: () => seeded(atStart[name]) });
+  }
+  return {
+    world,
+    get database() {
+      return seeded(database);
+    },
+    trouble: { ...NO_TROUBLE, replies: [] },
+    requests: [],
+  };
 };
 
 /** What every service's routes can read from their context. */

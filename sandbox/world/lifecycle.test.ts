@@ -114,3 +114,10 @@ test('every seed can take each step that it offers, and its time runs out withou
   }
   wait(sandbox, 48 * HOUR);
 });
+
+test('the seeds are those of the start, whenever they are first looked at, and also in 1970', () => {
+  const start = sandbox.world.clock.now();
+  sandbox.world.clock.set(start + 5 * HOUR);
+  expect(seed('searching').created_at).toBeLessThan(start);
+  for (const now of [0, 300]) expect(createSandbox(now).world.bookings.size).toBeGreaterThan(0);
+});

@@ -1,4 +1,5 @@
 import { stopAt } from '../bookings';
+import { moment } from '../clock';
 import { openBooking, step } from '../lifecycle';
 import { MARKETS, type MarketCode, shareOf } from '../markets';
 import { type Catalogue, extrasOf } from '../offers/extras';
@@ -317,7 +318,7 @@ export const seedBooking = (scene: Scene, name: StoryName, reader: Customer) => 
 
   let time = (steps[0]?.[0](times) ?? now) - 2 * MINUTE;
   const past: Scene = {
-    world: { ...world, isAlive: false, clock: { now: () => time, set: () => undefined } },
+    world: { ...world, isAlive: false, clock: { now: () => moment(time), set: () => undefined } },
     database: { set: () => undefined },
   };
   world.files.delete(seededId(name, reader));

@@ -162,9 +162,10 @@ export const MapView = (props: MapViewProps) => {
     return () => {
       resized.disconnect();
       drawn.current = null;
-      // The library's timer would finish a zoom on the map that has gone.
-      Object.assign(map, { _animatingZoom: false });
-      map.remove();
+      // The library's timers for wheel, zoom and fling outlive the map: they move its empty pane.
+      const pane = map.getPane('mapPane');
+      map.remove().off();
+      Object.assign(map, { _mapPane: pane });
     };
   }, []);
 
