@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { driversOf, referralCodeOf } from '@sandbox/world/offers/drivers';
 import type { Page } from 'playwright-core';
+import { nextToStepThree } from './booking';
 import { journey } from './journey';
-import { answerTime, control, goToStepTwo, STEP_ONE, shown, tap } from './steps';
+import { answerTime, control, goBack, goToStepTwo, STEP_ONE, shown, tap } from './steps';
 
 const { busy, unfit, stranger } = driversOf('ID');
 const row = (page: Page, { id }: { id: number }) => control(page, `driver_${id}`);
@@ -33,9 +34,14 @@ journey(
     await helps.click();
     await shown(page, 'you must assign driver again').waitFor();
     await shown(page, 'Proceed').click();
+    // However soon Next follows, the price is that of the changed booking.
+    await nextToStepThree(page);
+    const total = await control(page, 'tv_total_fee').innerText();
+    await goBack(page);
     await shown(page, 'eligible favorite drivers').waitFor();
     assert.equal(await helps.isChecked(), true);
     assert.equal(await page.getByTestId('assigned_driver').count(), 0);
+    assert.equal(await control(page, 'tv_tally_price').innerText(), `Rp ${total}`);
   },
 );
 

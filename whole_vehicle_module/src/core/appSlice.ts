@@ -50,6 +50,8 @@ export type VehicleAppState = {
   visitorId?: string;
   forceChangeConfirmPopUp: boolean;
   forceOpenReimbursement: boolean;
+  /** The customer has agreed to a change of the form, which is made in a moment. */
+  isChangeWaiting: boolean;
   scrollToTopStep3: boolean;
   scrollToTopDetail: boolean;
   /** A link has brought the locations: no default pickup is looked for. */
@@ -75,6 +77,7 @@ const initialState: VehicleAppState = {
   visitorId: undefined,
   forceChangeConfirmPopUp: false,
   forceOpenReimbursement: false,
+  isChangeWaiting: false,
   scrollToTopStep3: false,
   scrollToTopDetail: false,
   isCreateFTLDeepLinkFlow: false,
@@ -87,6 +90,9 @@ export const appSlice = createSlice({
   name: 'vehicle/app',
   initialState,
   reducers: {
+    setChangeWaiting: (state, { payload }: PayloadAction<boolean>) => {
+      state.isChangeWaiting = payload;
+    },
     openLayer: (state, { payload }: PayloadAction<OpenLayerRequest>) => {
       state.layerFullScreen = {
         name: payload.name,
@@ -194,6 +200,7 @@ export const selectIsEditing = ({ vehicle }: Pick<RootState, 'vehicle'>) =>
   vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT;
 
 export const {
+  setChangeWaiting,
   openLayer,
   closeLayer,
   resetLayer,

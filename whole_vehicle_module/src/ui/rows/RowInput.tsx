@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { noOutline } from '@common/ui/Input';
 import { TextInput, type TextInputProps } from 'react-native';
 import { styles } from './styles';
 
@@ -7,6 +8,6 @@ export const RowInput = ({ style, ...props }: TextInputProps) => (
   <TextInput
     placeholderTextColor={Colors.warmGrey}
     {...props}
-    style={[styles.inputText, props.value ? styles.normal : styles.italic, style]}
+    style={[styles.inputText, noOutline, props.value ? styles.normal : styles.italic, style]}
   />
 );

@@ -126,7 +126,12 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
         </NormalText>
         <Icons.ChevronDown width={15} height={9} fill={Colors.grassThree} />
       </Touchable>
-      <Slots slots={slots} assignedTime={driver.assignedTime} onPick={pickSlot} />
+      <Slots
+        key={day.toDateString()}
+        slots={slots}
+        assignedTime={driver.assignedTime}
+        onPick={pickSlot}
+      />
     </View>
   );
 };

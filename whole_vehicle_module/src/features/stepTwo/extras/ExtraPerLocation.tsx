@@ -21,6 +21,7 @@ import { CancelAndConfirmButton } from '@vehicle/ui/CancelAndConfirmButton';
 import { EditModeLabel } from '@vehicle/ui/EditModeLabel';
 import { RowWithCheckBox, RowWithCounter } from '@vehicle/ui/rows';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
+import { getIconStyle, getStopLabel } from '@vehicle/ui/stopBadge';
 import sumBy from 'lodash/sumBy';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -60,15 +61,6 @@ const copyEntry = (stop: FirstStepLocation, extra: Extra) => {
   return { ...entry, selected_amount: entry?.selected_amount ?? 0 };
 };
 
-const badgeOf = (position: number, stops: number) =>
-  position === 0
-    ? { iconLabel: 'FR', iconBgColor: Colors.azure, labelColor: Colors.white }
-    : {
-        iconLabel: stops < 3 ? 'TO' : position,
-        iconBgColor: Colors.sunflowerYellow,
-        labelColor: Colors.lightBlack,
-      };
-
 type StopProps = {
   extra: Extra;
   position: number;
@@ -83,10 +75,11 @@ const Stop = ({ extra, position, stops, count, onChange }: StopProps) => {
   const { amount, can_toggle } = extra;
   const price = count * (extra.unit_price ?? 0);
   const written = count ? formatPriceByCountryV2(price, country, false) : '-';
+  const badge = getIconStyle({ label: getStopLabel(position, stops) });
   const row = { wrapperStyle: styles.choice, containerStyle: styles.choiceContent };
   return (
     <View style={[styles.stop, position % 2 === 0 && styles.shaded]} testID={`stop_${position}`}>
-      <AddressAndIcon showTwoLine address={address} {...badgeOf(position, stops)} />
+      <AddressAndIcon showTwoLine address={address} {...badge} />
       {amount && amount > 1 ? (
         <RowWithCounter
           {...row}
