@@ -2,6 +2,7 @@ import { onBackButton } from '@common/platform/backButton';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { AppModal } from '@common/ui/AppModal';
 import { ContactDialog } from '@common/ui/ContactDialog';
+import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import { useBooking } from '@vehicle/booking/hooks/fields';
 import { closeContactPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
@@ -59,7 +60,9 @@ export const ContactPopup = () => {
 
   return (
     <AppModal visible={visible} isFadedAnimation useDefaultBackdrop={false}>
-      {visible && <Dialog showFleetAndDriver={showFleetAndDriver} onClose={close} />}
+      <PopupBoundary request={visible} close={close}>
+        {visible && <Dialog showFleetAndDriver={showFleetAndDriver} onClose={close} />}
+      </PopupBoundary>
     </AppModal>
   );
 };

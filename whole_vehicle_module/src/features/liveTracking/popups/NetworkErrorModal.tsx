@@ -1,6 +1,7 @@
 import { openSystemSettings } from '@common/platform/systemSettings';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { DialogV1 } from '@common/ui/DialogV1';
+import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import { closeCreationNetWorkerErrorModal, closeNetWorkerErrorModal } from '@vehicle/core/appSlice';
 import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { translate } from '@vehicle/translate';
@@ -42,12 +43,15 @@ export const LiveMapNetworkErrorModal = ({
 }) => {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(({ vehicle }) => vehicle.app.isShowNetworkErrorModal);
+  const close = () => dispatch(closeNetWorkerErrorModal());
   return (
-    <NetworkErrorModal
-      isVisible={isVisible}
-      onClose={() => dispatch(closeNetWorkerErrorModal())}
-      callback={() => retryFnRef.current?.()}
-    />
+    <PopupBoundary request={isVisible} close={close}>
+      <NetworkErrorModal
+        isVisible={isVisible}
+        onClose={close}
+        callback={() => retryFnRef.current?.()}
+      />
+    </PopupBoundary>
   );
 };
 

@@ -2,6 +2,7 @@ import { openAppSettings } from '@common/platform/openAddress';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { BottomSheet } from '@common/ui/BottomSheet';
 import { DialogV1 } from '@common/ui/DialogV1';
+import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import { useIsFocused } from '@react-navigation/native';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
@@ -27,24 +28,26 @@ export const LocationPermissionCustomPopup = () => {
 
   if (!isVisible || !isFocused) return null;
   return (
-    <BottomSheet
-      visible
-      onClose={close}
-      backDropColor="rgba(0, 0, 0, 0.8)"
-      turnOnAnimated={false}
-      showFullScreen
-    >
-      <DialogV1
-        useNormalView
-        onBackdropPress={close}
-        description={translate('enableLocationPermission')}
-        leftButtonTitle={translate('maybeLater')}
-        onLeftBtnPress={close}
-        rightButtonTitle={translate('settings')}
-        onRightBtnPress={onGoToSettings}
-        bodyStyle={{ paddingHorizontal: 0 }}
-        bodyContentStyle={{ paddingHorizontal: 12 }}
-      />
-    </BottomSheet>
+    <PopupBoundary request={isVisible} close={close}>
+      <BottomSheet
+        visible
+        onClose={close}
+        backDropColor="rgba(0, 0, 0, 0.8)"
+        turnOnAnimated={false}
+        showFullScreen
+      >
+        <DialogV1
+          useNormalView
+          onBackdropPress={close}
+          description={translate('enableLocationPermission')}
+          leftButtonTitle={translate('maybeLater')}
+          onLeftBtnPress={close}
+          rightButtonTitle={translate('settings')}
+          onRightBtnPress={onGoToSettings}
+          bodyStyle={{ paddingHorizontal: 0 }}
+          bodyContentStyle={{ paddingHorizontal: 12 }}
+        />
+      </BottomSheet>
+    </PopupBoundary>
   );
 };
