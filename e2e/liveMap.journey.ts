@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { confirm, fillContact, goToStepThree } from './booking';
 import { journey } from './journey';
-import { control, openLiveMap, STEP_ONE, shown, tap } from './steps';
-import { seededId, step } from './world';
+import { control, openDetail, openLiveMap, STEP_ONE, shown, tap } from './steps';
+import { seededId, step, wait } from './world';
 
 const placeOfVan = async (page: Page) => {
   const box = await control(page, 'driver_marker').boundingBox();
@@ -42,6 +43,28 @@ journey('The van glides to its stops, and they are signed', STEP_ONE, async ({ p
 
   await step(page, id, 'sign');
   await control(page, 'btn_next_step_1').waitFor();
+});
+
+journey('A van is booked, found and followed to its proofs', STEP_ONE, async ({ page }) => {
+  await page.evaluate(() => sandbox.tell('clock', { isAlive: true }));
+  await goToStepThree(page);
+  await fillContact(page, 1);
+  await confirm(page);
+  await control(page, 'locating_driver').waitFor();
+  const id = Number(await page.evaluate(() => sandbox.openBookingId()));
+
+  await wait(page, 10);
+  await shown(page, 'Booking Assigned').waitFor();
+  await tap(page, 'popup_second_btn');
+  await bubble(page, /\d+MIN/);
+  await pin(page, 'FR');
+
+  await wait(page, 10 * 60);
+  await control(page, 'btn_next_step_1').waitFor();
+  await openDetail(page, id);
+  await control(page, 'topBarTitleLarge').filter({ hasText: 'Completed' }).waitFor();
+  await tap(page, 'tab_locations');
+  await control(page, 'img_thumbnail').waitFor();
 });
 
 journey('Another driver takes over, and the map follows', STEP_ONE, async ({ page }) => {

@@ -1,10 +1,12 @@
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { setNotificationEvent } from '@vehicle/core/appSlice';
-import { onSubmitNormalPodThunk } from './cpod';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { onSubmitNewGenThunk, onSubmitNormalPodThunk } from './cpod';
 import { submitRating, updatePreferenceListDriver } from './marks';
 import { onReceiveFeePushNoti } from './reactions';
 import { updateLocations } from './stopCommands';
+import { trackingMoEngage } from './trackingMoEngage';
 
 test('the same mark on a driver takes it off again', async () => {
   const { store, sandbox } = await openBooking('delivered');
@@ -69,4 +71,41 @@ test('received fees end the review of their own booking only', async () => {
     return store.getState().vehicle.booking.detail?.hideReimbursement;
   };
   expect([await receive('1'), await receive(String(id))]).toEqual([undefined, true]);
+});
+
+test('the address for returned documents is sent only when it is whole', async () => {
+  const { store, sandbox } = await openBooking('accepted', { fields: { new_gen_pod: true } });
+  const phone = { dialCode: '62', phone: '81234567890' };
+  const form = { name: 'Rina', address: 'Jalan Melati 5', phone, optionalNoteToDriver: '' };
+  const submit = (postalCode: string) =>
+    store.dispatch(onSubmitNewGenThunk({ ...form, postalCode }, {}, () => {}));
+  const sent = () => sandbox.requests.filter(({ path }) => path.includes('update_cpod'));
+
+  await submit('');
+  expect(sent()).toEqual([]);
+  await submit('10310');
+  const address = {
+    address_1: form.address,
+    recipient_phone: '+6281234567890',
+    postal_code: '10310',
+  };
+  expect(sent()).toMatchObject([{ body: { booking_tracking_attributes: address } }]);
+  expect(store.getState().vehicle.booking.detail?.booking_tracking).toMatchObject(address);
+});
+
+test.each([
+  [
+    'Customer cancel',
+    null,
+    'Click Cancel on Booking Detail',
+    { 'Extra Service ID': '', COD: false },
+  ],
+  ['Customer cancel and save', 7, 'Customer cancels batch booking', { 'Batch ID': 7 }],
+  ['Confirm Add Tip Clicked', null, 'Confirm Add Tip Clicked', { Amount: 5000, Time: 1 }],
+])('"%s" with the batch %s is reported as "%s"', async (asked, batch_id, name, attributes) => {
+  const { store, id } = await openBooking('searching', { fields: { batch_id } });
+  const track = jest.spyOn(VehicleNativeFunction, 'trackMoengageEvent');
+  store.dispatch(trackingMoEngage(asked, { tipAmount: 5000 }));
+  const event = expect.objectContaining({ 'Booking ID': id, ...attributes });
+  expect(track).toHaveBeenLastCalledWith(name, event, 'moengage');
 });

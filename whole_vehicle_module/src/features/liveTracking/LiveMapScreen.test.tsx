@@ -238,6 +238,24 @@ test.each<[StoryName, StepName[], string, LAYER_NAME | undefined]>([
   if (layer) expect(store.getState().vehicle.app.layerFullScreen.name).toBe(layer);
 });
 
+test.each([
+  ['on the map', false],
+  ['on the detail', true],
+])('a recipient who is served %s has no map to fall back to', async (_, isOnDetail) => {
+  const { take } = await follow('shared');
+  const press = async (testID: string) => {
+    await fireEvent.press(screen.getByTestId(testID, { includeHiddenElements: true }));
+    await settled(10);
+  };
+  if (isOnDetail) await press('btnDetails');
+  await take('sign');
+  await take('sign');
+  expect(screen.queryByTestId('live_tracking_footer', { includeHiddenElements: true })).toBeNull();
+
+  await press('btn_live_map');
+  expect(route()).toBe('BookingDetailScreen');
+});
+
 test('the chat opens at once for a driver, and asks whom when there is a fleet too', async () => {
   const { host, record, take, store } = await follow('inProgress');
   const chats = () => host.calls.filter(({ operation }) => operation === 'openDriverChat');

@@ -2,8 +2,7 @@ import { FTL_STATUS } from '@common/booking/enums';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { useIsFocused, useNavigation, useNavigationState } from '@react-navigation/native';
-import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
 import { getMyCurrentDestinationLocation } from '@vehicle/booking/stops';
@@ -17,7 +16,7 @@ import { getDirectionSagaAction } from '../mapWatcher';
 import { BACKDROP } from '../popups/backdrop';
 import { selectPreDriverId } from '../selectors';
 
-const { BOOKING_DETAIL_SCREEN } = VEHICLE_SCREENS;
+const { BOOKING_DETAIL_SCREEN, LIVE_MAP_SCREEN } = VEHICLE_SCREENS;
 
 const getCarrierId = ({ driver, fleet_partner }: VehicleBookingRecord) =>
   String(driver?.id || fleet_partner?.id || '');
@@ -39,22 +38,26 @@ export const getWayOut = (booking: VehicleBookingRecord) => {
 /** Leads away from the map when the booking has ended, and tells of a new driver. */
 export const useHandleBooking = (booking: VehicleBookingRecord) => {
   const dispatch = useAppDispatch();
-  const { navigate } = useAppNavigation<TrackingScreens>();
+  const { navigate, replace } = useAppNavigation<TrackingScreens>();
   const stack = useNavigation();
-  const { onBack } = useBackDetail();
   const isFocused = useIsFocused();
-  const isUnderDetail = useNavigationState(
-    ({ routes }) => routes.at(-1)?.name === BOOKING_DETAIL_SCREEN,
-  );
   const preDriverId = useAppSelector(selectPreDriverId);
-  const wasUnderDetail = useRef(false);
   const announcedId = useRef('');
+
+  const placeOf = (screen: string) =>
+    stack.getState()?.routes.findIndex(({ name }) => name === screen) ?? -1;
+
+  const leaveStack = () =>
+    stack.dispatch((state) => {
+      const routes = state.routes.filter(({ name }) => name !== LIVE_MAP_SCREEN);
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
 
   const announceNewDriver = () => {
     const id = getCarrierId(booking);
     if (booking.isInbound || !preDriverId || preDriverId === id) return;
     if (announcedId.current === id) return;
-    if (stack.getState()?.routes.some(({ name }) => name === BOOKING_DETAIL_SCREEN)) return;
+    if (placeOf(BOOKING_DETAIL_SCREEN) >= 0) return;
     announcedId.current = id;
     dispatch(
       openLayer({
@@ -65,25 +68,22 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
     );
   };
 
+  // A map that leads to the detail must not stay under it: back would lead there again, for ever.
   useEffect(() => {
-    if (isUnderDetail) wasUnderDetail.current = true;
-  }, [isUnderDetail]);
-
-  useEffect(() => {
-    if (!isFocused) return;
-    const isBackFromDetail = wasUnderDetail.current;
-    wasUnderDetail.current = false;
-
     const wayOut = getWayOut(booking);
+    if (!isFocused) {
+      const isUnderDetail = placeOf(BOOKING_DETAIL_SCREEN) > placeOf(LIVE_MAP_SCREEN);
+      if (isUnderDetail && wayOut && wayOut !== 'newBooking') leaveStack();
+      return;
+    }
     if (!wayOut) {
       if (booking.isInbound) dispatch(getDirectionSagaAction());
       return announceNewDriver();
     }
     if (wayOut === 'newBooking') return navigateToCreateNewBooking();
-    // Sent to the detail once more, the customer could never go back.
-    if (isBackFromDetail) return onBack();
 
-    navigate(BOOKING_DETAIL_SCREEN);
+    if (placeOf(BOOKING_DETAIL_SCREEN) < 0) replace(BOOKING_DETAIL_SCREEN);
+    else navigate(BOOKING_DETAIL_SCREEN);
     if (wayOut !== 'canceled') return;
     const modalProps = { allowCollapse: false };
     laterForBooking(

@@ -1,0 +1,33 @@
+import { renderTracking } from '@sandbox/openBooking';
+import { openSandbox, settled } from '@sandbox/testing';
+import { act } from '@testing-library/react-native';
+
+jest.mock('@common/platform/os', () => ({ isIOS: false }));
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+test('a missing node reloads the booking, and its first value is skipped', async () => {
+  const world = openSandbox();
+  const { database, requests } = world.sandbox;
+  const first = await renderTracking(world, 'searching', { stack: 'WebViewScreen' });
+  const [node = ''] = first.listening();
+  await first.view.unmount();
+  database.set(node, null);
+
+  const loads = () => requests.filter(({ path }) => path.includes('include')).length;
+  const before = loads();
+  await renderTracking(world, 'searching', { stack: 'WebViewScreen' });
+  await settled();
+  expect(loads() - before).toBe(2);
+
+  for (const [customer_timeout_at, count] of [
+    [100, 2],
+    [200, 3],
+  ]) {
+    await act(async () => database.set(node, { customer_timeout_at }));
+    await settled();
+    const { customerTimeoutAt } = world.store.getState().vehicle.booking.fireBaseData ?? {};
+    expect([customerTimeoutAt, loads() - before]).toEqual([customer_timeout_at, count]);
+  }
+});
