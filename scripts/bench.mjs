@@ -101,18 +101,23 @@ const measureStart = async (browser, address) => {
 const measureOthers = async (browser, address) => {
   const rows = {};
   const open = (choices) => openPhone({ browser, address, isDev }, choices);
+  const interpreter = await launchBrowser('--js-flags=--jitless');
+  const openInterpreted = (choices) => openPhone({ browser: interpreter, address, isDev }, choices);
   for (const file of (await readdir(new URL('bench', import.meta.url))).filter(isWanted)) {
     try {
       const { default: measure } = await import(`./bench/${file}`);
-      for (const { name, value, limit, unit = 'ms' } of [await measure({ open })].flat()) {
+      for (const { name, value, limit, unit = 'ms' } of [
+        await measure({ open, openInterpreted }),
+      ].flat()) {
         rows[`${name}, ${unit}`] = { value: Number(value.toFixed(1)), limit, met: value <= limit };
       }
     } catch (error) {
       console.error(`${file}: ${error.stack}`);
       process.exitCode = 1;
     }
-    for (const context of browser.contexts()) await context.close();
+    for (const context of [...browser.contexts(), ...interpreter.contexts()]) await context.close();
   }
+  await interpreter.close();
   return rows;
 };
 

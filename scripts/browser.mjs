@@ -58,4 +58,7 @@ export const browserOptions = () => ({
   ],
 });
 
-export const launchBrowser = () => chromium.launch(browserOptions());
+export const launchBrowser = (...switches) => {
+  const { args, ...options } = browserOptions();
+  return chromium.launch({ ...options, args: [...args, ...switches] });
+};

@@ -7,6 +7,9 @@
 //     const { total } = await work(() => next(page));
 //     return { name: 'Next', value: total, limit: 100 };      // `unit` is ms unless said
 //   };
+//
+// `openInterpreted` is `open` in a browser that makes no machine code, as the phones' engine makes
+// none. In an ordinary one that code is in the heap, and grows by a quarter of it as functions get warm.
 import { randomUUID } from 'node:crypto';
 
 /** A phone's processor is that many times slower. */
@@ -49,26 +52,6 @@ const getFrames = (events, counted = ['RunTask']) => {
     countedUntil = ts + dur;
   }
   return frames;
-};
-
-/** Megabytes in the heap without the browser's compiled code, which grows as functions get warm. */
-const weighData = async (session) => {
-  let text = '';
-  const keep = ({ chunk }) => {
-    text += chunk;
-  };
-  session.on('HeapProfiler.addHeapSnapshotChunk', keep);
-  await session.send('HeapProfiler.takeHeapSnapshot');
-  session.off('HeapProfiler.addHeapSnapshotChunk', keep);
-
-  const { snapshot, nodes } = JSON.parse(text);
-  const { node_fields: fields, node_types: types } = snapshot.meta;
-  const [type, size] = ['type', 'self_size'].map((name) => fields.indexOf(name));
-  let bytes = 0;
-  for (let at = 0; at < nodes.length; at += fields.length) {
-    if (!['code', 'native'].includes(types[type][nodes[at + type]])) bytes += nodes[at + size];
-  }
-  return bytes / 1e6;
 };
 
 /** The app on a phone's screen, in a world of its own. `choices` are those of the page's address. */
@@ -119,9 +102,7 @@ export const openPhone = async ({ browser, address, isDev }, choices = {}) => {
         longestScript: Math.max(...getFrames(events, SCRIPT)),
       };
     },
-    /** Megabytes of the app's objects and texts. Takes a second or two. */
-    data: () => weighData(session),
-    /** Megabytes that the app holds on to. */
+    /** Megabytes in the whole heap. For growth, open the page with `openInterpreted`. */
     heap: async () => {
       await session.send('HeapProfiler.collectGarbage');
       return (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;

@@ -1,8 +1,9 @@
 // Follows a driver on the live map: what one position costs, and whether many positions, or many
 // visits to the booking, leave anything behind.
 import { setTimeout as pause } from 'node:timers/promises';
-import { control, goBack, openLiveMap } from '../../e2e/steps.ts';
+import { control, goBack, openDetail, openLiveMap, tap } from '../../e2e/steps.ts';
 import { recordOf, seededId } from '../../e2e/world.ts';
+import { median } from '../tools.mjs';
 
 const BOOKING = seededId('inProgress');
 const TIMED = 15;
@@ -10,13 +11,16 @@ const POSITIONS = 1000;
 const VISITS = 20;
 
 const visit = async (page) => {
-  await openLiveMap(page, BOOKING);
+  await openDetail(page, BOOKING);
+  await control(page, 'price_breakdown').waitFor();
+  await tap(page, 'tab_locations');
+  await control(page, 'scroll_locations').waitFor();
+  await tap(page, 'btn_live_map');
   await control(page, 'eta_bubble').waitFor();
-};
-
-const leave = async (page) => {
-  await goBack(page);
-  await page.getByTestId('live_tracking_footer').waitFor({ state: 'detached' });
+  for (const left of ['live_tracking_footer', 'top_block']) {
+    await goBack(page);
+    await page.getByTestId(left).waitFor({ state: 'detached' });
+  }
 };
 
 /** Gives the function that reports the next position, and ends when the app has it. */
@@ -69,39 +73,63 @@ const growth = (name, before, after) => ({
   limit: 10,
 });
 
-export default async ({ open }) => {
-  const { page, work, data } = await open();
+/** The live map after its first position. */
+const follow = async ({ page }) => {
   await control(page, 'tv_service_type').waitFor();
-  await visit(page);
+  await openLiveMap(page, BOOKING);
+  await control(page, 'eta_bubble').waitFor();
   const report = await takeTheWheel(page);
   await report();
   await pause(1500);
-  const afterOnePosition = await data();
+  return report;
+};
 
-  await page.evaluate(countRedrawn);
+const timePositions = async (phone) => {
+  const report = await follow(phone);
   const costs = [];
-  for (let count = 0; count < TIMED; count += 1) costs.push((await work(report)).longestScript);
-  for (let count = TIMED + 1; count < POSITIONS; count += 1) await report();
-  const redrawn = await page.evaluate(countRedrawn);
-  const afterAllPositions = await data();
-
-  // A page of its own, so that its first visit is a first one.
-  const other = await open();
-  await control(other.page, 'tv_service_type').waitFor();
-  const heaps = [];
-  for (let count = 1; count <= VISITS; count += 1) {
-    await visit(other.page);
-    await leave(other.page);
-    if (count > 1 && count < VISITS) continue;
-    await pause(1500);
-    heaps.push(await other.data());
-  }
-
-  const median = costs.toSorted((one, another) => one - another)[Math.floor(TIMED / 2)];
+  while (costs.length < TIMED) costs.push((await phone.work(report)).longestScript);
+  await phone.page.close();
   return [
-    { name: "Script for a driver's position", value: median, limit: 16 },
-    { name: 'Footer redrawn by positions', value: redrawn, unit: 'elements', limit: 0 },
-    growth(`Data in the heap after ${POSITIONS} positions`, afterOnePosition, afterAllPositions),
-    growth(`Data in the heap after ${VISITS} visits to a booking`, ...heaps),
+    { name: "Script for a driver's position, median", value: median(costs), limit: 16 },
+    {
+      name: `Script for a driver's position, worst of ${TIMED}`,
+      value: Math.max(...costs),
+      limit: 16,
+    },
   ];
 };
+
+const weighPositions = async (phone) => {
+  const { page, heap } = phone;
+  const report = await follow(phone);
+  const before = await heap();
+  await page.evaluate(countRedrawn);
+  for (let count = 1; count < POSITIONS; count += 1) await report();
+  const redrawn = await page.evaluate(countRedrawn);
+  await pause(1500);
+  const after = await heap();
+  await page.close();
+  return [
+    { name: 'Footer redrawn by positions', value: redrawn, unit: 'elements', limit: 0 },
+    growth(`Heap after ${POSITIONS} positions, interpreted`, before, after),
+  ];
+};
+
+const weighVisits = async ({ page, heap }) => {
+  await control(page, 'tv_service_type').waitFor();
+  const heaps = [];
+  for (let count = 1; count <= VISITS; count += 1) {
+    await visit(page);
+    if (count > 1 && count < VISITS) continue;
+    await pause(1500);
+    heaps.push(await heap());
+  }
+  return growth(`Heap after ${VISITS} visits to detail and map, interpreted`, ...heaps);
+};
+
+// Each on a page of its own, so that its first time is a first one.
+export default async ({ open, openInterpreted }) => [
+  ...(await timePositions(await open())),
+  ...(await weighPositions(await openInterpreted())),
+  await weighVisits(await openInterpreted()),
+];
