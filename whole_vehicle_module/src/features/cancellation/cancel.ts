@@ -21,6 +21,7 @@ import { createBookingCommand } from '@vehicle/booking/state/createBookingComman
 import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { reportAloud, reportStatus } from '@vehicle/booking/state/failures';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
+import { perStore } from '@vehicle/booking/state/perStore';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -98,11 +99,28 @@ const openAfterCancel =
 export const askForReason = (childProps: Status) =>
   openAfterCancel({ name: LAYER_NAME.CANCEL_REASON, childProps });
 
+/** The bookings whose cancellation has been sent, and not answered yet. */
+const unansweredOf = perStore(() => new Set<Id>());
+
+/** The news of a cancellation may overtake its answer, and must not cut off the fee or the reason. */
+export const isCustomerCancelling: AppThunk<boolean> = (_dispatch, getState) => {
+  const { app, booking } = getState().vehicle;
+  const { name } = app.layerFullScreen;
+  return (
+    unansweredOf(getState).has(booking.detail?.id ?? '') ||
+    name === LAYER_NAME.PAY_CANCEL_FEE ||
+    name === LAYER_NAME.CANCEL_REASON
+  );
+};
+
 export const cancelBooking = createBookingCommand(
   'VEHICLE/CANCEL_BOOKING',
   async (penaltyFee: number, { booking, bookingId, dispatch, getState }) => {
     const body = { booking_id: bookingId, save_booking: true };
-    const reply = await cancelBookingApi(bookingId, isDispatching(getState()), body);
+    const unanswered = unansweredOf(getState).add(bookingId);
+    const reply = await cancelBookingApi(bookingId, isDispatching(getState()), body).finally(() =>
+      unanswered.delete(bookingId),
+    );
 
     const { user } = getState();
     const track = booking.driver?.id

@@ -4,6 +4,7 @@ import { checkNavigateToMyBookingThunk } from '@vehicle/booking/commands/reactio
 import { closeLayer } from '@vehicle/core/appSlice';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isCustomerCancelling } from '@vehicle/features/cancellation/cancel';
 import { closePopupIfNeed } from '@vehicle/features/cancellation/changes';
 import { editFetchCheckingCancel } from '@vehicle/features/cancellation/retry';
 import { openCanceled, openDriverNotAvailable } from './popups';
@@ -19,6 +20,7 @@ const isDriverBlocked = (booking: VehicleBookingRecord) =>
 const reactToCancel =
   (booking: VehicleBookingRecord): AppThunk<unknown> =>
   (dispatch) => {
+    if (dispatch(isCustomerCancelling)) return;
     if (booking.recovery_status === 'decline_recovery') return dispatch(navigateToMyBookings());
     if (booking.is_driver_cancel) return dispatch(openCanceled());
     if (isDriverBlocked(booking)) return dispatch(openDriverNotAvailable({ isBlockingTime: true }));

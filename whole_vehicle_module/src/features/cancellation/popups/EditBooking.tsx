@@ -1,14 +1,13 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { Icons } from '@common/icons/Icons';
-import { openInnerScreen } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk, RootState } from '@common/state/types';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { checkIsCancelToEdit } from '@vehicle/booking/price/statusGroups';
-import { ROOT_STACK } from '@vehicle/booking/routes';
 import type { VehicleBookingState } from '@vehicle/booking/state/types';
 import { prepareDataToEditThunk } from '@vehicle/features/createBooking/again/bookingAgain';
+import { payForEdit } from '@vehicle/features/payment/payForEdit';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { useState } from 'react';
@@ -58,7 +57,7 @@ const getVariant = ({ detail, payment, quotePayment, paymentSetting }: VehicleBo
     title: translate('pendingEditsPayment'),
     subTitle: translate('pleaseCompleteYourPayment'),
     secondTitleBtn: translate('pay'),
-    action: () => openInnerScreen(ROOT_STACK.PAYMENT_DETAIL_SCREEN),
+    action: payForEdit(false),
   } satisfies Variant;
 };
 

@@ -137,3 +137,35 @@ test("news of a fleet's cancelled booking doesn't take the fee off the screen", 
   expect(store.getState().vehicle.booking.detail?.status).toBe('canceled');
   expect(screen.getByText('Pay Cancel Fee')).toBeTruthy();
 });
+
+test.each([
+  ['searching', /^Before you cancel/],
+  ['helped', /^Before you cancel/],
+  ['fleetOnly', 'Pay Cancel Fee'],
+] as const)('news that overtakes the cancellation of %s leaves %s to come', async (story, text) => {
+  const { store, sandbox, id } = await renderTracking(openSandbox(), story, {
+    stack: 'BookingDetailScreen',
+  });
+  const body = { customer_pay_cancel_fee: story === 'fleetOnly', cancel_log_id: 1 };
+  sandbox.trouble.replies = [{ path: `${id}/cancel`, status: 200, body, delay: 2000 }];
+  await act(async () => {
+    store.dispatch(cancelBooking(100));
+    step(sandbox, id, 'cancel', { by: 'customer' });
+  });
+  await settled(1999);
+  expect(store.getState().vehicle.booking.detail?.status).toBe('canceled');
+  expect(store.getState().vehicle.app.layerFullScreen.name).toBe('');
+  await settled(1000);
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('an edit that waits for its transfer is paid as an edit', async () => {
+  const fields = { status: 'driver_accept_booking' };
+  const { store, sandbox } = await openBooking('paidByTransfer', { fields });
+  const body = { object: { payment: { id: 1, status: 'presigned' } } };
+  sandbox.trouble.replies = [{ path: 'customer_quote_payment', status: 200, body }];
+  await store.dispatch(fetchCustomerQuotePayment());
+  await renderScreen(<EditBooking onClose={close} />);
+  await press('Pay');
+  expect(store.getState().vehicle.booking.isEditFlow).toBe(true);
+});

@@ -1,27 +1,16 @@
 import { Icons } from '@common/icons/Icons';
-import { openInnerScreen } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
-import { ROOT_STACK } from '@vehicle/booking/routes';
-import { setIsEditFlow } from '@vehicle/booking/state/actions';
+import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { translate } from '@vehicle/translate';
 import { useBookingCard } from '@vehicle/ui/dialogs/bookingCard';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { styles } from '@vehicle/ui/dialogs/styles';
-
-const payForEdit: AppThunk = (dispatch, getState) => {
-  dispatch(setIsEditFlow(true));
-  if (getState().vehicle.booking.payment?.host) {
-    const previousScreen = ROOT_STACK.BOOKING_DETAIL_SCREEN;
-    openInnerScreen(ROOT_STACK.PAYMENT_2C2P_SCREEN, { previousScreen });
-  } else {
-    openInnerScreen(ROOT_STACK.PAYMENT_DETAIL_SCREEN);
-  }
-};
+import { payForEdit } from '../payForEdit';
 
 export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
   const dispatch = useAppDispatch();
   const vehicle = useBookingCard();
+  const isByCard = useVehicleSelector(({ booking }) => Boolean(booking.payment?.host));
   return (
     <DialogV1
       onClose={onClose}
@@ -35,7 +24,7 @@ export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
       secondTitleBtn={translate('pay')}
       secondBtnContainerStyle={styles.secondGrassBtn}
       secondBtnTextStyle={styles.textWhiteColor}
-      onPressSecondBtn={() => dispatch(payForEdit)}
+      onPressSecondBtn={() => dispatch(payForEdit(isByCard))}
     />
   );
 };
