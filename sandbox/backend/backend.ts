@@ -100,7 +100,9 @@ app.use(async (c, next) => {
   if (trouble.offline) throw new TypeError('Network request failed');
 
   const isLateOnly =
-    given?.delay !== undefined && given.status === undefined && given.body === undefined;
+    (given?.delay ?? given?.answerDelay) !== undefined &&
+    !given?.status &&
+    given?.body === undefined;
   const status = given && !isLateOnly ? (given.status ?? 200) : trouble.status;
   if (status) {
     const body = given?.body ?? (status === 401 ? { error: '401 Unauthorized' } : {});
@@ -110,6 +112,7 @@ app.use(async (c, next) => {
   }
   requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
+  if (given?.answerDelay) await new Promise((done) => setTimeout(done, given.answerDelay));
 });
 app.route('/pictures/uploads', uploads);
 app.route('/helpdesk', helpdesk);

@@ -14,6 +14,8 @@ export type GivenReply = {
   status?: number;
   body?: unknown;
   delay?: number;
+  /** The work is done at once, and only the answer takes this long: its news comes first. */
+  answerDelay?: number;
   /** How often; without it, until it is taken back. */
   times?: number;
 };

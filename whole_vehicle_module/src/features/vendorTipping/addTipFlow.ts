@@ -14,7 +14,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
 import { updateTouchAddTip } from './actions';
-import { addTip, isTipRefused, presignTip, verifyTippingAsyncThunk } from './operations';
+import { addTip, isTipRefused, presignNewTip, verifyTippingAsyncThunk } from './operations';
 
 const PAUSE_MS = 300;
 /** The booking's screen opens the payment as soon as it is ready. This is for when it never is. */
@@ -74,7 +74,7 @@ const giveTip =
       // No tip is offered while an edit waits for its payment, but the flag outlasts a paid one.
       dispatch(setIsEditFlow(false));
       dispatch(updateTouchAddTip(true));
-      await dispatch(presignTip);
+      await dispatch(presignNewTip);
       dispatch(closeSheet);
       setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
       return;

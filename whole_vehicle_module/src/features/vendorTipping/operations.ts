@@ -128,28 +128,33 @@ export const presignPaymentTipping2C2PAsyncThunk = createBookingCommand(
   report,
 );
 
-/** The tip whose last presign has failed. */
-const unsignedOf = perStore<{ id?: Id | null }>(() => ({}));
+const lastPresignOf = perStore<{ tipId?: Id | null; hasFailed?: boolean }>(() => ({}));
 
-/** Presigns the tip in the way in which the booking is paid. Tells whether that was done. */
-export const presignTip: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+/** Presigns the tip in the way in which the booking is paid. */
+export const presignTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const presign = getIsPayBy2c2p(getState().vehicle)
     ? presignPaymentTipping2C2PAsyncThunk
     : presignPaymentTippingAsyncThunk;
-  const id = getState().vehicle.vendorTipping.tipping_payment?.id;
-  const unsigned = unsignedOf(getState);
-  unsigned.id = undefined;
+  const last = lastPresignOf(getState);
+  last.tipId = getState().vehicle.vendorTipping.tipping_payment?.id;
+  last.hasFailed = false;
   const outcome = await dispatch(presign());
-  if (!presign.fulfilled.match(outcome)) return false;
-  if (outcome.payload === undefined) unsigned.id = id;
-  return outcome.payload !== undefined;
+  if (presign.fulfilled.match(outcome)) last.hasFailed = outcome.payload === undefined;
+};
+
+/** The news of a tip may overtake the answer to adding it: then its listener has presigned it. */
+export const presignNewTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { tipId, hasFailed } = lastPresignOf(getState);
+  const isSigned = tipId === getState().vehicle.vendorTipping.tipping_payment?.id && !hasFailed;
+  if (!isSigned) await dispatch(presignTip);
 };
 
 /** After a failed presign the tip has nothing to be paid at, and no other can be added. */
 export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { tipId, hasFailed } = lastPresignOf(getState);
   const tip = getState().vehicle.vendorTipping.tipping_payment;
-  const hasFailed = tip?.id && tip.id === unsignedOf(getState).id;
-  if (hasFailed && tip.status === PAYMENT_STATUS_ENUM.initiated) await dispatch(presignTip);
+  const isWaiting = tip?.status === PAYMENT_STATUS_ENUM.initiated;
+  if (hasFailed && isWaiting && tip.id === tipId) await dispatch(presignTip);
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.

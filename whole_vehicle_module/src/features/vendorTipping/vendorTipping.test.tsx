@@ -7,6 +7,7 @@ import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
 import { getPaymentTippingSetting } from '@vehicle/booking/state/paymentLoads';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { clearVendorTipping, updateTouchAddTip } from './actions';
+import { submitTip } from './addTipFlow';
 import { addTip, presignTip, verifyTippingAsyncThunk } from './operations';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
@@ -92,4 +93,26 @@ test('a refusal is kept for the popup, unless its booking has been left', async 
   store.dispatch(clearVendorTipping());
   await settled();
   expect(message()).toBeNull();
+});
+
+test('a slow reload from before a tip does not take its payment away', async () => {
+  const { store, sandbox } = await openBooking('paidByTransfer');
+  await store.dispatch(getPaymentTippingSetting());
+  sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', answerDelay: 3000 });
+  store.dispatch(fetchVendorTippingSetting({}));
+  await settled();
+  await store.dispatch(addTip({ amount: 20_000 }));
+  await settled(3000);
+  expect(store.getState().vehicle.vendorTipping.tipping_payment?.status).toBe('initiated');
+});
+
+test('a tip whose news overtakes its answer is presigned once', async () => {
+  const { run, store, sandbox, amount, tipping, posts } = await open('paidByTransfer');
+  sandbox.trouble.replies.push({ path: 'vendor_tippings', answerDelay: 3000 });
+  await run(() => store.dispatch(submitTip(amount)));
+  await settled(1000);
+  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  await settled(3000);
+  expect(posts().filter(({ path }) => path.endsWith('presign'))).toHaveLength(1);
+  expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
 });

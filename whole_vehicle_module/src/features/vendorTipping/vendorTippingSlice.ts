@@ -21,6 +21,8 @@ export type VendorTippingRecord = TippingSection & {
   minimumErrorMessage?: string | null;
   /** What is on its way for this booking's tip: other answers belong to one that was left. */
   requestIds?: string[];
+  /** A tip was added after the section was last asked for: that answer may not know of it. */
+  isAheadOfLoad?: boolean;
 };
 
 const initialState: VendorTippingRecord = {
@@ -58,10 +60,14 @@ export const vendorTippingSlice = createSlice({
       .addCase(updateSettingPaymentTippingStatus, ({ tipping_payment }, { payload }) => {
         if (tipping_payment?.status) tipping_payment.status = payload;
       })
-      .addCase(fetchVendorTippingSetting.fulfilled, ({ touchAddTip, requestIds }, { payload }) => ({
-        ...(payload ? { ...payload, touchAddTip } : initialState),
-        requestIds,
-      }))
+      .addCase(fetchVendorTippingSetting.pending, (state) => {
+        delete state.isAheadOfLoad;
+      })
+      .addCase(fetchVendorTippingSetting.fulfilled, (state, { payload }) => {
+        const { touchAddTip, requestIds, isAheadOfLoad, tipping_payment } = state;
+        if (!payload) return { ...initialState, requestIds };
+        return { ...payload, ...(isAheadOfLoad && { tipping_payment }), touchAddTip, requestIds };
+      })
       .addCase(fetchTippingInfo.fulfilled, ({ tipping_payment: held }, { payload }) => {
         const fresh = payload.tipping_payment;
         if (!held?.status || !fresh || fresh.id !== held.id) return;
@@ -72,7 +78,12 @@ export const vendorTippingSlice = createSlice({
       })
       .addCase(addTip.pending, remember)
       .addCase(addTip.fulfilled, (state, action) => {
-        if (isOwn(state, action)) state.tipping_payment = action.payload?.payment;
+        if (!isOwn(state, action)) return;
+        const added = action.payload?.payment;
+        // A reload may have brought it first, and its listener have taken it further.
+        if (added?.id && added.id === state.tipping_payment?.id) return;
+        state.tipping_payment = added;
+        state.isAheadOfLoad = true;
       })
       .addCase(addTip.rejected, (state, action) => {
         if (!isOwn(state, action) || !isTipRefused(action.payload)) return;
