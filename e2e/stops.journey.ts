@@ -2,20 +2,16 @@ import assert from 'node:assert/strict';
 import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { control, STEP_ONE, shown, tap } from './steps';
+import { control, goBack, openDetail, STEP_ONE, shown, tap } from './steps';
 import { recordOf, seededId } from './world';
 
-const openDetail = async (page: Page, bookingId: number) => {
+const open = async (page: Page, id: number) => {
   await control(page, 'tv_service_type').waitFor();
-  await page.evaluate(
-    (booking) =>
-      sandbox.openRoute('whole_vehicle_module', { stack: 'BookingDetailScreen', booking }),
-    { bookingId },
-  );
+  await openDetail(page, id);
 };
 
 const openStop = async (page: Page, id: number, position: number) => {
-  await openDetail(page, id);
+  await open(page, id);
   await page.getByRole('tab', { name: /Locations/ }).click();
   return page.getByTestId('booking_detail').getByTestId('rcv_locations').nth(position);
 };
@@ -33,6 +29,19 @@ journey('A finished booking shows its proofs', STEP_ONE, async ({ page }) => {
   await tap(page, 'btn_close_image');
   await page.getByTestId('image_viewer').waitFor({ state: 'hidden' });
   await stop.getByLabel('Photo 1').waitFor();
+});
+
+journey('A stop leads to its documents and cash, and back', STEP_ONE, async ({ page }) => {
+  const stop = await openStop(page, seededId('severalStops'), 4);
+  await stop.getByTestId('tv_document_return').click();
+  await control(page, 'cpod_stop_4').getByText('1.020.000').waitFor();
+  await goBack(page);
+  await stop.getByText('Document Return, Cash On Delivery').waitFor();
+
+  // The list is where it was left, and the top block still scrolled away.
+  await page.waitForTimeout(300);
+  const block = await control(page, 'top_block').boundingBox();
+  assert.ok(block && block.y < 0);
 });
 
 journey('The server refuses a note, and it goes to the chat', STEP_ONE, async ({ page }) => {
@@ -53,7 +62,7 @@ journey('The server refuses a note, and it goes to the chat', STEP_ONE, async ({
 
 journey('A toll is disputed and the rest confirmed', STEP_ONE, async ({ page }) => {
   const id = seededId('toReview');
-  await openDetail(page, id);
+  await open(page, id);
   await tap(page, 'btn_review_reimbursement');
   const total = (text: string) => control(page, 'price-bill').filter({ hasText: text }).waitFor();
   await total('Rp 71.000');

@@ -230,7 +230,7 @@ export const th: TranslatedTexts = {
   summary: 'สรุป',
   favorite: 'คนโปรด',
   banned: 'แบนแล้ว',
-  favoriteOrBan: 'เพิ่มเป็นคนโปรดหรือแบน',
+  favoriteOrBan: 'คนโปรดหรือแบน',
   confirmingIn: 'จะยืนยันใน',
   m: 'นาที',
   s: 'วิ',

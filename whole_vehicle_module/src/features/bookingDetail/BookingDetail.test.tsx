@@ -11,7 +11,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { TrackingRouteParams } from '@vehicle/booking/routes';
 import { setForceReload } from '@vehicle/booking/state/actions';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
-import { openLayer, resetLayer } from '@vehicle/core/appSlice';
+import {
+  forceOpenReimbursementAction,
+  openLayer,
+  resetLayer,
+  setNotificationEvent,
+} from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { updateTouchAddTip } from '../vendorTipping/actions';
 
@@ -45,7 +50,7 @@ const open = async (story: StoryName, { fields, ...params }: Start = {}) => {
   };
 };
 
-const press = async (testID: string) => {
+const press = async (testID: string | RegExp) => {
   await fireEvent.press(screen.getAllByTestId(testID)[0] as never);
   await settled();
 };
@@ -123,6 +128,19 @@ describe('the screen', () => {
     await settled(9000);
     expect(screen.queryByTestId('btn_review_reimbursement')).toBeNull();
     expect(store.getState().vehicle.booking.detail?.need_confirmation).toBe(false);
+  });
+
+  test.each<[StoryName, boolean]>([
+    ['inProgress', true],
+    ['toReview', true],
+    ['searching', false],
+    ['delivered', false],
+  ])('the header of %s offers the contacts of the booking: %s', async (story, hasContacts) => {
+    const { store } = await open(story);
+    await press('top_bar_contact_layout');
+    const { vehicle, setting } = store.getState();
+    expect(vehicle.app.contactPopup.visible).toBe(hasContacts);
+    expect(JSON.stringify(setting).includes('SUPPORT_CONTACT')).toBe(!hasContacts);
   });
 
   test('a document opens only at a web address', async () => {
@@ -243,6 +261,23 @@ describe('news', () => {
     const { layer } = await open(story, { notification: { event, object_id: seededId(story) } });
     await settled(700);
     expect(layer().name).toBe(name);
+  });
+
+  test('the host opens the review, which turns read-only once the driver has the money', async () => {
+    const { id, send } = await open('toReview');
+    await send(forceOpenReimbursementAction({ value: true }));
+    expect(screen.getAllByTestId('cb_dispute')).toHaveLength(4);
+    await send(setNotificationEvent({ event: 'fees_received', booking_id: id }));
+    expect(route()?.name).toBe('ReviewReimbursementScreen');
+    expect(screen.queryByTestId(/cb_dispute|btn_confirm_reimbursement/)).toBeNull();
+  });
+
+  test('the payment of a tip is left when the delivery has begun', async () => {
+    const { change } = await open('awaitingTip');
+    await press(/btn_add_tip/);
+    expect(route()?.name).toBe('PaymentDetailScreen');
+    await change({ status: 'delivery_in_progress' });
+    expect(route()?.name).toBe('BookingDetailScreen');
   });
 
   test('a tip that was just added leads to its payment, once', async () => {

@@ -13,7 +13,10 @@ import { selectScrollToTop, selectTabIndex } from '../selectors';
 const useScrolledTab = () => {
   const list = useRef<ScrollHandle>(null);
   const position = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => position.set(contentOffset.y));
+  const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
+    // Under another screen a browser measures nothing, and comes back where it was.
+    if (layoutMeasurement?.height !== 0) position.set(contentOffset.y);
+  });
   return { list, position, onScroll };
 };
 
