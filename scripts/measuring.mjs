@@ -9,7 +9,7 @@
 //   };
 //
 // `openInterpreted` is `open` in a browser that makes no machine code, as the phones' engine makes
-// none. In an ordinary one that code is in the heap, and grows by a quarter of it as functions get warm.
+// none. In an ordinary one that code is in the heap, and makes it a quarter bigger in time.
 import { randomUUID } from 'node:crypto';
 
 /** A phone's processor is that many times slower. */

@@ -86,6 +86,8 @@ const follow = async ({ page }) => {
 
 const timePositions = async (phone) => {
   const report = await follow(phone);
+  // What the opening has put off is not a position's work.
+  await pause(3000);
   const costs = [];
   while (costs.length < TIMED) costs.push((await phone.work(report)).longestScript);
   await phone.page.close();

@@ -1,3 +1,4 @@
+import { env } from '@common/env';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
 import { act } from '@testing-library/react-native';
@@ -11,7 +12,7 @@ test('a missing node reloads the booking, and its first value is skipped', async
   const world = openSandbox();
   const { database, requests } = world.sandbox;
   const first = await renderTracking(world, 'searching', { stack: 'WebViewScreen' });
-  const [node = ''] = first.listening();
+  const node = `${env.FIREBASE_DATABASE_ROOT}/${first.listening()[0]}`;
   await first.view.unmount();
   database.set(node, null);
 
