@@ -4,8 +4,7 @@ import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { changeUserAtStepOne, fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
-import { openLayer } from '@vehicle/core/appSlice';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useEffect, useRef } from 'react';
 import { getMapStyles, updateNewSettingForWallet } from './settings';
 
@@ -28,7 +27,7 @@ const applyNewAccount =
     dispatch(fullViewScreenAction.hideAppLoading());
     const isCreating = routes.at(-1) === Modules.CREATION_STACK;
     if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
-      dispatch(openLayer({ name: LAYER_NAME.UPDATE_PRICE, modalProps: { turnOnAnimated: false } }));
+      dispatch(announceNewPrice);
     }
   };
 

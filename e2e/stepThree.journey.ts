@@ -10,12 +10,13 @@ import {
   goToStepTwo,
   next,
   openBooking,
+  pressBack,
   STEP_ONE,
   shown,
   stepTwo,
   tap,
 } from './steps';
-import { recordOf, seededId } from './world';
+import { recordOf, seededId, step } from './world';
 
 const ENTRY = 'booking-entry/bookings';
 const RED = 'rgb(240, 68, 51)';
@@ -55,8 +56,13 @@ journey('A cash booking carries what was entered', STEP_ONE, async ({ page }) =>
   const { block, name, phone } = contact(page, 1);
   await name.fill('Rina');
   await phone.fill('');
+  await control(page, 'step_three').evaluate((list) => list.scrollTo(0, 0));
   await confirm(page);
   assert.deepEqual(await redBoxes(page), [false, false, false, true]);
+  await page.waitForFunction(
+    (box) => box && box.getBoundingClientRect().bottom < window.innerHeight - 60,
+    await phone.elementHandle(),
+  );
 
   await phone.fill('+66 81-234-5678');
   await block.getByText('+66', { exact: true }).waitFor();
@@ -109,6 +115,24 @@ journey(
 );
 
 journey(
+  'The back button never uncovers a form that has been booked',
+  STEP_ONE,
+  async ({ page }) => {
+    await goToStepThree(page, { time: 'schedule' });
+    await fillContact(page, 1);
+    await tap(page, 'payment_method_va-smd');
+    await shown(page, 'Virtual Account Service').waitFor();
+    await page.evaluate(() => sandbox.trouble({ replies: [{ path: 'presign', delay: 2000 }] }));
+    await confirm(page);
+    await requested(page, ENTRY);
+    await pressBack(page);
+    await control(page, 'txt_amount').waitFor();
+    await pressBack(page);
+    await page.waitForFunction(() => JSON.stringify(sandbox.shownRoute()).includes('MyBookings'));
+  },
+);
+
+journey(
   'Another billing account starts over, and is billed with its tag',
   { ...STEP_ONE, user: 'employee' },
   async ({ page }) => {
@@ -118,7 +142,8 @@ journey(
     await tap(page, 'radioButton');
     await tap(page, 'btn_save');
     await page.getByTestId('loading-fullscreen').waitFor();
-    await shown(page, "We've updated your price.").click();
+    await shown(page, "We've updated your price.").waitFor();
+    await pressBack(page);
 
     await next(page);
     await stepTwo(page).waitFor();
@@ -186,5 +211,38 @@ journey(
       (await sent(page, 'PUT')).map(({ status }) => status),
       [200],
     );
+  },
+);
+
+journey(
+  'A paid edit that the gateway refuses leads to support; a cheaper one is refunded',
+  STEP_ONE,
+  async ({ page }) => {
+    const id = seededId('paidByTransfer');
+    await step(page, id, 'accept');
+    await page.evaluate(() => sandbox.tell('offers', { switches: { gateway: 'newFees' } }));
+    await openBooking(page, id);
+    await tap(page, 'btn_edit_booking');
+    await tap(page, 'popup_second_btn');
+    await shown(page, "You're in editing mode").waitFor();
+    await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
+    await next(page);
+    await page.getByRole('checkbox', { name: 'Driver helps to load' }).click();
+    await nextToStepThree(page);
+    await confirm(page);
+    await shown(page, 'Contact CS').click();
+    await page.waitForFunction(() => sandbox.host.callsOf('openChatCSByTag').length === 1);
+    await pressBack(page);
+
+    await tap(page, 'cb_discount_code');
+    await control(page, 'edt_discount_code').fill('welcome');
+    await tap(page, 'apply_remove_discount');
+    await shown(page, 'Refund to Wallet').waitFor();
+    assert.equal(await totalOnScreen(page), 0);
+    await page.waitForTimeout(QUIET);
+    await confirm(page);
+    await shown(page, 'Changes Confirmed').waitFor();
+    assert.ok(Number((await booked(page)).refund_to_wallet) > 0);
+    assert.equal((await sent(page, 'PUT')).length, 1);
   },
 );

@@ -3,6 +3,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBackPastStepThree } from './booking/hooks/useBackDetail';
 import { useFirebaseBookingEvent } from './booking/realtime/bookingListener';
 import { useFirebasePaymentEvent } from './booking/realtime/paymentListener';
 import { ROOT_STACK, type TrackingRouteParams } from './booking/routes';
@@ -92,6 +93,7 @@ const OneBooking = ({ params }: { params: TrackingRouteParams }) => {
 /** A booking that exists: loads it, shows its screens, and forgets it when they are left. */
 export const BookingTracking = ({ route }: { route: { params?: TrackingRouteParams } }) => {
   const params = route.params ?? NO_PARAMS;
+  useBackPastStepThree();
   return <OneBooking key={String(params.booking?.bookingId)} params={params} />;
 };
 

@@ -84,7 +84,9 @@ const nameOfPayment = (due: number, credit: number, discount: number, method?: P
 
 /** What is still to be paid online of `due`, with the fee for it, or what flows back. */
 const onlineTerms = (due: number, method: PaymentMethod | undefined, paidBefore?: Booking) => {
-  const paid_amount = amountOf(paidBefore, 'paid_amount');
+  // What an earlier edit has given back is not given back again.
+  const paid_amount =
+    amountOf(paidBefore, 'paid_amount') - amountOf(paidBefore, 'refund_to_wallet');
   const earlierFees = amountOf(paidBefore, 'payment_service_fee');
   const open = due + earlierFees - paid_amount;
   const isAsked = method !== undefined && open > 0;

@@ -6,6 +6,7 @@ import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OpenLayerRequest } from '@vehicle/core/layers';
+import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { BackHandler } from 'react-native';
 import { LayerFullScreen } from './LayerFullScreen';
 
@@ -147,7 +148,7 @@ test('a dialog whose close was replaced stays, and its button still acts', async
 });
 
 test('the new price leads back to the first step', async () => {
-  await open({ name: LAYER_NAME.UPDATE_PRICE });
+  await act(async () => store.dispatch(announceNewPrice));
   await fireEvent.press(screen.getByText("We've updated your price."));
   expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('LOADING');
   await pass(310);

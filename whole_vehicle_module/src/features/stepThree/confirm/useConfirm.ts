@@ -1,11 +1,13 @@
 import { crashReporter } from '@common/platform/crashReporter';
-import { useAppDispatch } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useIsFocused } from '@react-navigation/native';
 import { matchTokenToUserThunk } from '@vehicle/features/createBooking/account/matchToken';
 import { onConfirmBookingThunk } from '@vehicle/features/createBooking/confirm/confirmBooking';
 import {
   type ContactsForm,
   updateLocationStepThreeThunk,
 } from '@vehicle/features/createBooking/confirm/contactsForm';
+import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { useFirstPress } from '@vehicle/ui/useFirstPress';
 import { type RefObject, useRef } from 'react';
 import { switchAccountThunk } from '../accounts';
@@ -21,6 +23,12 @@ export const useConfirm = (contacts: RefObject<ContactsFormHandle | null>) => {
   const press = useFirstPress(QUIET_MS);
   const isSwitching = useRef(false);
   const isSubmitting = useRef(false);
+
+  // The booking would go on without its screen, and leave behind a form that books it again.
+  const isWaiting = useAppSelector(
+    ({ setting }) => setting.fullScreenLayout.viewModalName === 'LOADING',
+  );
+  useBackToClose(useIsFocused() && isWaiting, () => {});
 
   const disableConfirm = (until: Promise<void>) => {
     isSwitching.current = true;

@@ -16,6 +16,7 @@ export const CheckRow = ({ label, icon, amount = '', ...box }: CheckRowProps) =>
     {...box}
     accessibilityLabel={label}
     checkedStrokeColor={Colors.white}
+    forceBorderColor={box.disabled && !box.checked ? Colors.grayBorder : undefined}
     containerStyle={styles.row}
     title={
       <AmountRow
