@@ -99,13 +99,7 @@ type ContactRowProps = {
 export const ContactRow = ({ row, unreadMsgByChannel, isOther = false }: ContactRowProps) => {
   const [channel, setChannel] = useState<ChannelState>({ unread: 0, isExisted: false });
   useEffect(() => {
-    let isShown = true;
-    askChannel(row, unreadMsgByChannel).then((answer) => {
-      if (isShown) setChannel(answer);
-    });
-    return () => {
-      isShown = false;
-    };
+    askChannel(row, unreadMsgByChannel).then(setChannel);
   }, []);
 
   const { mainText, smallText, tooltipMessage, onPressCall } = row;

@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
+import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
@@ -54,13 +55,15 @@ const areStopsMissing = ({ pickupLocation, ...firstStep }: FirstStepState) => {
 };
 
 /** Asks for what an address lacks, stop by stop. */
-const findLazyAddresses = ({ pickupLocation, locationPickerList }: FirstStepState) =>
-  [pickupLocation, ...locationPickerList]
+const findLazyAddresses = ({ vehicle: { firstStep }, setting }: RootState) =>
+  [firstStep.pickupLocation, ...firstStep.locationPickerList]
     .map((stop, position) => ({
       idx: position - 1,
-      lazyAddressErr: stop.address ? getLazyAddressComponentError(stop) : '',
+      lazyAddressErr: stop.address ? getLazyAddressComponentError(stop, setting.serverConfig) : '',
     }))
     .filter(({ lazyAddressErr }) => lazyAddressErr);
+
+const latestNext = createLatest();
 
 type Answered = {
   dispatch: AppDispatch;
@@ -177,7 +180,7 @@ export const onFirstStepNext = createAppThunk(
     const named = given.locationPickerList.filter(({ address }) => address);
     if (named.length < given.locationPickerList.length) dispatch(setLocationPickerList(named));
 
-    const lazyAddresses = findLazyAddresses(getState().vehicle.firstStep);
+    const lazyAddresses = findLazyAddresses(getState());
     if (lazyAddresses.length > 0) {
       dispatch(setLocationsLazyErr(lazyAddresses));
       return LOCATION;
@@ -192,14 +195,14 @@ export const onFirstStepNext = createAppThunk(
     const rowsOf: Answered['rowsOf'] = (some) => getRowIndexes(some, getState().vehicle.firstStep);
     dispatch(setShowScreenLoading(true));
 
+    // The customer may leave meanwhile, or a link bring another booking.
+    const isCurrent = latestNext.begin(() => startsAtSamePlace(state, getState()));
     const joined = await checkDistanceErrForAllLocations({
       locations: stops,
       vehicleId: vehicle.id,
       companyId: getCompanyId(state),
     });
-    // The customer has left meanwhile, or a link has brought another booking.
-    const isOvertaken = () => !startsAtSamePlace(state, getState());
-    if (isOvertaken()) return NONE;
+    if (!isCurrent()) return NONE;
     if (joined) {
       const indexes = rowsOf(joined.map((index) => stops[index + 1]));
       dispatch(setLocationsErr({ indexes, isDistanceErr: true }));
@@ -214,7 +217,7 @@ export const onFirstStepNext = createAppThunk(
       handleErrorFirstStep((error as ApiError).status);
       return rejectWithValue(error as ApiError);
     }
-    if (isOvertaken()) return NONE;
+    if (!isCurrent()) return NONE;
     const answered = { dispatch, state, answer, stops, vehicle, timeType, rowsOf };
     for (const rule of RULES_OF_THE_ANSWER) {
       const outcome = rule(answered);
