@@ -74,7 +74,8 @@ export const journey = (
       await open();
       await walk({ page, open });
       if (crashes[0]) throw crashes[0];
-      assert.deepEqual(await page.evaluate(() => sandbox.host.mistakes), []);
+      // The gallery's pages of the kit have no host.
+      assert.deepEqual(await page.evaluate(() => globalThis.sandbox?.host.mistakes ?? []), []);
     } catch (failure) {
       const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
       await mkdir('build/journeys', { recursive: true });
