@@ -17,10 +17,10 @@ const vehiclePush = (booking: Booking, event: string, stack = 'BookingDetailScre
 
 /** What reaches the app from outside: pushes that the host forwards, and links that it opens. */
 export const news = {
-  bookingUpdated: (host: Host, booking: Booking) =>
+  bookingUpdated: (host: Host, booking: Booking, stack?: string) =>
     host.emit(
       'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
-      vehiclePush(booking, 'booking_updated'),
+      vehiclePush(booking, 'booking_updated', stack),
     ),
   driverCancelled: (host: Host, booking: Booking) =>
     host.emit(

@@ -181,6 +181,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
           ),
         ),
     }),
+    ToastAndroid: takesAll({ getConstants: () => ({ SHORT: 0, LONG: 1 }), show: screen.toast }),
     ReanimatedModule: takesAll({ installTurboModule: () => true }),
     RNGestureHandlerModule: takesAll({ installUIRuntimeBindings: () => true }),
     RNCNetInfo: takesAll({
@@ -214,7 +215,8 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
     nativeModuleProxy: new Proxy({}, { get: (_, name) => nativeModule(name) }),
     __turboModuleProxy: nativeModule,
     __nativeComponentRegistry__hasComponent: () => true,
-    __workletsModuleProxy: takesAll({}, () => ({})),
+    // There is no display's thread to run animations: a shared value stays what it was at first.
+    __workletsModuleProxy: takesAll({ synchronizableGetDirty: () => false }, () => ({})),
     __reanimatedModuleProxy: takesAll({}, () => ({})),
     nativeLoggingHook: (line) => process.env.PHONE_LOG && console.log(line),
     expo: createExpo(host),
@@ -224,11 +226,11 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
 
   return {
     screen,
-    start: (script, launch) => {
+    start: (script) => {
       script.runInContext(engine);
       callable.AppRegistry().runApplication('Freimondra', {
         rootTag: 1,
-        initialProps: host.launchValues(launch),
+        initialProps: host.launchValues(),
         fabric: true,
       });
     },

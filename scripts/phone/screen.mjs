@@ -35,6 +35,7 @@ export const createScreen = (later, onDrawn) => {
   let drawn = [];
   let fresh = [];
   let dispatch;
+  let toast = '';
   const send = (node, event, values = {}) =>
     dispatch(node.handle, event, { target: node.tag, ...values });
 
@@ -83,11 +84,21 @@ export const createScreen = (later, onDrawn) => {
   return {
     manager,
     texts,
-    shows: (name) => Boolean(pathTo(drawn, name)),
+    shows: (name) => toast.startsWith(name) || Boolean(pathTo(drawn, name)),
+    /** Android's own, which is no view of the app. */
+    toast: (text) => {
+      toast = text;
+      onDrawn();
+    },
     tap: (name) => {
       const button = pathTo(drawn, name).findLast((node) => handlersOf(node).onClick);
       if (!button) throw new Error(`"${name}" can't be pressed`);
       send(button, 'topClick');
+    },
+    type: (name, text) => {
+      const field = pathTo(drawn, name).at(-1);
+      send(field, 'topFocus');
+      send(field, 'topChange', { text, eventCount: (field.props.mostRecentEventCount ?? 0) + 1 });
     },
   };
 };

@@ -1,8 +1,24 @@
+/** Stands for a tap: the customer takes the time that is offered, in the platform's own way. */
+export const TAKE_TIME = 'the offered time';
+
+const DESTINATION = ['Select Address', 'Pasar Pagi'];
+const TO_STEP_TWO = [
+  'Van',
+  'select_time',
+  'sub_time_type_button_0',
+  ...DESTINATION,
+  'btn_next_step_1',
+];
+const TO_STEP_THREE = [...TO_STEP_TWO, 'btn_next_step_2'];
+const SCHEDULE = ['Van', 'select_time', 'Up to 30 days ahead'];
+
 /**
  * The screens that both phones have to reach, each from a fresh start:
- *   launch   further launch values
+ *   only     the one platform that has the screen
  *   host     what `createHost` takes; the front page is off unless said
- *   taps     texts or test ids, pressed in turn as they appear
+ *   push     the `story` of a booking that a push opens, on its detail or on another `stack`:
+ *            launch values never lead into a booking
+ *   taps     texts or test ids, pressed in turn as they appear; [test id, text] types into a field
  *   shows    texts, test ids or names of native views, all of which have to be drawn in the end
  */
 export const SCREENS = {
@@ -10,41 +26,61 @@ export const SCREENS = {
   'First step in Thai': { host: { market: 'TH', language: 'th' }, shows: ['tv_service_type'] },
   'Front page': { host: { frontPage: true }, shows: ['Portal'] },
   'Address picker': { taps: ['Select Address'], shows: ['Recently used', 'Pasar Pagi'] },
+  'Pickup time': { only: 'ios', taps: SCHEDULE, shows: ['RNDateTimePicker', 'Done'] },
+  'Step two': { taps: TO_STEP_TWO, shows: ['Step 2/3', 'Driver helps to load', 'btn_next_step_2'] },
+  'Driver list': {
+    taps: [...TO_STEP_TWO, 'btn_driver_assign', 'Change to Schedule', TAKE_TIME],
+    shows: ['rcv_drivers', 'edt_search', 'btn_assign'],
+  },
+  'Step three': {
+    taps: TO_STEP_THREE,
+    shows: ['Step 3/3', 'tv_total_fee', 'txt_phone_number', 'btn_confirm_booking'],
+  },
+  'Confirmed booking': {
+    taps: [
+      ...TO_STEP_THREE,
+      ['text_recipient_name', 'Budi'],
+      ['txt_phone_number', '81234567890'],
+      'btn_confirm_booking',
+    ],
+    shows: ['txt_booking_id', 'locating_driver', 'btn_cancel_booking'],
+  },
   'Live map': {
-    launch: {
-      navigationConfig: { module: 'whole_vehicle_module', stack: 'LiveMapScreen' },
-      booking: { booking_id: 800_001 },
-    },
+    taps: ['btn_ongoing_booking'],
     shows: ['driver_marker', 'eta_bubble', 'live_tracking_footer'],
   },
   'Booking detail': {
-    launch: {
-      navigationConfig: { module: 'whole_vehicle_module', stack: 'BookingDetailScreen' },
-      booking: { booking_id: 800_003 },
-    },
-    shows: ['txt_booking_id', 'tab_locations', 'btn_duplicate'],
+    push: { story: 'searching' },
+    shows: ['txt_booking_id', 'tab_locations', 'btn_duplicate', 'RNCViewPager'],
   },
-  'Step two': {
-    taps: [
-      'Van',
-      'select_time',
-      'sub_time_type_button_0',
-      'Select Address',
-      'Pasar Pagi',
-      'btn_next_step_1',
-    ],
-    shows: ['Step 2/3', 'Driver helps to load', 'btn_next_step_2'],
+  'Stops of a booking': {
+    push: { story: 'withProofs' },
+    taps: ['tab_locations'],
+    shows: ['txt_location_name', 'Recipient was not there', 'img_thumbnail'],
   },
-  'Step three': {
-    taps: [
-      'Van',
-      'select_time',
-      'sub_time_type_button_0',
-      'Select Address',
-      'Pasar Pagi',
-      'btn_next_step_1',
-      'btn_next_step_2',
-    ],
-    shows: ['Step 3/3', 'tv_total_fee', 'txt_phone_number', 'btn_confirm_booking'],
+  'Document return': {
+    push: { story: 'severalStops' },
+    taps: ['tab_locations', 'tv_document_return'],
+    shows: ['document_return', 'cpod_stop_4', 'tv_cod_amount'],
+  },
+  'Virtual account': {
+    push: { story: 'awaitingTransfer' },
+    taps: ['btn_pay'],
+    shows: ['txt_bank_number', 'txt_amount', 'txt_time_left'],
+  },
+  'Card payment': {
+    push: { story: 'awaitingCard' },
+    taps: ['btn_pay'],
+    shows: ['card_page', 'RNCWebView'],
+  },
+  'Review of reimbursements': {
+    push: { story: 'toReview' },
+    taps: ['btn_review_reimbursement'],
+    shows: ['refund_item', 'price-bill', 'btn_confirm_reimbursement'],
+  },
+  'Ticket form': {
+    push: { story: 'delivered', stack: 'CustomerServiceScreen' },
+    taps: [['edt_message', 'A crate is missing'], 'btn_submit_ticket'],
+    shows: ['Thanks for your message'],
   },
 };

@@ -8,9 +8,11 @@ import vm from 'node:vm';
 import { answer } from '../../sandbox/backend/backend.ts';
 import { createSandbox } from '../../sandbox/backend/sandbox.ts';
 import { createHost } from '../../sandbox/host/host.ts';
+import { news } from '../../sandbox/host/news.ts';
+import { seededId } from '../../sandbox/world/booking/stories.ts';
 import { median } from '../tools.mjs';
 import { createDevice } from './device.mjs';
-import { SCREENS } from './screens.mjs';
+import { SCREENS, TAKE_TIME } from './screens.mjs';
 
 const PATIENCE = 30_000;
 /** Milliseconds without a drawing, after which a customer would go on. */
@@ -87,14 +89,33 @@ const openPhone = (options, serve = ask) => {
   return { ...device, host, until, rest };
 };
 
-const reach = async ({ launch, host, taps = [], shows }) => {
-  const phone = openPhone(host);
-  phone.start(script, launch);
-  for (const name of taps) {
-    await phone.until([name]);
-    await phone.rest();
-    phone.screen.tap(name);
+const touch = async (phone, name, text) => {
+  await phone.until([name]);
+  await phone.rest();
+  if (text) phone.screen.type(name, text);
+  else phone.screen.tap(name);
+};
+
+/** iOS shows the app's own wheels, Android the host's dialog. */
+const takeTime = async (phone) => {
+  if (platform === 'ios') return touch(phone, 'Done');
+  const { state, answerTime } = phone.host;
+  for (const end = Date.now() + PATIENCE; !state.time; await pause(50)) {
+    if (Date.now() > end) fail('the host was not asked for a time');
   }
+  answerTime(state.time.value);
+};
+
+const reach = async ({ host, push, taps = [], shows }) => {
+  const phone = openPhone(host);
+  phone.start(script);
+  if (push) {
+    await phone.until(['btn_next_step_1']);
+    await phone.rest();
+    news.bookingUpdated(phone.host, { id: seededId(push.story) }, push.stack);
+  }
+  for (const tap of taps)
+    await (tap === TAKE_TIME ? takeTime(phone) : touch(phone, ...[tap].flat()));
   await phone.until(shows);
   await phone.rest();
   phone.stop();
@@ -131,7 +152,8 @@ if (task === 'time') {
   console.log(await time(given));
 } else {
   const isWanted = (name) => !given.length || given.some((part) => name.includes(part));
-  const names = Object.keys(SCREENS).filter(isWanted);
+  const isHere = (name) => (SCREENS[name].only ?? platform) === platform;
+  const names = Object.keys(SCREENS).filter(isHere).filter(isWanted);
   if (!names.length) fail(`no screen is called ${given.join(' or ')}`);
   for (current of names) {
     await reach(SCREENS[current]);
