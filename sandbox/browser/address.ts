@@ -8,6 +8,8 @@ import { employeeOf, personOf } from '@sandbox/world/people';
  *   frontPage=0|1 (off unless said)   user=person|employee|none   company=0|1|2 (the employee's first or second)
  *   location=granted|denied|blocked   what the phone knows of its location permission
  *   launch={"navigationConfig": {...}}   further launch values, as JSON
+ *   route=whole_vehicle_module&params={"stack":"LiveMapScreen","booking":{"bookingId":800012}}
+ *     a root route to open after the start
  *   late=500   milliseconds that the host takes for every answer
  *   text=1.3   the size of the phone's texts
  *   world=NAME   a back end of one's own   port=4010   where it answers

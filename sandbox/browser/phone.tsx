@@ -1,4 +1,4 @@
-import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { navigationRef, openRoute, type RootRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import { providePermissions } from '@common/platform/permissions';
@@ -20,6 +20,14 @@ const tell = (path: string, body?: unknown) =>
     method: body === undefined ? 'GET' : 'POST',
     body: JSON.stringify(body),
   }).then((reply) => reply.json() as Promise<unknown>);
+
+/** Launch values open only the first screens: the address can lead on to any other. */
+const openAskedRoute = () => {
+  const route = query.get('route') as RootRoute | null;
+  if (!route) return;
+  if (navigationRef.isReady()) openRoute(route, JSON.parse(query.get('params') ?? '{}'));
+  else setTimeout(openAskedRoute, 50);
+};
 
 /** The phone: a host, and the app that it mounts. */
 export const startPhone = () => {
@@ -62,6 +70,7 @@ export const startPhone = () => {
   Object.assign(window, { sandbox: phone });
 
   views.open(JSON.parse(query.get('launch') ?? '{}') as Record<string, unknown>);
+  openAskedRoute();
   AppRegistry.registerComponent('host', () => HostScreens);
   const screens = elementFor('host');
   Object.assign(screens.style, { zIndex: 100_000, pointerEvents: 'none' });
