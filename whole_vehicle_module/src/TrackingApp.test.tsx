@@ -137,6 +137,21 @@ test('opened offline, the booking comes with Retry', async () => {
   expect(state().booking.detail?.id).toBe(seededId('accepted'));
 });
 
+test.each([
+  ['BookingDetailScreen', 'accepted', 502, 'bookings/ID?'],
+  ['BookingDetailScreen', 'accepted', 200, 'bookings/ID?'],
+  ['LiveMapScreen', 'shared', 404, 'follow'],
+] as const)('%s of "%s" offers a retry after a bare %d', async (stack, name, status, path) => {
+  const { sandbox, show, state } = await start();
+  const bookingId = seededId(name);
+  sandbox.trouble.replies.push({ path: path.replace('ID', `${bookingId}`), status, times: 1 });
+  await show({ stack, booking: { bookingId, isInbound: name === 'shared' } });
+  await fireEvent.press(screen.getByText('Retry'));
+  await settled();
+  expect(state().booking.detail?.id).toBe(bookingId);
+  expect(screen.queryByTestId('booking_placeholder')).toBeNull();
+});
+
 test('only a payment that is on its way has no way back', async () => {
   const { sandbox, show } = await start();
   sandbox.trouble.delay = 1000;

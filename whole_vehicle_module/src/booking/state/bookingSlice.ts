@@ -12,7 +12,7 @@ import * as actions from './actions';
 import type { CommandMeta } from './createBookingCommand';
 import type { LoadMeta } from './createBookingLoad';
 import { applyDispute } from './disputes';
-import { getBookingDetail } from './getBookingDetail';
+import { type BookingRequest, getBookingDetail } from './getBookingDetail';
 import * as loads from './loads';
 import * as payments from './paymentLoads';
 import type { VehicleBookingState as State, UnreadChatCounts } from './types';
@@ -24,6 +24,7 @@ const initialState: State = {
   requests: {},
   detail: null,
   loading: true,
+  failedLoad: null,
   followToken: '',
   isShowSaverBooking: false,
   preDriverId: '',
@@ -70,6 +71,7 @@ const followScreens = (builder: Builder) =>
     })
     .addCase(actions.setForceReload, (state, { payload }) => {
       state.forceReload = payload;
+      if (payload) state.failedLoad = null;
     })
     .addCase(actions.setTotalUnread, (state, { payload }) => {
       state.unreadMessage.total = payload;
@@ -83,6 +85,12 @@ const followScreens = (builder: Builder) =>
 
 const isNewestLoad = (state: State, requestId: string) =>
   (state.requests[getBookingDetail.typePrefix] ?? '') === requestId;
+
+const noteFailure = (state: State, { isInbound }: BookingRequest, status?: number) => {
+  // A reload doesn't say so, and the record that did may be gone.
+  const request = { bookingId: state.openId, isInbound: isInbound || Boolean(state.followToken) };
+  state.failedLoad = state.openId ? { request, status } : null;
+};
 
 const followLoads = (builder: Builder) =>
   builder
@@ -101,9 +109,15 @@ const followLoads = (builder: Builder) =>
       state.preDriverId = carrierId ? String(carrierId) : undefined;
       state.detail = payload?.object ?? null;
       state.loading = false;
+      if (!payload) return noteFailure(state, meta.arg);
+      // Whichever load succeeds makes up for a forced one that failed.
+      if (state.failedLoad) state.forceReload = false;
+      state.failedLoad = null;
     })
-    .addCase(getBookingDetail.rejected, (state, { meta }) => {
-      if (isNewestLoad(state, meta.requestId)) state.loading = false;
+    .addCase(getBookingDetail.rejected, (state, { payload, meta }) => {
+      if (!isNewestLoad(state, meta.requestId)) return;
+      state.loading = false;
+      noteFailure(state, meta.arg, payload?.status);
     })
     .addCase(loads.getBookingDetailByKeys.fulfilled, (state, { payload }) => {
       change(state, payload ?? {});

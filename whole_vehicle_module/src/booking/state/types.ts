@@ -157,6 +157,8 @@ export type VehicleBookingState = {
 
   detail: VehicleBookingRecord | null;
   loading: boolean;
+  /** The last load, if it ended without a booking. */
+  failedLoad: { request: { bookingId: Id; isInbound?: boolean }; status?: number } | null;
   /** Lets a recipient read the sender's booking. Empty for the sender. */
   followToken: string;
   isShowSaverBooking: boolean;

@@ -67,7 +67,7 @@ afterEach(() => {
 });
 
 describe('the screen', () => {
-  test('a forced reload keeps the tab and asks for the rating again; a failed one waits', async () => {
+  test('a forced reload keeps the tab and asks for the rating again; a failed one offers a retry', async () => {
     const { send, layer, fail, id } = await open('delivered', { booking: { openExpRating: true } });
     await settled(700);
     expect(layer().name).toBe(LAYER_NAME.RATE_EXPERICENCE);
@@ -83,6 +83,8 @@ describe('the screen', () => {
     fail(`bookings/${id}?`);
     await send(setForceReload(true));
     expect(screen.getByTestId('booking_placeholder')).toBeTruthy();
+    await press('btn_retry_booking');
+    expect(screen.queryByTestId('booking_placeholder')).toBeNull();
   });
 
   test('saving is told after a moment, and a refusal leaves the booking unsaved', async () => {

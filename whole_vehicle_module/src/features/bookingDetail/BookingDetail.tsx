@@ -5,7 +5,7 @@ import { setForceReload } from '@vehicle/booking/state/actions';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { fetchFootNotes, getPopupAreaBySection } from '@vehicle/booking/state/loads';
 import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
-import { Placeholder } from '@vehicle/ui/Placeholder';
+import { MissingBooking } from '@vehicle/ui/MissingBooking';
 import { useEffect } from 'react';
 import { EventFromNotification } from './listeners/EventFromNotification';
 import { ListenPopup } from './listeners/ListenPopup';
@@ -42,7 +42,8 @@ export const BookingDetail = () => {
     });
   }, [forceReload, id]);
 
-  if (!id || forceReload) return <Placeholder loading screen={ROOT_STACK.BOOKING_DETAIL_SCREEN} />;
+  if (!id || forceReload)
+    return <MissingBooking loading screen={ROOT_STACK.BOOKING_DETAIL_SCREEN} />;
   return (
     <>
       <TabView />

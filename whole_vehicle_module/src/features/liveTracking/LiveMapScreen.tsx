@@ -6,7 +6,7 @@ import { useBooking } from '@vehicle/booking/hooks/fields';
 import { isEarlyToTracking } from '@vehicle/booking/stops';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { Placeholder } from '@vehicle/ui/Placeholder';
+import { MissingBooking } from '@vehicle/ui/MissingBooking';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -72,7 +72,7 @@ export const LiveMapScreen = () => {
   const loading = Boolean((useRoute().params as { loading?: boolean } | undefined)?.loading);
   const booking = useBooking();
 
-  if (!booking) return <Placeholder loading={loading} />;
+  if (!booking) return <MissingBooking loading={loading} />;
   return <FollowedBooking key={booking.id} booking={booking} />;
 };
 

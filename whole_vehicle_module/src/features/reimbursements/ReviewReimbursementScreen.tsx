@@ -10,10 +10,11 @@ import {
   useLocationReimbursements,
 } from '@vehicle/booking/hooks/fields';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
-import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
+import { isDropped } from '@vehicle/booking/state/failures';
 import { openContactPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
+import { LoadFailure } from '@vehicle/ui/LoadFailure';
 import { Placeholder } from '@vehicle/ui/Placeholder';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
@@ -91,15 +92,6 @@ const Review = () => {
   );
 };
 
-const LoadFailure = ({ failure, onRetry }: { failure: ApiError; onRetry: () => void }) => (
-  <View style={styles.failure}>
-    <NormalText size={16} accessibilityRole="alert" style={styles.centred}>
-      {describeFailure(failure)}
-    </NormalText>
-    <GreenButton title={translate('retry')} onPress={onRetry} testID="btn_retry_reimbursements" />
-  </View>
-);
-
 /** The driver's claims, stop by stop: the customer disputes the wrong ones and confirms the rest. */
 export const ReviewReimbursementScreen = () => {
   const dispatch = useAppDispatch();
@@ -121,7 +113,15 @@ export const ReviewReimbursementScreen = () => {
   return (
     <ScreenWrapper>
       <TitleBar />
-      {failure ? <LoadFailure failure={failure} onRetry={() => setLoading(true)} /> : <Review />}
+      {failure ? (
+        <LoadFailure
+          failure={failure}
+          onRetry={() => setLoading(true)}
+          retryTestID="btn_retry_reimbursements"
+        />
+      ) : (
+        <Review />
+      )}
     </ScreenWrapper>
   );
 };
@@ -130,7 +130,6 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   body: { backgroundColor: Colors.greyThree },
   content: { paddingBottom: 20 },
-  failure: { flex: 1, justifyContent: 'center', padding: 15 },
   button: { marginTop: 15, marginHorizontal: 15, backgroundColor: Colors.grassThree },
   white: { color: Colors.white },
 });
