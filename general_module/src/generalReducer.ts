@@ -1,9 +1,9 @@
 import type { Id } from '@common/state/types';
 import { combineReducers, createAction, createSlice } from '@reduxjs/toolkit';
 
-export const forceOpenReimbursementAction = createAction<{ bookingID: Id | null }>(
-  'NATIVE/GO_TO_REIMBURSEMENT_FROM_MY_BOOKINGS',
-);
+export const forceOpenReimbursementAction = createAction<
+  { bookingID?: Id | null } | null | undefined
+>('NATIVE/GO_TO_REIMBURSEMENT_FROM_MY_BOOKINGS');
 
 const initialState: { forceOpenReimbursement: { bookingID: Id | null } } = {
   forceOpenReimbursement: { bookingID: null },
@@ -15,7 +15,7 @@ const appSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder.addCase(forceOpenReimbursementAction, (state, { payload }) => {
-      state.forceOpenReimbursement.bookingID = payload.bookingID;
+      state.forceOpenReimbursement.bookingID = payload?.bookingID ?? null;
     }),
 });
 

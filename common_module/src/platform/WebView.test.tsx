@@ -9,4 +9,5 @@ test.each([
 ])('a page that is to start at %j starts at %j', async (source, start) => {
   await render(<WebView source={source} testID="page" />);
   expect(screen.getByTestId('page').props.source).toEqual(start);
+  expect(screen.getByTestId('page').props.startInLoadingState).toBe(Object.values(start)[0] !== '');
 });

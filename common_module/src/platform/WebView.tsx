@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { WebView as PlatformWebView } from 'react-native-webview';
-import { startOf, type WebViewProps } from './webViewProps';
+import { hasPage, startOf, type WebViewProps } from './webViewProps';
 
 export const WebView = ({ onLoadEnd, onNavigationStateChange, ...props }: WebViewProps) => (
   <PlatformWebView
     {...props}
     source={startOf(props.source)}
-    startInLoadingState
+    startInLoadingState={hasPage(startOf(props.source))}
     scalesPageToFit
     onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent)}
     onNavigationStateChange={onNavigationStateChange}

@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { startOf, type WebPage, type WebViewProps } from './webViewProps';
+import { hasPage, startOf, type WebPage, type WebViewProps } from './webViewProps';
 
 const pageIn = (frame: HTMLIFrameElement): WebPage => {
   try {
@@ -35,7 +35,7 @@ export const WebView = ({
           onLoadEnd?.(page);
         }}
       />
-      {isLoading && (
+      {isLoading && hasPage(start) && (
         <ActivityIndicator size="large" color={Colors.forest} style={StyleSheet.absoluteFill} />
       )}
     </View>

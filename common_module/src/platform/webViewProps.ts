@@ -14,6 +14,9 @@ export type WebViewProps = {
   testID?: string;
 };
 
+/** No end of loading is told of a page without an address: its spinner would stay. */
+export const hasPage = (start: WebViewProps['source']) => !('uri' in start) || start.uri !== '';
+
 /** A page starts at a web address or nowhere: never at a file, a script or another app. */
 export const startOf = (source: WebViewProps['source']) => {
   if (!('uri' in source)) return source;

@@ -26,7 +26,7 @@ export const driverFeeReceived = createAction<{ booking_id?: Id }>(
   'BOOKING/REIMBURSEMENT_DRIVER_FEE_RECEIVED',
 );
 
-export const forceOpenReimbursementAction = createAction<{ value: boolean }>(
+export const forceOpenReimbursementAction = createAction<{ value?: boolean } | null | undefined>(
   'NATIVE/GO_TO_REIMBURSEMENT_FROM_BOOKING_DETAIL',
 );
 
@@ -185,7 +185,7 @@ export const appSlice = createSlice({
         state.navigationEditFlowIOS = convertJSON<EditFlowUpdate>(payload);
       })
       .addCase(forceOpenReimbursementAction, (state, { payload }) => {
-        state.forceOpenReimbursement = payload.value;
+        state.forceOpenReimbursement = payload?.value ?? false;
       })
       .addCase(openNetWorkingPopup, (state, { payload }) => {
         state.networkErrorModalProps = { isVisible: true, fn: payload.todo };
