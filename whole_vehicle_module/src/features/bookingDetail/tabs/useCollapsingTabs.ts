@@ -1,3 +1,4 @@
+import { readScrollOffset } from '@common/platform/scrollOffset';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { type ScrollHandle, type ScrollOffsetEvent, useScrollSync } from '@common/ui/useScrollSync';
 import { setTabIndex } from '@vehicle/booking/state/actions';
@@ -17,7 +18,11 @@ const useScrolledTab = () => {
     // Under another screen a browser measures nothing, and comes back where it was.
     if (layoutMeasurement?.height !== 0) position.set(contentOffset.y);
   });
-  return { list, position, onScroll };
+  const onLayout = () => {
+    const y = readScrollOffset(list.current);
+    if (y !== undefined) position.set(y);
+  };
+  return { list, position, onScroll, onLayout };
 };
 
 const at = (y: number): ScrollOffsetEvent => ({ nativeEvent: { contentOffset: { y } } });
@@ -64,6 +69,7 @@ export const useCollapsingTabs = (heightExpanded: number) => {
     return {
       ref: tab.list,
       onScroll: tab.onScroll,
+      onLayout: tab.onLayout,
       onScrollEndDrag: rest,
       onMomentumScrollBegin: () => isFlung.set(true),
       onMomentumScrollEnd: (event: ScrollOffsetEvent) => {
