@@ -1,6 +1,8 @@
 // From the second step of a booking to its Confirm.
+
 import type { Page } from 'playwright-core';
 import { control, goToStepTwo, shown, tap } from './steps';
+import { letPass } from './waiting';
 
 /** Leaves step two, and waits for the price. */
 export const nextToStepThree = async (page: Page) => {
@@ -35,3 +37,9 @@ export const fillContact = async (
 };
 
 export const confirm = (page: Page) => tap(page, 'btn_confirm_booking');
+
+/** Confirm ignores presses for a while after the last one. */
+export const outwaitConfirm = (page: Page) => letPass(page, 2100);
+
+export const openId = async (page: Page) =>
+  Number(await page.evaluate(() => sandbox.openBookingId()));

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { journey, requested } from './journey';
+import { journey } from './journey';
 import { control, goBack, openDetail, STEP_ONE, shown, tap } from './steps';
-import { seededId, step } from './world';
+import { eventually, holdRequests, letPass } from './waiting';
+import { followed, listened, seededId, step } from './world';
 
 const NO_NETWORK = 'Unable to connect to the Karvellon network';
 
@@ -12,14 +13,6 @@ const says = (page: Page, testID: string, text: string | number | RegExp) =>
     .waitFor();
 const firstStep = (page: Page) => control(page, 'tv_service_type').waitFor();
 
-const eventually = async <Value>(read: () => Promise<Value>, wanted: Value) => {
-  for (let tries = 0; tries < 100; tries += 1) {
-    if (JSON.stringify(await read()) === JSON.stringify(wanted)) return;
-    await new Promise((done) => setTimeout(done, 100));
-  }
-  assert.deepEqual(await read(), wanted);
-};
-
 journey('A booking goes from searching to completed on its detail', STEP_ONE, async ({ page }) => {
   const id = seededId('searching');
   await firstStep(page);
@@ -27,6 +20,7 @@ journey('A booking goes from searching to completed on its detail', STEP_ONE, as
   await says(page, 'locating_driver', 'Assigning...');
   await control(page, 'btn_add_tip').waitFor();
 
+  await followed(page, id);
   const { driver } = await step(page, id, 'accept');
   await shown(page, 'Booking Assigned').waitFor();
   await tap(page, 'popup_first_btn');
@@ -75,7 +69,7 @@ journey('The top block stands still when the tab changes', STEP_ONE, async ({ pa
   await tap(page, 'tab_summary');
   await eventually(() => offsetOf('summary'), Math.round(height));
   await scrollTo('summary', 200);
-  await page.waitForTimeout(200);
+  await letPass(page, 200);
   await tap(page, 'tab_locations');
   assert.equal(await offsetOf('locations'), 300);
 });
@@ -111,13 +105,11 @@ journey('The detail waits for the network', STEP_ONE, async ({ page }) => {
 
 journey('Of two bookings on a slow line only the second shows', STEP_ONE, async ({ page }) => {
   const [slow, second] = [seededId('inProgress'), seededId('onTheWay')];
-  const listened = () => page.evaluate(() => sandbox.tell('listened')) as Promise<string[]>;
-  const followed = async () =>
-    (await listened()).flatMap((path) => path.match(/bookings\/\d+/) ?? []);
+  const bookings = async () =>
+    (await listened(page)).flatMap((path) => path.match(/bookings\/\d+/) ?? []);
   await firstStep(page);
-  const before = await listened();
-  const replies = [{ path: `bookings/${slow}?`, delay: 3000 }];
-  await page.evaluate((replies) => sandbox.trouble({ replies }), replies);
+  const before = await listened(page);
+  const { release } = await holdRequests(page, `/bookings/${slow}`);
 
   await openDetail(page, slow);
   await control(page, 'booking_placeholder').waitFor();
@@ -126,10 +118,10 @@ journey('Of two bookings on a slow line only the second shows', STEP_ONE, async 
   await openDetail(page, second);
   await says(page, 'txt_booking_id', second);
 
-  await requested(page, `bookings/${slow}?`);
-  await page.waitForTimeout(500);
+  await release();
+  await letPass(page, 300);
   assert.equal(await control(page, 'txt_booking_id').textContent(), String(second));
-  await eventually(followed, [`bookings/${second}`]);
+  await eventually(bookings, [`bookings/${second}`]);
 
   await tap(page, 'btn_live_map');
   await control(page, 'driver_marker').waitFor();
@@ -137,5 +129,5 @@ journey('Of two bookings on a slow line only the second shows', STEP_ONE, async 
   await control(page, 'btn_live_map').waitFor();
   await goBack(page);
   await firstStep(page);
-  await eventually(listened, before);
+  await eventually(() => listened(page), before);
 });

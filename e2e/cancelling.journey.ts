@@ -1,27 +1,27 @@
 import assert from 'node:assert/strict';
-import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, nextToStepThree } from './booking';
-import { journey } from './journey';
+import { confirm, fillContact, nextToStepThree, openId, outwaitConfirm } from './booking';
+import { journey, requestsOf } from './journey';
 import {
   control,
   goBack,
   goToStepTwo,
   next,
+  onScreen,
   openBooking,
   STEP_ONE,
   shown,
   stepTwo,
   tap,
 } from './steps';
-import { recordOf, seededId, step } from './world';
+import { followed, recordOf, seededId, step } from './world';
 
 const IPHONE = { ...STEP_ONE, os: 'ios' } as const;
 
 /** The changes that were sent, each as its method, the last part of its address and its status. */
 const changes = async (page: Page, address: RegExp) => {
-  const requests = (await page.evaluate(() => sandbox.tell('requests'))) as RecordedRequest[];
+  const requests = await requestsOf(page);
   return requests
     .filter(({ method, path }) => /POST|PUT/.test(method) && address.test(path))
     .map(({ method, path, status }) => `${method} ${path.split('/').at(-1)} ${status}`);
@@ -33,25 +33,11 @@ const answer = async (page: Page, question: string | RegExp, button: string) => 
   await dialog.getByRole('button', { name: button, exact: true }).click();
 };
 const dialogGone = (page: Page) => page.getByTestId('popup_view').waitFor({ state: 'detached' });
-const reach = (page: Page, name: string) =>
-  page.waitForFunction((name) => sandbox.shownRoute()?.name === name, name);
 const amongSaved = (page: Page) =>
   page.waitForFunction(() => {
     const params = sandbox.shownRoute()?.params as { tabSelected?: number } | undefined;
     return params?.tabSelected === 2;
   });
-
-/** Opens a booking, and waits for its listener: what happens before that is no news to the app. */
-const openAndListen = (page: Page, open: () => Promise<unknown>) =>
-  Promise.all([
-    page.evaluate(
-      () =>
-        new Promise<void>((heard) => {
-          sandbox.onAction(({ type }) => type.endsWith('/setFirebaseData') && heard());
-        }),
-    ),
-    open(),
-  ]);
 
 journey('A search is cancelled, with a reason', STEP_ONE, async ({ page }) => {
   const id = seededId('searching');
@@ -80,8 +66,8 @@ journey(
     await page.evaluate(() =>
       sandbox.trouble({ replies: [{ path: 'action_reasons', status: 502, times: 1 }] }),
     );
-    await shown(page, /Tap Here \([345]\)/).click();
-    await shown(page, 'Tap Here (1)').waitFor();
+    await shown(page, /Tap Here \([2-5]\)/).click();
+    await shown(page, /Then Tap Here$/).waitFor();
     assert.deepEqual(await changes(page, /cancel/), ['POST cancel 200']);
     await answer(page, 'cancel fee of Rp 43.000', 'Pay Driver, Then Tap Here');
 
@@ -146,13 +132,14 @@ journey('A search is cancelled to edit it, and booked anew', STEP_ONE, async ({ 
   await stepTwo(page).waitFor();
   await nextToStepThree(page);
   await confirm(page);
-  await reach(page, 'BookingDetailScreen');
+  await onScreen(page, 'BookingDetailScreen');
   await control(page, 'btn_cancel_booking').waitFor();
 });
 
 journey('The edit of a paid booking says what becomes of the money', STEP_ONE, async ({ page }) => {
   const id = seededId('paidByTransfer');
-  await openAndListen(page, () => openBooking(page, id));
+  await openBooking(page, id);
+  await followed(page, id);
   await tap(page, 'btn_edit_booking');
   await answer(page, /via Virtual Account.*Rp [1-9][\d.]+ will be credited/, 'Back');
   await dialogGone(page);
@@ -178,7 +165,7 @@ journey('An edit that is not paid yet leads to its payment', STEP_ONE, async ({ 
   );
   await tap(page, 'btn_edit_booking');
   await answer(page, 'Pending Edits Payment', 'Pay');
-  await reach(page, 'PaymentDetailScreen');
+  await onScreen(page, 'PaymentDetailScreen');
 });
 
 journey(
@@ -187,8 +174,11 @@ journey(
   async ({ page }) => {
     const { free } = driversOf('ID');
     const bookInVain = async () => {
-      await openAndListen(page, () => confirm(page));
-      await step(page, Number(await page.evaluate(() => sandbox.openBookingId())), 'timeOut');
+      await confirm(page);
+      await control(page, 'txt_booking_id').waitFor();
+      const id = await openId(page);
+      await followed(page, id);
+      await step(page, id, 'timeOut');
     };
     await goToStepTwo(page, { time: 'schedule' });
     await tap(page, 'btn_driver_assign');
@@ -199,10 +189,9 @@ journey(
     await bookInVain();
 
     await answer(page, 'did not accept', 'Try Again');
-    await reach(page, 'BookingStepThreeScreen');
+    await onScreen(page, 'BookingStepThreeScreen');
     await control(page, 'tv_total_fee').waitFor();
-    // Confirm ignores presses for a while after the last one.
-    await page.waitForTimeout(2100);
+    await outwaitConfirm(page);
     await bookInVain();
 
     await answer(page, 'did not accept', 'New Driver');

@@ -3,7 +3,8 @@ import { driversOf, referralCodeOf } from '@sandbox/world/offers/drivers';
 import type { Page } from 'playwright-core';
 import { nextToStepThree } from './booking';
 import { journey } from './journey';
-import { answerTime, control, goBack, goToStepTwo, STEP_ONE, shown, tap } from './steps';
+import { answerTime, control, goBack, goToStepTwo, STEP_ONE, shown, TOMORROW, tap } from './steps';
+import { eventually } from './waiting';
 
 const { busy, unfit, stranger } = driversOf('ID');
 const row = (page: Page, { id }: { id: number }) => control(page, `driver_${id}`);
@@ -14,8 +15,7 @@ journey(
   async ({ page }) => {
     await goToStepTwo(page, { time: 'schedule' });
     // He is busy for four hours from the services' last full one, and the pickup is at 9:30.
-    const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
-    const set = Date.parse(`${tomorrow}T09:00+07:00`) / 1000;
+    const set = Date.parse(`${TOMORROW}T09:00+07:00`) / 1000;
     await page.evaluate((set) => sandbox.tell('clock', { set }), set);
 
     await tap(page, 'btn_driver_assign');
@@ -62,11 +62,7 @@ journey(
     // The list has a second page, which comes at its end.
     const last = row(page, driversOf('ID').others.at(-1) as { id: number });
     await control(page, 'rcv_drivers').hover();
-    for (let turn = 0; turn < 50 && !(await last.count()); turn += 1) {
-      await page.mouse.wheel(0, 400);
-      await page.waitForTimeout(100);
-    }
-    await last.waitFor();
+    await eventually(() => page.mouse.wheel(0, 400).then(() => last.count()), 1);
 
     await control(page, 'edt_search').fill(referralCodeOf(stranger).toUpperCase());
     await page.keyboard.press('Enter');

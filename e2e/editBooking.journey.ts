@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { confirm, nextToStepThree } from './booking';
 import { journey } from './journey';
-import { control, next, openBooking, shown, stepTwo, tap } from './steps';
+import { control, next, onScreen, openBooking, shown, stepTwo, tap } from './steps';
 import { recordOf, seededId, step } from './world';
 
 const BANNER = "You're in editing mode";
-
-const isShown = (page: Page, name: string) =>
-  page.waitForFunction((name) => sandbox.shownRoute()?.name === name, name);
 
 journey(
   'An edit of a paid booking asks for what it adds, and holds once that is paid',
@@ -29,7 +25,7 @@ journey(
     const total = await control(page, 'tv_total_fee').innerText();
     await confirm(page);
 
-    await isShown(page, 'PaymentDetailScreen');
+    await onScreen(page, 'PaymentDetailScreen');
     await control(page, 'txt_amount').getByText(total).waitFor();
     const extras = async () =>
       JSON.stringify((await recordOf(page, id)).booking_extra_requirements);
@@ -45,7 +41,7 @@ journey('An edit that a push ends is over', {}, async ({ page }) => {
   await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
   await shown(page, BANNER).waitFor();
   await openBooking(page, seededId('searching'));
-  await isShown(page, 'BookingDetailScreen');
+  await onScreen(page, 'BookingDetailScreen');
 
   await page.evaluate(() => sandbox.openRoute('creation_stack', { stack: 'FirstStepScreen' }));
   await shown(page, 'Select Address').waitFor();

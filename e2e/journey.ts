@@ -7,12 +7,15 @@
 //
 // Each journey has a world of its own. `node scripts/journeys.mjs --dev NAME` walks one against the
 // development server.
+
 import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
 import { mkdir } from 'node:fs/promises';
 import test from 'node:test';
+import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Phone } from '@sandbox/browser/phone';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { eventually, PATIENCE } from './waiting';
 
 declare global {
   /** The phone and its host, inside `page.evaluate`. */
@@ -35,7 +38,6 @@ type Start = {
 };
 
 let browser: Promise<Browser> | undefined;
-const PATIENCE = 15_000;
 
 export const journey = (
   name: string,
@@ -91,13 +93,14 @@ test.after(async () => {
   await (await browser)?.close();
 });
 
+/** What the back end has answered so far. */
+export const requestsOf = (page: Page) =>
+  page.evaluate(() => sandbox.tell('requests')) as Promise<RecordedRequest[]>;
+
 /** Waits until the back end has answered a request whose address contains this. */
-export const requested = async (page: Page, part: string) => {
-  const end = Date.now() + PATIENCE;
-  while (Date.now() < end) {
-    const requests = await page.evaluate(() => sandbox.tell('requests'));
-    if ((requests as { path: string }[]).some(({ path }) => path.includes(part))) return;
-    await page.waitForTimeout(50);
-  }
-  throw new Error(`Nobody has asked for ${part}`);
-};
+export const requested = (page: Page, part: string) =>
+  eventually(
+    async () => (await requestsOf(page)).some(({ path }) => path.includes(part)),
+    true,
+    `Nobody has asked for ${part}`,
+  );

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import { journey, requested } from './journey';
+import { journey } from './journey';
 import { goBack, openLiveMap, shown } from './steps';
+import { eventually, holdRequests, letPass } from './waiting';
 import { seededId } from './world';
 
 const SLOW = seededId('onTheWay');
@@ -20,16 +21,9 @@ journey(
     );
     await open();
     const nodes = () => [...listening].filter((path) => /\/(bookings|drivers)\//.test(path));
-    const until = async (count: number) => {
-      for (let turn = 0; turn < 100 && nodes().length !== count; turn += 1) {
-        await page.waitForTimeout(100);
-      }
-      assert.equal(nodes().length, count, nodes().join());
-    };
+    const until = (count: number) => eventually(() => nodes().length, count);
 
-    const { promise: released, resolve: release } = Promise.withResolvers<void>();
-    const isSlow = ({ pathname }: URL) => pathname.endsWith(`/bookings/${SLOW}`);
-    await page.route(isSlow, (route) => released.then(() => route.continue()));
+    const { release } = await holdRequests(page, `/bookings/${SLOW}`);
     await openLiveMap(page, SLOW);
     await page.getByTestId('booking_placeholder').waitFor();
     await goBack(page);
@@ -37,9 +31,8 @@ journey(
 
     await openLiveMap(page, NEXT);
     await shown(page, new RegExp(String(NEXT))).waitFor();
-    release();
-    await requested(page, `/bookings/${SLOW}`);
-    await page.waitForTimeout(500);
+    await release();
+    await letPass(page, 300);
     await shown(page, new RegExp(String(NEXT))).waitFor();
     assert.equal(await page.getByText(String(SLOW)).count(), 0);
 

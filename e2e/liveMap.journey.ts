@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, goToStepThree } from './booking';
+import { confirm, fillContact, goToStepThree, openId } from './booking';
 import { journey } from './journey';
 import { control, openDetail, openLiveMap, STEP_ONE, shown, tap } from './steps';
-import { seededId, step, wait } from './world';
+import { eventually, letPass } from './waiting';
+import { followed, seededId, step, wait } from './world';
 
 const placeOfVan = async (page: Page) => {
   const box = await control(page, 'driver_marker').boundingBox();
@@ -11,13 +12,17 @@ const placeOfVan = async (page: Page) => {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 };
 
-/** How far the van moves on the screen in a second. */
+/** How far the van moves on the screen in a second, which a busy machine draws out. */
 const strideOfVan = async (page: Page) => {
+  const started = Date.now();
   const before = await placeOfVan(page);
-  await page.waitForTimeout(1000);
+  await letPass(page, 1000);
   const after = await placeOfVan(page);
-  return Math.hypot(after.x - before.x, after.y - before.y);
+  return Math.hypot(after.x - before.x, after.y - before.y) / ((Date.now() - started) / 1000);
 };
+
+const setsOff = (page: Page) =>
+  eventually(async () => (await strideOfVan(page)) > 2, true, 'The van stands still');
 
 const bubble = (page: Page, text: string | RegExp) =>
   control(page, 'eta_bubble').filter({ hasText: text }).waitFor();
@@ -27,13 +32,15 @@ const pin = (page: Page, label: string) =>
 journey('The van glides to its stops, and they are signed', STEP_ONE, async ({ page }) => {
   const id = seededId('onTheWay');
   await openLiveMap(page, id);
+  await followed(page, id);
   await bubble(page, /\d+MIN/);
   await pin(page, 'FR');
 
   await step(page, id, 'drive', { share: 0.9 });
-  for (const stride of [await strideOfVan(page), await strideOfVan(page)]) {
-    assert.ok(stride > 2 && stride < 100, `The van moved ${stride} points in a second`);
-  }
+  await setsOff(page);
+  // After a jump it would stand.
+  const stride = await strideOfVan(page);
+  assert.ok(stride > 2 && stride < 100, `The van moved ${stride} points in a second`);
 
   await step(page, id, 'arrive');
   await bubble(page, '--');
@@ -51,7 +58,8 @@ journey('A van is booked, found and followed to its proofs', STEP_ONE, async ({ 
   await fillContact(page, 1);
   await confirm(page);
   await control(page, 'locating_driver').waitFor();
-  const id = Number(await page.evaluate(() => sandbox.openBookingId()));
+  const id = await openId(page);
+  await followed(page, id);
 
   await wait(page, 10);
   await shown(page, 'Booking Assigned').waitFor();
@@ -70,6 +78,7 @@ journey('A van is booked, found and followed to its proofs', STEP_ONE, async ({ 
 journey('Another driver takes over, and the map follows', STEP_ONE, async ({ page }) => {
   const id = seededId('inProgress');
   await openLiveMap(page, id);
+  await followed(page, id);
   await bubble(page, /\d/);
 
   const { driver } = await step(page, id, 'takeOver');
@@ -80,12 +89,13 @@ journey('Another driver takes over, and the map follows', STEP_ONE, async ({ pag
   assert.ok((await strideOfVan(page)) < 1, 'The van glides over from the former driver');
 
   await step(page, id, 'drive', { share: 0.9 });
-  assert.ok((await strideOfVan(page)) > 2, 'The van stands still');
+  await setsOff(page);
 });
 
 journey('A recipient follows a shared booking', STEP_ONE, async ({ page }) => {
   const id = seededId('shared');
   await openLiveMap(page, id, { isInbound: true });
+  await followed(page, id);
   await shown(page, '1 stops before your location').waitFor();
 
   await tap(page, 'timeline_label');

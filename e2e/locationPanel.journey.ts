@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { chooseDestination, STEP_ONE } from './steps';
+import { letPass, restingPlace } from './waiting';
 
 const NEAR = 'Pasar Pagi';
 const FAR = 'Gudang';
@@ -9,15 +10,14 @@ const FAR = 'Gudang';
 /** Holds a row until it lifts, and drags it down by so many points. */
 const drag = async (page: Page, text: string, distance: number) => {
   const phone = await page.context().newCDPSession(page);
-  const box = await page.getByText(text).boundingBox();
-  assert(box);
+  const box = await restingPlace(page.getByText(text));
   const [x, start] = [box.x + 20, box.y + box.height / 2];
   const touch = (type: 'touchStart' | 'touchMove', y: number) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
   await touch('touchStart', start);
-  await page.waitForTimeout(350);
+  await letPass(page, 350);
   for (let y = 0; y <= distance; y += 5) await touch('touchMove', start + y);
-  await page.waitForTimeout(100);
+  await letPass(page, 100);
   await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
 

@@ -8,6 +8,7 @@ import {
   fillStepOne,
   goBack,
   next,
+  nextAgain,
   pressBack,
   STEP_ONE,
   stepTwo,
@@ -53,9 +54,7 @@ journey('A full day needs no destination, but consent', STEP_ONE, async ({ page 
   // The phone's back button closes the popup, and keeps the booking.
   await pressBack(page);
   await page.getByText('Ten working hours inside the city.').waitFor({ state: 'detached' });
-  // Quick presses of Next count as one.
-  await page.waitForTimeout(1000);
-  await next(page);
+  await nextAgain(page);
   await page.getByText('Continue').click();
   await stepTwo(page).waitFor();
 });

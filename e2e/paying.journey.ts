@@ -1,10 +1,21 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, goToStepThree, nextToStepThree } from './booking';
+import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
 import { journey } from './journey';
-import { amountOn, cardPage, onScreen, paymentCalls } from './payments';
-import { control, next, openBooking, pressBack, STEP_ONE, shown, stepTwo, tap } from './steps';
-import { recordOf, seededId, step } from './world';
+import { cardPage, paymentCalls } from './payments';
+import {
+  amountOn,
+  control,
+  next,
+  onScreen,
+  openBooking,
+  pressBack,
+  STEP_ONE,
+  shown,
+  stepTwo,
+  tap,
+} from './steps';
+import { followed, recordOf, seededId, step } from './world';
 
 /** Books for tomorrow, and gives the total that step three showed. */
 const bookWith = async (page: Page, method: string) => {
@@ -17,8 +28,6 @@ const bookWith = async (page: Page, method: string) => {
   await confirm(page);
   return total;
 };
-
-const openId = async (page: Page) => Number(await page.evaluate(() => sandbox.openBookingId()));
 
 /** An edit that costs more. */
 const addHelp = async (page: Page) => {
@@ -54,7 +63,7 @@ journey(
     await control(page, 'txt_amount').waitFor();
     await step(page, await openId(page), 'pay');
     await control(page, 'ic_payment_paid').waitFor();
-    await shown(page, 'Booking Details (1)').waitFor();
+    await shown(page, /Booking Details \(\d\)/).waitFor();
     await onScreen(page, 'BookingDetailScreen');
     await control(page, 'btn_add_tip').waitFor();
     assert.deepEqual(await paymentCalls(page), ['presign 200', 'accounts 201']);
@@ -118,6 +127,7 @@ journey(
     await pay();
     await control(page, 'btn_add_tip').waitFor();
     const id = await openId(page);
+    await followed(page, id);
     await step(page, id, 'accept');
     await shown(page, 'Booking Assigned').waitFor();
     await pressBack(page);

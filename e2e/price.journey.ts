@@ -3,21 +3,18 @@ import type { Page } from 'playwright-core';
 import { confirm, fillContact, goToStepThree, nextToStepThree } from './booking';
 import { journey } from './journey';
 import {
-  chooseTime,
-  chooseVehicle,
+  amountIn,
   control,
   goBack,
+  goToLongHaul,
   goToStepTwo,
-  next,
   pressBack,
   STEP_ONE,
   shown,
-  stepTwo,
   tap,
 } from './steps';
 import { recordOf } from './world';
 
-const amountIn = (text: string | null) => Number(text?.replace(/\D/g, ''));
 const read = async (page: Page, testID: string) =>
   amountIn(await control(page, testID).textContent());
 
@@ -94,14 +91,7 @@ journey('Three full days are booked for what the bar said', STEP_ONE, async ({ p
 });
 
 journey('A long haul is booked for what the bar said', STEP_ONE, async ({ page }) => {
-  await chooseVehicle(page, 'Engkel');
-  await chooseTime(page, 'schedule');
-  await shown(page, 'Select Address').click();
-  await control(page, 'et_search').fill('Gudang Perak');
-  await shown(page, /Surabaya/).click();
-  await page.getByTestId('rcv_locations').getByText('Gudang Perak').waitFor();
-  await next(page);
-  await stepTwo(page).waitFor();
+  await goToLongHaul(page);
 
   await control(page, 'extra_Driver helps to load').getByRole('checkbox').click();
   await control(page, 'extra_Loading at the stop').getByText('None').click();

@@ -1,14 +1,23 @@
 import assert from 'node:assert/strict';
-import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Page } from 'playwright-core';
-import { confirm, contact, fillContact, goToStepThree, nextToStepThree } from './booking';
-import { journey, requested } from './journey';
 import {
+  confirm,
+  contact,
+  fillContact,
+  goToStepThree,
+  nextToStepThree,
+  openId,
+  outwaitConfirm,
+} from './booking';
+import { journey, requested, requestsOf } from './journey';
+import {
+  amountOn,
   answerTime,
   control,
   goBack,
   goToStepTwo,
   next,
+  onScreen,
   openBooking,
   pressBack,
   STEP_ONE,
@@ -16,28 +25,25 @@ import {
   stepTwo,
   tap,
 } from './steps';
+import { eventually, holdRequests } from './waiting';
 import { recordOf, seededId, step } from './world';
 
 const ENTRY = 'booking-entry/bookings';
 const RED = 'rgb(240, 68, 51)';
-/** Confirm ignores presses for so long after the last one. */
-const QUIET = 2100;
 
 const sent = async (page: Page, method: string) => {
-  const requests = (await page.evaluate(() => sandbox.tell('requests'))) as RecordedRequest[];
+  const requests = await requestsOf(page);
   return requests.filter((one) => one.method === method && one.path.includes(ENTRY));
 };
 
 /** Waits until a booking's detail has taken the form's place, and gives the server's record. */
 const booked = async (page: Page) => {
-  await page.waitForFunction(() => sandbox.shownRoute()?.name === 'BookingDetailScreen');
+  await onScreen(page, 'BookingDetailScreen');
   await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
-  const id = await page.evaluate(() => sandbox.openBookingId());
-  return recordOf(page, Number(id));
+  return recordOf(page, await openId(page));
 };
 
-const totalOnScreen = async (page: Page) =>
-  Number((await control(page, 'tv_total_fee').innerText()).replace(/\D/g, ''));
+const totalOnScreen = (page: Page) => amountOn(control(page, 'tv_total_fee'));
 
 const redBoxes = (page: Page) =>
   page
@@ -58,7 +64,7 @@ journey('A cash booking carries what was entered', STEP_ONE, async ({ page }) =>
   await phone.fill('');
   await control(page, 'step_three').evaluate((list) => list.scrollTo(0, 0));
   await confirm(page);
-  assert.deepEqual(await redBoxes(page), [false, false, false, true]);
+  await eventually(() => redBoxes(page), [false, false, false, true]);
   await page.waitForFunction(
     (box) => box && box.getBoundingClientRect().bottom < window.innerHeight - 60,
     await phone.elementHandle(),
@@ -99,16 +105,16 @@ journey(
     await shown(page, 'Retry').waitFor();
     assert.equal(await contact(page, 1).name.inputValue(), 'Rina');
 
-    await page.evaluate(async (path) => {
-      await sandbox.trouble({});
-      await sandbox.trouble({ replies: [{ path, delay: 6000 }] });
-    }, ENTRY);
+    await page.evaluate(() => sandbox.trouble({}));
+    const { asked, release } = await holdRequests(page, ENTRY);
     await shown(page, 'Retry').click();
+    await asked;
     // Past the loading view and the quiet period, as a screen reader's taps would come.
-    for (const pause of [100, QUIET, QUIET]) {
-      await page.waitForTimeout(pause);
-      await control(page, 'btn_confirm_booking').dispatchEvent('click');
-    }
+    const press = () => control(page, 'btn_confirm_booking').dispatchEvent('click');
+    await press();
+    await outwaitConfirm(page).then(press);
+    await outwaitConfirm(page).then(press);
+    await release();
     assert.equal((await booked(page)).locations[1]?.recipient_name, 'Rina');
     assert.equal((await sent(page, 'POST')).length, 1);
   },
@@ -122,10 +128,11 @@ journey(
     await fillContact(page, 1);
     await tap(page, 'payment_method_va-smd');
     await shown(page, 'Virtual Account Service').waitFor();
-    await page.evaluate(() => sandbox.trouble({ replies: [{ path: 'presign', delay: 2000 }] }));
+    const presign = await holdRequests(page, '/presign');
     await confirm(page);
-    await requested(page, ENTRY);
+    await presign.asked;
     await pressBack(page);
+    await presign.release();
     await control(page, 'txt_amount').waitFor();
     await pressBack(page);
     await page.waitForFunction(() => JSON.stringify(sandbox.shownRoute()).includes('MyBookings'));
@@ -239,7 +246,7 @@ journey(
     await tap(page, 'apply_remove_discount');
     await shown(page, 'Refund to Wallet').waitFor();
     assert.equal(await totalOnScreen(page), 0);
-    await page.waitForTimeout(QUIET);
+    await outwaitConfirm(page);
     await confirm(page);
     await shown(page, 'Changes Confirmed').waitFor();
     assert.ok(Number((await booked(page)).refund_to_wallet) > 0);

@@ -2,12 +2,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import {
-  chooseTime,
-  chooseVehicle,
+  amountIn,
   control,
   goBack,
+  goToLongHaul,
   goToStepTwo,
-  next,
+  nextAgain,
   STEP_ONE,
   shown,
   stepTwo,
@@ -15,7 +15,6 @@ import {
 } from './steps';
 
 const extra = (page: Page, name: string) => page.getByTestId(`extra_${name}`);
-const amountIn = (text: string | null) => Number(text?.replace(/\D/g, ''));
 const readTotal = async (page: Page) =>
   amountIn(await control(page, 'tv_tally_price').getByText('Rp').textContent());
 const totalIs = (page: Page, amount: number) =>
@@ -41,9 +40,7 @@ journey('Extras and three full days outlast a return to step one', STEP_ONE, asy
   await goBack(page);
   await stepTwo(page).waitFor({ state: 'detached' });
   await totalIs(page, total);
-  // Quick presses of Next count as one.
-  await page.waitForTimeout(1000);
-  await next(page);
+  await nextAgain(page);
   await page.getByText('Continue').click();
   await days.getByTestId('amount').getByText('3').waitFor();
   await extra(page, 'Helper').getByTestId('amount').getByText('2').waitFor();
@@ -76,11 +73,14 @@ const attach = async (page: Page, slot: number, name: string, bytes = 100) => {
   await tap(page, `add_icon[${slot}]`);
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('Select Photo or File').click();
-  await (await chooser).setFiles({
-    name,
-    mimeType: 'application/pdf',
-    buffer: Buffer.alloc(bytes),
-  });
+  await (await chooser).setFiles(
+    {
+      name,
+      mimeType: 'application/pdf',
+      buffer: Buffer.alloc(bytes),
+    },
+    { timeout: 60_000 },
+  );
 };
 
 journey('Files are attached, refused and removed', STEP_ONE, async ({ page }) => {
@@ -90,7 +90,8 @@ journey('Files are attached, refused and removed', STEP_ONE, async ({ page }) =>
   await attach(page, 2, 'permit.pdf');
   await shown(page, 'permit.pdf').waitFor();
 
-  const refusal = page.waitForEvent('dialog').then(async (alert) => {
+  // Handing so large a file to the browser is slow.
+  const refusal = page.waitForEvent('dialog', { timeout: 60_000 }).then(async (alert) => {
     await alert.dismiss();
     return alert.message();
   });
@@ -106,17 +107,7 @@ journey('Files are attached, refused and removed', STEP_ONE, async ({ page }) =>
 });
 
 journey('A long haul counts an extra for each stop', STEP_ONE, async ({ page }) => {
-  await chooseVehicle(page, 'Engkel');
-  await chooseTime(page, 'schedule');
-  await page.getByText('Select Address').first().click();
-  await page.getByRole('textbox').last().fill('Gudang Perak');
-  await page
-    .getByText(/Surabaya/)
-    .first()
-    .click();
-  await page.getByTestId('rcv_locations').getByText('Gudang Perak').waitFor();
-  await next(page);
-  await stepTwo(page).waitFor();
+  await goToLongHaul(page);
 
   const row = extra(page, 'Loading at the stop');
   const add = (stop: number) => page.getByTestId(`stop_${stop}`).getByTestId('add_icon').click();

@@ -1,5 +1,7 @@
 // The steps that many journeys take. Each waits for what the customer would wait for.
-import type { Page } from 'playwright-core';
+
+import type { Locator, Page } from 'playwright-core';
+import { letPass } from './waiting';
 
 /** Starts a journey on the first step. */
 export const STEP_ONE = { frontPage: 0 } as const;
@@ -9,6 +11,12 @@ export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first();
 export const control = (page: Page, testID: string) =>
   page.getByTestId(testID).filter({ visible: true }).last();
+
+export const amountIn = (text: string | null) => Number(text?.replace(/\D/g, ''));
+export const amountOn = async (text: Locator) => amountIn(await text.innerText());
+
+export const onScreen = (page: Page, name: string) =>
+  page.waitForFunction((name) => sandbox.shownRoute()?.name === name, name);
 
 export const tap = (page: Page, testID: string) => control(page, testID).click();
 export const goBack = (page: Page) => tap(page, 'backBtn');
@@ -25,10 +33,13 @@ export const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
   await page.getByTestId('rcv_locations').getByText(name).first().waitFor();
 };
 
+const HOUR = 3_600_000;
+/** In Jakarta, where the journeys' phones are. Read once, as midnight may come meanwhile. */
+export const TOMORROW = new Date(Date.now() + (7 + 24) * HOUR).toISOString().slice(0, 10);
+
 /** Tomorrow at half past nine, in the Android host's dialog. */
 export const answerTime = async (page: Page) => {
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
-  await page.getByTestId('host_time_field').fill(`${tomorrow}T09:30`);
+  await page.getByTestId('host_time_field').fill(`${TOMORROW}T09:30`);
   await page.getByTestId('host_time_ok').click();
 };
 
@@ -52,6 +63,11 @@ export const chooseTime = async (page: Page, type: TimeType = 'immediate') => {
 };
 
 export const next = (page: Page) => tap(page, 'btn_next_step_1');
+/** Quick presses of Next count as one. */
+export const nextAgain = async (page: Page) => {
+  await letPass(page, 1100);
+  await next(page);
+};
 export const stepTwo = (page: Page) => shown(page, 'Step 2/3');
 
 type Choices = { vehicle?: string; time?: TimeType; destination?: string };
@@ -61,6 +77,18 @@ export const fillStepOne = async (page: Page, { vehicle, time, destination }: Ch
   await chooseVehicle(page, vehicle);
   await chooseTime(page, time);
   if (time !== 'fullDay') await chooseDestination(page, destination);
+};
+
+/** To Surabaya, which only a truck goes to. */
+export const goToLongHaul = async (page: Page) => {
+  await chooseVehicle(page, 'Engkel');
+  await chooseTime(page, 'schedule');
+  await shown(page, 'Select Address').click();
+  await control(page, 'et_search').fill('Gudang Perak');
+  await shown(page, /Surabaya/).click();
+  await page.getByTestId('rcv_locations').getByText('Gudang Perak').waitFor();
+  await next(page);
+  await stepTwo(page).waitFor();
 };
 
 export const goToStepTwo = async (page: Page, choices: Choices = {}) => {

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Page } from 'playwright-core';
-import { journey } from './journey';
+import { journey, requestsOf } from './journey';
 import { control, goBack, openDetail, STEP_ONE, shown, tap } from './steps';
+import { eventually, restingPlace } from './waiting';
 import { recordOf, seededId } from './world';
 
 const open = async (page: Page, id: number) => {
@@ -33,15 +34,17 @@ journey('A finished booking shows its proofs', STEP_ONE, async ({ page }) => {
 
 journey('A stop leads to its documents and cash, and back', STEP_ONE, async ({ page }) => {
   const stop = await openStop(page, seededId('severalStops'), 4);
-  await stop.getByTestId('tv_document_return').click();
+  // In one frame, so that the list is covered before it has told of its move.
+  await stop.getByTestId('tv_document_return').evaluate((row: HTMLElement) => {
+    row.scrollIntoView();
+    row.click();
+  });
   await control(page, 'cpod_stop_4').getByText('1.020.000').waitFor();
   await goBack(page);
   await stop.getByText('Document Return, Cash On Delivery').waitFor();
 
   // The list is where it was left, and the top block still scrolled away.
-  await page.waitForTimeout(300);
-  const block = await control(page, 'top_block').boundingBox();
-  assert.ok(block && block.y < 0);
+  await eventually(async () => (await restingPlace(control(page, 'top_block'))).y < 0, true);
 });
 
 journey('The server refuses a note, and it goes to the chat', STEP_ONE, async ({ page }) => {
@@ -86,7 +89,7 @@ journey('A ticket reads as typed at the helpdesk', STEP_ONE, async ({ page }) =>
   await tap(page, 'btn_submit_ticket');
   await shown(page, 'Thanks for your message').waitFor();
 
-  const requests = (await page.evaluate(() => sandbox.tell('requests'))) as RecordedRequest[];
+  const requests = await requestsOf(page);
   const { headers } = requests.find(({ path }) => path.endsWith('/tickets')) as RecordedRequest;
   assert.match(headers.authorization ?? '', /^Basic /);
   assert.doesNotMatch(JSON.stringify(headers), /bearer|fcm-token|app-version/i);

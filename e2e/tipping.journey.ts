@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { amountOn, cardPage, onScreen, paymentCalls } from './payments';
-import { control, openBooking, STEP_ONE, shown, tap } from './steps';
+import { cardPage, paymentCalls } from './payments';
+import { amountOn, control, onScreen, openBooking, STEP_ONE, shown, tap } from './steps';
 import { recordOf, seededId, step } from './world';
 
 const tip = async (page: Page, amount: string) => {

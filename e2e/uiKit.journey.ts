@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { eventually, letPass, restingPlace } from './waiting';
 
 const openPage = async (page: Page, gallery: string, others: Record<string, string> = {}) => {
   const address = new URL(process.env.APP_ADDRESS as string);
@@ -19,7 +20,7 @@ const slide = async (page: Page, x: number, from: number, steps: number[]) => {
   await touch('touchStart', from);
   for (const step of [...steps, ...steps.slice(-1)]) {
     await touch('touchMove', from + step);
-    await page.waitForTimeout(50);
+    await letPass(page, 50);
   }
   await touch('touchEnd');
 };
@@ -28,12 +29,10 @@ journey('A sheet snaps back after 99 points and closes after 100', {}, async ({ 
   await openPage(page, 'sheets');
   const content = page.getByTestId('sheet_content');
   await page.getByTestId('open_Sheet').tap();
-  await page.waitForTimeout(500);
-  const top = (await content.boundingBox())?.y ?? 0;
+  const { y: top } = await restingPlace(content);
 
   await slide(page, 180, top + 20, [20, 60, 99]);
-  await page.waitForTimeout(400);
-  if ((await content.boundingBox())?.y !== top) throw new Error('The sheet did not snap back');
+  await eventually(async () => (await restingPlace(content)).y, top, 'The sheet did not snap back');
 
   await slide(page, 180, top + 20, [20, 60, 100]);
   await content.waitFor({ state: 'detached' });
@@ -48,8 +47,7 @@ journey('A country is found by its dial code, or along the letters', {}, async (
   const expected = 'Vietnam (+84),Indonesia (+62),Philippines (+63),Thailand (+66)';
   if (first !== expected) throw new Error(`The list starts with ${first}`);
 
-  const index = await page.getByTestId('alphabet_index').boundingBox();
-  if (!index) throw new Error('The letters are missing');
+  const index = await restingPlace(page.getByTestId('alphabet_index'));
   const letter = (name: string) => 2 + 14 * (name.charCodeAt(0) - 64) + 7;
   const inView = (code: string) =>
     page.waitForFunction((id) => {
@@ -95,7 +93,7 @@ journey('Photos open at the tapped one and close with a swipe', {}, async ({ pag
       .join() === '5 rgb(155, 153, 153),5 rgb(155, 153, 153),10 rgb(63, 174, 41)';
   await page.waitForFunction(isLarge);
   await slide(page, 180, 300, [20, 40, 60]);
-  await page.waitForTimeout(400);
+  await letPass(page, 400);
   await page.waitForFunction(isLarge);
   await slide(page, 180, 300, [20, 60, 100]);
   await page.getByTestId('image_viewer').waitFor({ state: 'detached' });
@@ -140,12 +138,12 @@ journey('Large text fits the smallest phone', {}, async ({ page }) => {
     countries: 'open_en',
     contacts: 'open_booker',
   };
-  const cut: string[] = [];
   for (const [name, opener] of Object.entries(seen)) {
     await openPage(page, name, { text: '1.3' });
     if (opener) await page.getByTestId(opener).tap();
-    await page.waitForTimeout(opener ? 800 : 200);
-    cut.push(...(await page.evaluate(findCutTexts)).map((text) => `${name}: ${text}`));
+    await letPass(page, opener ? 800 : 200);
+    // What slides in is cut on its way.
+    const cut = async () => (await page.evaluate(findCutTexts)).map((text) => `${name}: ${text}`);
+    await eventually(cut, []);
   }
-  if (cut.length) throw new Error(cut.join('\n'));
 });

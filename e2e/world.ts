@@ -1,9 +1,11 @@
 // What happens to a booking outside the app, while a journey watches:
 //
 //   await step(page, seededId('searching'), 'accept');
+
 import type { Booking } from '@sandbox/world/booking/types';
 import type { StepName, StepOptions } from '@sandbox/world/lifecycle';
 import type { Page } from 'playwright-core';
+import { eventually } from './waiting';
 
 export { seededId } from '@sandbox/world/booking/stories';
 
@@ -22,3 +24,14 @@ export const step = (page: Page, id: number, name: StepName, options?: StepOptio
 export const wait = (page: Page, seconds: number) => tell(page, 'clock', { wait: seconds });
 
 export const recordOf = (page: Page, id: number) => tell<Booking>(page, `bookings/${id}`);
+
+/** The paths of the realtime database that the app listens to. */
+export const listened = (page: Page) => tell<string[]>(page, 'listened');
+
+/** Waits for the booking's listener: a step that is taken before that is no news to the app. */
+export const followed = (page: Page, id: number) =>
+  eventually(
+    async () => (await listened(page)).some((path) => path.endsWith(`/bookings/${id}`)),
+    true,
+    `Nobody listens to booking ${id}`,
+  );

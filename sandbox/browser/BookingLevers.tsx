@@ -91,7 +91,7 @@ const WAITS = { '1 min': 60, '10 min': 600, '1 hour': 3600 };
 const SETTINGS: Record<string, object> = {
   'Dispatching on': { enable_booking_dispatching_service: true },
   'Dispatching off': { enable_booking_dispatching_service: false },
-  'Support open': { cs_working_hours: workingHours('00:00', '23:59'), show_customer_faqs: true },
+  'Support open': { cs_working_hours: workingHours('00:00', '24:00'), show_customer_faqs: true },
   'Support closed': { cs_working_hours: [], show_customer_faqs: false },
 };
 

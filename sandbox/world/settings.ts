@@ -54,7 +54,7 @@ export const settingsFor = (
   contact_cs_individual_chat_service: true,
   contact_cs_business_call_service: true,
   contact_cs_individual_call_service: market !== 'VN',
-  cs_working_hours: workingHours('00:00', '23:59'),
+  cs_working_hours: workingHours('00:00', '24:00'),
   show_customer_faqs: true,
   my_locations_maximum_items_to_copy: 20,
   my_locations_reminder_large_copy: 10,
