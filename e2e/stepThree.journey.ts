@@ -25,7 +25,7 @@ import {
   stepTwo,
   tap,
 } from './steps';
-import { eventually, holdRequests } from './waiting';
+import { eventually, holdRequests, letPass } from './waiting';
 import { recordOf, seededId, step } from './world';
 
 const ENTRY = 'booking-entry/bookings';
@@ -107,8 +107,10 @@ journey(
 
     await page.evaluate(() => sandbox.trouble({}));
     const { asked, release } = await holdRequests(page, ENTRY);
+    // Within a second of the last attempt, another one gets the same answer.
+    await letPass(page, 1100);
     await shown(page, 'Retry').click();
-    await asked;
+    await asked();
     // Past the loading view and the quiet period, as a screen reader's taps would come.
     const press = () => control(page, 'btn_confirm_booking').dispatchEvent('click');
     await press();
@@ -130,7 +132,7 @@ journey(
     await shown(page, 'Virtual Account Service').waitFor();
     const presign = await holdRequests(page, '/presign');
     await confirm(page);
-    await presign.asked;
+    await presign.asked();
     await pressBack(page);
     await presign.release();
     await control(page, 'txt_amount').waitFor();

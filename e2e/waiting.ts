@@ -47,10 +47,10 @@ export const restingPlace = async (thing: Locator) => {
 /** Keeps back the requests whose path ends so. `release` gives way once the app has an answer. */
 export const holdRequests = async (page: Page, end: string) => {
   const isHeld = (address: URL | string) => new URL(address).pathname.endsWith(end);
-  const asked = Promise.withResolvers<void>();
+  let isAsked = false;
   const released = Promise.withResolvers<void>();
   await page.route(isHeld, async (route) => {
-    asked.resolve();
+    isAsked = true;
     await released.promise;
     await route.continue();
   });
@@ -59,5 +59,5 @@ export const holdRequests = async (page: Page, end: string) => {
     released.resolve();
     await (await answered).finished();
   };
-  return { asked: asked.promise, release };
+  return { asked: () => eventually(() => isAsked, true, `Nobody has asked for ${end}`), release };
 };
