@@ -10,6 +10,7 @@ import {
   unSubscribeFirebaseForBooking,
 } from './booking/realtime/bookingListener';
 import type { TrackingRouteParams } from './booking/routes';
+import * as api from './booking/state/api';
 import { LAYER_NAME } from './core/layerNames';
 import { BookingTracking } from './TrackingApp';
 
@@ -151,6 +152,20 @@ test.each([
   expect(state().booking.detail?.id).toBe(bookingId);
   expect(screen.queryByTestId('booking_placeholder')).toBeNull();
 });
+
+test.each([{ locations: 7 }, { vehicle_type: { settings: { eta_on_live_tracking_map: 7 } } }])(
+  'a booking with %j ends in a plain message and a retry',
+  async (fields) => {
+    const { sandbox, show, store } = await start();
+    const record = sandbox.world.bookings.get(seededId('accepted'));
+    jest
+      .spyOn(api, 'getBookingDetailApi')
+      .mockResolvedValueOnce({ object: { ...record, ...fields } } as never);
+    await show(to('accepted', { stack: 'BookingDetailScreen' }));
+    expect(screen.getByText('Retry')).toBeTruthy();
+    expect(JSON.stringify(store.getState().setting.fullScreenLayout)).not.toContain('function');
+  },
+);
 
 test('only a payment that is on its way has no way back', async () => {
   const { sandbox, show } = await start();

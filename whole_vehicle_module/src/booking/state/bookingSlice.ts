@@ -12,6 +12,7 @@ import * as actions from './actions';
 import type { CommandMeta } from './createBookingCommand';
 import type { LoadMeta } from './createBookingLoad';
 import { applyDispute } from './disputes';
+import { fetchInitData } from './fetchInitData';
 import { type BookingRequest, getBookingDetail } from './getBookingDetail';
 import * as loads from './loads';
 import * as payments from './paymentLoads';
@@ -118,6 +119,13 @@ const followLoads = (builder: Builder) =>
       if (!isNewestLoad(state, meta.requestId)) return;
       state.loading = false;
       noteFailure(state, meta.arg, payload?.status);
+    })
+    // An answer that could not be stored ends its load with neither of the two.
+    .addCase(fetchInitData.rejected, (state, { payload, meta }) => {
+      const request = meta.arg.getBookingDetailParams;
+      if (!(payload instanceof TypeError) || state.openId !== String(request.bookingId)) return;
+      state.loading = false;
+      noteFailure(state, request);
     })
     .addCase(loads.getBookingDetailByKeys.fulfilled, (state, { payload }) => {
       change(state, payload ?? {});

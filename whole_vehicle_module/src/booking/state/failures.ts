@@ -17,7 +17,9 @@ export const reportStatus = (error: ApiError): never => {
 };
 
 export const reportMessage = (error: ApiError): never => {
-  handleError(error.status, error.message);
+  // What went wrong in reading an answer is not meant for customers.
+  const isOwnFault = error instanceof TypeError;
+  handleError(error.status, isOwnFault ? translate('textErrorSomethingWentWrong') : error.message);
   throw error;
 };
 

@@ -8,7 +8,7 @@ import type { PickedLocation } from './types';
 
 /** In lower case. */
 export const countryOf = (components?: AddressComponent[] | null) =>
-  components?.find(({ types }) => types?.[0] === 'country')?.short_name.toLowerCase();
+  components?.find(({ types }) => types?.[0] === 'country')?.short_name?.toLowerCase();
 
 /** A place as the places service describes it. */
 export const toPlace = (found: GeocodingResult): PickedLocation => ({
