@@ -19,10 +19,16 @@ export interface CreationStackParams {
   duplicateBookingId?: Id;
 }
 
+/** What sea freight can be opened with. Its module adds the rest. */
+export interface MaritimeModuleParams {
+  /** Not read: the first screen is the `stack` of `navigationConfig`. */
+  stack?: string;
+}
+
 /** Parameters of the root routes. Modules refine theirs by declaration merging. */
 export interface RootParams {
   portal_module: Params;
-  maritime_module: Params;
+  maritime_module: MaritimeModuleParams | undefined;
   general_module: Params;
   user_profile_module: { stack?: string; options?: Record<string, unknown> } | undefined;
   whole_vehicle_module:

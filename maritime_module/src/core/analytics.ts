@@ -1,0 +1,30 @@
+/** What the service that receives these events calls them: the spelling is theirs. */
+export const MOENGAGE_EVT = {
+  SHARE_VA: 'Share VA On Payment',
+  SELECT_COPY_VA: 'Select Copy VA On Payment',
+  EXPAND_TIME_LINE_LIVE_TRACKING: 'Expand Time Line On Live Tracking',
+  MAP_ZOOM_LIVE_TRACKING: 'Zoom Map On Live Tracking',
+  COPY_BOOKING_ID: 'Select Copy Booking ID On Booking Details',
+  UNSAVE_BOOKING: 'Select Unsave On Booking Details',
+  SAVE_BOOKING: 'Select Save On Booking Details',
+  DUPLICATE_BOOKING: 'Select Duplicate On Booking Details',
+  CONFIRM_EDIT: 'Select Confirm Edit On Step 3',
+  CONFIRM_CREATE: 'Select Confirm On Step 3',
+  CHANGE_PICKUP_DATE: 'Change Pickup Date On Step 3',
+  SELECT_NEXT_STEP_TWO: 'Select Next On Step 2',
+  SELECT_OPTION_STEP_TWO: 'Select Options On Step 2',
+  SELECT_NEXT_STEP_ONE: 'Select Next On Step 1',
+  SELECT_VESSEL_SCHEDULE: 'Select Vessel Schedule On Step 1',
+  SELECT_SCHEDULE_DATE: 'Select Schedule Date On Step 1',
+  NO_SCHEDULE_ON_SELECTED_LOCATIONS: 'No Schedule On Selected Locations',
+  OPEN_DEPOT_INSTRUCTION: 'Open Depot Visitor Instructions',
+  SUMMARY_TAB: 'Select Summary Tab In Booking Details',
+  PACKGAES_TAB: 'Select Packages Tab In Booking Details',
+  LOCATIONS_TAB: 'Select Locations Tab In Booking Details',
+  SELECT_LOCATION_FIELD: 'Select Location Field',
+  CAN_NOT_GET_PICKUP_TIME_FROM_SCHEDULE: "Can't Get Pickup Time From Schedule",
+  SELECT_CS_CHAT_ON_BOOKING_CREATION: 'Select CS Chat On Booking Creation',
+  SELECT_OPTIONS_ON_STEP_ONE: 'Select Options On Step 1',
+} as const;
+
+export type MoengageEvent = (typeof MOENGAGE_EVT)[keyof typeof MOENGAGE_EVT];

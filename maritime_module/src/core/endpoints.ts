@@ -1,0 +1,35 @@
+import { segment } from '@common/api/addresses';
+import { env } from '@common/env';
+
+/** Marks a request as one of sea freight. */
+export const productHeader = { 'x-product-line': 'lcl' } as const;
+
+/** For the settings, and for cancelling and editing a booking. */
+export const maritimeHeader = { 'country-code': 'id', ...productHeader } as const;
+
+const ROOT = `${env.maritime.ROOT_API}/${env.maritime.VERSION}`;
+const CONFIGURATION = `${env.EX_API}/${env.VERSION_API}/configuration`;
+const FTL = `${env.FTL_API}/${env.VERSION_API_V3}`;
+
+/** Every server address of the module. Built once from the environment that start-up selected. */
+export const MARITIME_API_URL = {
+  // Settings and reference data
+  HANDLE_UNIT: `${ROOT}/setting/package-units`,
+  TRANSPORT_TYPE: `${ROOT}/setting/transport-types`,
+  PORT_LIST: `${ROOT}/setting/ports`,
+  SERVICE_TYPES: `${ROOT}/setting/service-types`,
+  COMMODITIES: `${ROOT}/setting/commodities`,
+  DYNAMIC_TEXTS: `${ROOT}/setting/dynamic-texts`,
+  INSURANCES: `${ROOT}/setting/goods/insurances`,
+  LCL_SETTINGS: `${ROOT}/setting/settings`,
+  CANCEL_REASONS: `${ROOT}/setting/cancel-reasons`,
+  FOOT_NOTES: (serviceType: string) =>
+    `${ROOT}/setting/foot-note/service-type/${segment(serviceType)}`,
+  BANKS: `${env.maritime.ROOT_API}/v1/payment-gateway/virtual-account/id/banks`,
+  DOWNLOAD_URL: `${env.maritime.ROOT_API}/v1/download/url`,
+  ADDITIONAL_SERVICES: `${CONFIGURATION}/additional-services`,
+  TIME_TRACKING: `${env.KARVELLON_API}/${env.VERSION_API}/service_areas/by_country?`,
+  MAP_STYLE: `${FTL}/settings/map_style`,
+  BOOKING_STEP1_BACKGROUND: `${FTL}/service_areas/3?only[]=booking_step_1_background_image_url`,
+  CONTACTS: `${env.CORE_SERVICE_V3}/contacts`,
+} as const;

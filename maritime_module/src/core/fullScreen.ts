@@ -1,0 +1,15 @@
+import { fullViewScreenAction } from '@common/state/actions';
+
+// Loading and error share the app's one full-screen slot: each takes the other's place.
+
+export const openLoading = () => fullViewScreenAction.showAppLoading();
+
+/** Closes an error, too: never call it after `showError`. */
+export const hideLoading = () => fullViewScreenAction.hideAppLoading();
+
+/** Shows a text, or a failure's own message, or else the fallback. */
+export const showError = (error: unknown, fallback = '') => {
+  if (typeof error === 'string') return fullViewScreenAction.showError(error);
+  const message = (error as { message?: unknown } | null | undefined)?.message;
+  return fullViewScreenAction.showError((typeof message === 'string' && message) || fallback);
+};

@@ -1,0 +1,35 @@
+import type { BottomSheetProps } from '@common/ui/BottomSheet';
+
+export const LAYER_NAME = {
+  OUTSIDE_OF_SERVICE: 'outsideOfService',
+  EYE_POPUP: 'eyePopup',
+  MAP_OPTIONS: 'mapOptions',
+  SCHEDULE_EXPLANATION: 'scheduleExplanation',
+  COMMODITY_DROPDOWN: 'commodityDropdown',
+  INVALID_PICKUP_TIME: 'invalidPickupTime',
+  SELECT_GOOD_INSURANCE: 'selectGoodInsurance',
+  ELECTRONIC_POD_POPUP: 'electronicPODPopup',
+  PAYMENT_METHOD_CREATE: 'paymentMethodCreate',
+  EDIT: 'edit',
+  CANCEL_CONFIRMATION: 'cancelConfirmation',
+  BOOKING_ASSIGNED: 'bookingAssigned',
+  SELECT_PAY_METHOD_DETAIL: 'selectPayMethodDetail',
+  DRIVER_PREFERENCE: 'driverPreference',
+} as const;
+export type LayerName = (typeof LAYER_NAME)[keyof typeof LAYER_NAME];
+
+/** Options of the sheet around a popup. `visible` is the slice's own. */
+type LayerModalProps = Omit<BottomSheetProps, 'children'>;
+
+export type OpenLayerRequest = {
+  name: LayerName;
+  childProps?: Record<string, unknown>;
+  modalProps?: LayerModalProps;
+};
+
+/** The module's one popup, as it is held. The empty name means none. */
+export type LayerRequest = {
+  name: LayerName | '';
+  childProps?: Record<string, unknown>;
+  modalProps: LayerModalProps;
+};
