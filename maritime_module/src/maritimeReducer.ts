@@ -1,31 +1,14 @@
 import { logoutAction, setUserInfo, switchAccountAction } from '@common/state/actions';
-import type { Id, UserInfo } from '@common/state/types';
+import type { Id } from '@common/state/types';
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { combineReducers, createSlice } from '@reduxjs/toolkit';
+import { persistReducer } from 'redux-persist';
+import { appSlice } from './state/app/appSlice';
+import { locationsSlice } from './state/location/locationSlice';
+import { serverConfigSlice } from './state/serverConfig/serverConfigSlice';
+import { userSlice } from './state/user/userSlice';
 
-const signedOut: UserInfo = {
-  access_token: null,
-  business_name: '',
-  customer_type: 'individual',
-  email: '',
-  first_name: '',
-  id: '',
-  last_name: '',
-  name: '',
-  phone: '',
-  referral_code: '',
-  allow_post_payment: false,
-  photo_url: 'mising.png',
-};
-
-const userSlice = createSlice({
-  name: 'user',
-  initialState: signedOut,
-  reducers: {},
-  extraReducers: (builder) =>
-    builder
-      .addCase(setUserInfo, (_, { payload }) => payload)
-      .addCase(logoutAction, () => signedOut),
-});
+const persistence = { key: 'app', storage: AsyncStorage, whitelist: ['country_code'] };
 
 type BookingFormState = {
   payMethod?: string;
@@ -50,8 +33,11 @@ const createBookingSlice = createSlice({
 });
 
 export const maritimeReducer = combineReducers({
+  app: persistReducer(persistence, appSlice.reducer),
+  serverConfig: serverConfigSlice.reducer,
   createBooking: createBookingSlice.reducer,
   user: userSlice.reducer,
+  location: locationsSlice.reducer,
 });
 
 declare module '@common/state/types' {

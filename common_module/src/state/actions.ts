@@ -1,3 +1,4 @@
+import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
 import { createAction } from '@reduxjs/toolkit';
 import type { FullScreenLayout, FullScreenViewName, Id, RootState, UserInfo } from './types';
 
@@ -72,6 +73,13 @@ export const refreshPreferenceDriverAction = createAction(
 );
 export const changeUserAtStepOne = createAction<boolean>(
   'VEHICLE/CREATE_BOOKING/CHANGE_USER_AT_STEP_ONE',
+);
+export const RECEIVE_PICKUP_ACTION = 'MARITIME/ON_RECEIVE_PICK_UP';
+export const onReceivePickup = createAction<LclGeoPayload | Port>(RECEIVE_PICKUP_ACTION);
+export const onReceiveDestination = createAction<LclGeoPayload>('MARITIME/ON_RECEIVE_DESTINATION');
+/** The host's word on the sea-freight pickup. */
+export const setIsInsideLocation = createAction<{ isInside?: boolean }>(
+  'MARITIME/IS_INSIDE_LOCATION',
 );
 export const setLCLLocationContacts = createAction<{
   isPickup: boolean;

@@ -6,6 +6,7 @@ import parsePhoneNumber, {
 import metadata from 'libphonenumber-js/metadata.max.json';
 import { useEffect, useState } from 'react';
 import { type CountryDialCodeRecord, countryDialCode } from './countries';
+import { getDialCodeFromCountry } from './formatPrice';
 import { debounce } from './throttle';
 
 const asRegion = (region?: string | null) => region?.trim().toUpperCase() as CountryCode;
@@ -32,6 +33,25 @@ export const phoneUtils = {
     if (!region) throw new Error('No region has this calling code');
     return region;
   },
+};
+
+/** The number's own calling code, or else the market's. */
+export const getDialCodeFromPhone = (phone = '', country?: string | null): string => {
+  try {
+    return phoneUtils.parse(phone).countryCallingCode;
+  } catch {
+    return getDialCodeFromCountry(country);
+  }
+};
+
+/** A number that is not in the international form stays as it is. */
+export const getPhoneWithoutDialCode = (phone = ''): string => {
+  try {
+    return phoneUtils.parse(phone).nationalNumber;
+  } catch (error) {
+    console.log('getPhoneWithoutDialCode', error);
+    return phone;
+  }
 };
 
 /** The national number of a typed or pasted one, and the country of its dial code if it has one. */

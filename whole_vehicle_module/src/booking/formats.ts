@@ -93,28 +93,7 @@ export const getPhoneNumber = (phone: string, region?: Text): { dialCode: string
 export const getCodeFromDialCode = (dialCode: number | string) =>
   attempt(() => phoneUtils.getRegion(dialCode), '');
 
-const DIAL_CODES = new Map<Text, string>([
-  [COUNTRY_CODE.VN, '84'],
-  [COUNTRY_CODE.ID, '62'],
-  [COUNTRY_CODE.TH, '66'],
-  [COUNTRY_CODE.PH, '63'],
-]);
-
-/** The number's own calling code, or else the market's. */
-export const getDialCodeFromPhone = (phone = '', country?: Text): string =>
-  attempt(
-    () => phoneUtils.parse(phone).countryCallingCode,
-    DIAL_CODES.get(country?.toLowerCase()) ?? '62',
-  );
-
-export const getPhoneWithoutDialCode = (phone = ''): string => {
-  try {
-    return phoneUtils.parse(phone).nationalNumber;
-  } catch (error) {
-    console.log('getPhoneWithoutDialCode', error);
-    return phone;
-  }
-};
+export { getDialCodeFromPhone, getPhoneWithoutDialCode } from '@common/utils/phone';
 
 /** The number in its international form. One that was typed with a code of its own keeps it. */
 export const getPhoneNumberV2 = ({ code }: CountryDialCodeRecord, phone: string): string =>

@@ -1,23 +1,17 @@
+import type { LclGeoPayload } from '@common/booking/seaPlaces';
 import { getNavigationRef, replaceRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { MapPoint } from '@common/platform/map/types';
+import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
-import { createAction } from '@reduxjs/toolkit';
 import { updateServiceArea } from '@vehicle/features/createBooking/services/updateServiceArea';
-import {
-  convertToLCLGeo,
-  type LclGeoPayload,
-} from '@vehicle/features/createBooking/stops/location';
+import { convertToLCLGeo } from '@vehicle/features/createBooking/stops/location';
 import { countryOf } from './geocoding';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';
 import { isAwaited, tellFailure } from './search';
 import type { LclAddress, LclLocationParams, LclServiceType, PickedLocation, Port } from './types';
-
-// The sea-freight booking form takes its two ends from these.
-export const onReceivePickup = createAction<LclGeoPayload | Port>('MARITIME/ON_RECEIVE_PICK_UP');
-export const onReceiveDestination = createAction<LclGeoPayload>('MARITIME/ON_RECEIVE_DESTINATION');
 
 type InsideRequest = { location: MapPoint; countryCode: string; isPickup?: boolean };
 

@@ -1,3 +1,4 @@
+import type { LclAddress, Port } from '@common/booking/seaPlaces';
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
@@ -49,27 +50,7 @@ export type PickedLocation = LocationErrorFlags &
     isErrWhenChangeDiffIsland?: boolean;
   };
 
-/** One end of a sea-freight booking: a door, or a port with its `portId`. */
-export type LclAddress = {
-  address?: string;
-  location?: Partial<MapPoint>;
-  addressComponents?: AddressComponent[];
-  countryCode?: string;
-  isInside?: boolean;
-  islandChangeDetected?: boolean;
-  checkedOSA?: boolean;
-  portId?: Id;
-};
-
-/** As the service sends it. The sea-freight form gets it whole. */
-export type Port = LclAddress & {
-  portId: Id;
-  portName?: string | null;
-  islandId: Id;
-  islandName?: string | null;
-  /** A page about the port. */
-  infoLink?: string | null;
-};
+export type { LclAddress, Port };
 
 /** Door to door, or port to door. */
 export type LclServiceType = 'D2D' | 'P2D';

@@ -1,3 +1,4 @@
+import type { LclGeoPayload } from '@common/booking/seaPlaces';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { MapPoint } from '@common/platform/map/types';
@@ -137,18 +138,6 @@ export const getLocationSource = ({ recentId, contactId, isFromMap, source }: Pi
   if (contactId) return 'My location (saved location)';
   if (isFromMap) return 'Choose from map';
   return source === 'DG' ? 'Location search - Google' : 'Location search - DB';
-};
-
-/** A chosen place as the sea-freight booking form takes it. */
-export type LclGeoPayload = Pick<
-  PickedLocation,
-  'address' | 'latitude' | 'longitude' | 'addressComponents' | 'countryCode'
-> & {
-  contactName?: string;
-  contactPhoneNumber?: string;
-  locationDetail?: string;
-  isInside: boolean;
-  islandChangeDetected?: boolean;
 };
 
 /** Without its dial code; empty when the host can't read the number. */

@@ -1,0 +1,76 @@
+import { onReceivePickup } from '@common/state/actions';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '../../core/layers';
+
+/** `endPointY` is where the keyboard's top edge is on the screen. */
+type KeyboardAttr = { height: number; endPointY: number };
+
+export type MaritimeAppState = {
+  /** The only field that survives a restart. */
+  country_code: string;
+  language: string;
+  /** Step one shows its map in place of the plain background. */
+  showMapStepOne: boolean;
+  keyboardAttr: KeyboardAttr;
+  /** The module's one popup: a new one takes its place. */
+  layerFullScreen: LayerRequest;
+  /** The root route that opened the module. Empty when the host did. */
+  navigationConfig: { navigationFromModule: string };
+};
+
+const NO_LAYER: LayerRequest = { name: '', childProps: undefined, modalProps: { visible: false } };
+
+const initialState: MaritimeAppState = {
+  country_code: '',
+  language: '',
+  showMapStepOne: false,
+  keyboardAttr: { height: 0, endPointY: 0 },
+  layerFullScreen: NO_LAYER,
+  navigationConfig: { navigationFromModule: '' },
+};
+
+/** What belongs to one opening of the module, and not to a booking. */
+export const appSlice = createSlice({
+  name: 'app',
+  initialState,
+  reducers: {
+    setAppData: (state, { payload }: PayloadAction<Partial<MaritimeAppState>>) => {
+      Object.assign(state, payload);
+    },
+    setShowMapStepOne: (state, { payload }: PayloadAction<boolean>) => {
+      state.showMapStepOne = payload;
+    },
+    openLayer: (state, { payload }: PayloadAction<OpenLayerRequest>) => {
+      state.layerFullScreen = {
+        name: payload.name,
+        childProps: payload.childProps,
+        modalProps: { ...payload.modalProps, visible: true },
+      };
+    },
+    /** The popup slides out: it keeps its name and inputs until `resetLayer`. */
+    closeLayer: (state) => {
+      state.layerFullScreen.modalProps.visible = false;
+    },
+    resetLayer: (state) => {
+      state.layerFullScreen = NO_LAYER;
+    },
+    setKeyboardAttr: (state, { payload }: PayloadAction<KeyboardAttr>) => {
+      state.keyboardAttr = { ...payload };
+    },
+  },
+  extraReducers: (builder) =>
+    // A port says nothing of being inside, and counts as served.
+    builder.addCase(onReceivePickup, (state, { payload }) => {
+      state.layerFullScreen =
+        payload.isInside === false
+          ? {
+              name: LAYER_NAME.OUTSIDE_OF_SERVICE,
+              childProps: {},
+              modalProps: { allowCollapse: false, visible: true },
+            }
+          : NO_LAYER;
+    }),
+});
+
+export const { setAppData, setShowMapStepOne, openLayer, closeLayer, resetLayer, setKeyboardAttr } =
+  appSlice.actions;
