@@ -38,6 +38,8 @@ export type BottomSheetProps = {
   collapseHeight?: number;
   backDropColor?: string;
   turnOnAnimated?: boolean;
+  /** Without `turnOnAnimated` only the closing is immediate. */
+  alwaysSlidesIn?: boolean;
   /** Another screen lies over the sheet's: the back button is that one's. */
   isCovered?: boolean;
   testID?: string;
@@ -56,6 +58,7 @@ export const BottomSheet = ({
   collapseHeight = 100,
   backDropColor = 'rgba(1,1,1, 0.5)',
   turnOnAnimated = true,
+  alwaysSlidesIn = false,
   isCovered = false,
   testID,
 }: BottomSheetProps) => {
@@ -83,7 +86,7 @@ export const BottomSheet = ({
   };
 
   const open = () => {
-    if (!turnOnAnimated) return settle();
+    if (!turnOnAnimated && !alwaysSlidesIn) return settle();
     openAmount.set(
       withTiming(SCREEN_HEIGHT, { duration: animatedTime, easing }, (finished) => {
         'worklet';

@@ -1,3 +1,4 @@
+import { layerReducers, NO_LAYER } from '@common/popups/layerSlot';
 import {
   closeNetWorkingPopup,
   openNetWorkingPopup,
@@ -61,7 +62,6 @@ export type VehicleAppState = {
 };
 
 const nothing = () => {};
-const NO_LAYER: LayerRequest = { name: '', childProps: undefined, modalProps: { visible: false } };
 const NO_NETWORK_ERROR = { isVisible: false, fn: nothing };
 
 const initialState: VehicleAppState = {
@@ -93,20 +93,7 @@ export const appSlice = createSlice({
     setChangeWaiting: (state, { payload }: PayloadAction<boolean>) => {
       state.isChangeWaiting = payload;
     },
-    openLayer: (state, { payload }: PayloadAction<OpenLayerRequest>) => {
-      state.layerFullScreen = {
-        name: payload.name,
-        childProps: payload.childProps,
-        modalProps: { ...payload.modalProps, visible: true },
-      };
-    },
-    /** The popup slides out: it keeps its name and inputs until `resetLayer`. */
-    closeLayer: (state) => {
-      state.layerFullScreen.modalProps.visible = false;
-    },
-    resetLayer: (state) => {
-      state.layerFullScreen = NO_LAYER;
-    },
+    ...layerReducers<OpenLayerRequest>(),
     setBookingMode: (state, { payload }: PayloadAction<BookingMode>) => {
       state.bookingMode = payload;
     },

@@ -1,6 +1,6 @@
 import type { FtlStatus, FtlTimeType } from '@common/booking/enums';
+import type { HeldRequest, None, OpenRequestOf, PopupProps } from '@common/popups/layerSlot';
 import type { Id, ServerPopup } from '@common/state/types';
-import type { BottomSheetProps } from '@common/ui/BottomSheet';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { ASSIGN_DRIVER_TYPE, POPUP_TYPE } from './enums';
@@ -41,8 +41,6 @@ export type DialogTemplateInputs = {
   bottomLabel?: string;
   bottomPadding?: number;
 };
-
-type None = { [input: string]: never };
 
 type TooltipInputs = {
   /** The point on the screen that the tooltip points at. */
@@ -184,29 +182,6 @@ type LayerInputs = {
   [LAYER_NAME.LOCATION_PERMISSION_CUSTOM_POPUP]: None;
 };
 
-/** Options of the sheet around a popup. `visible` is the slice's own. */
-type LayerModalProps = Omit<BottomSheetProps, 'children'>;
-
-type Closing = { onClose?: () => void };
-type InputsOf<Name extends LAYER_NAME> = LayerInputs[Name] extends None
-  ? { childProps?: Closing }
-  : Record<never, never> extends LayerInputs[Name]
-    ? { childProps?: LayerInputs[Name] & Closing }
-    : { childProps: LayerInputs[Name] & Closing };
-
-/** A popup with its own inputs: another popup's don't fit. */
-export type OpenLayerRequest = {
-  [Name in LAYER_NAME]: { name: Name; modalProps?: LayerModalProps } & InputsOf<Name>;
-}[LAYER_NAME];
-
-/** The module's one popup, as it is held. The empty name means none; 0 is a popup. */
-export type LayerRequest = {
-  name: LAYER_NAME | '';
-  childProps?: Record<string, unknown>;
-  modalProps: LayerModalProps;
-};
-
-/** What a popup's view receives. */
-export type LayerProps<Name extends LAYER_NAME> = (LayerInputs[Name] extends None
-  ? unknown
-  : LayerInputs[Name]) & { onClose: () => void };
+export type OpenLayerRequest = OpenRequestOf<LayerInputs>;
+export type LayerRequest = HeldRequest<LAYER_NAME>;
+export type LayerProps<Name extends LAYER_NAME> = PopupProps<LayerInputs[Name]>;

@@ -1,19 +1,5 @@
-import { Colors } from '@common/ui/colors';
-import { NormalText } from '@common/ui/Text';
+import { ToastBar } from '@common/popups/ToastBar';
 import { translate } from '@vehicle/translate';
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
-
-const HEIGHT = 59;
-const slide = { duration: 500 };
 
 type CustomToastProps = {
   /** A key of the module's texts. */
@@ -22,42 +8,6 @@ type CustomToastProps = {
   closeModal: () => void;
 };
 
-export const CustomToast = ({ content, closeModal }: CustomToastProps) => {
-  const offset = useSharedValue(0);
-  useEffect(() => {
-    offset.set(
-      withSequence(
-        withTiming(-HEIGHT, slide),
-        withDelay(
-          3000,
-          withTiming(HEIGHT, slide, (finished) => {
-            'worklet';
-            if (finished) scheduleOnRN(closeModal);
-          }),
-        ),
-      ),
-    );
-  }, []);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-  return (
-    <Animated.View accessibilityLiveRegion="polite" style={[styles.bar, moved]} testID="toast">
-      <NormalText size={16} color={Colors.white}>
-        {translate(content)}
-      </NormalText>
-    </Animated.View>
-  );
-};
-
-const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: -HEIGHT,
-    zIndex: 10,
-    height: HEIGHT,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-    backgroundColor: Colors.black32,
-  },
-});
+export const CustomToast = ({ content, closeModal }: CustomToastProps) => (
+  <ToastBar text={translate(content)} closeModal={closeModal} />
+);

@@ -1,3 +1,4 @@
+import { layerReducers, NO_LAYER } from '@common/popups/layerSlot';
 import { onReceivePickup } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '../../core/layers';
@@ -17,8 +18,6 @@ export type MaritimeAppState = {
   /** The root route that opened the module. Empty when the host did. */
   navigationConfig: { navigationFromModule: string };
 };
-
-const NO_LAYER: LayerRequest = { name: '', childProps: undefined, modalProps: { visible: false } };
 
 const initialState: MaritimeAppState = {
   country_code: '',
@@ -40,20 +39,7 @@ export const appSlice = createSlice({
     setShowMapStepOne: (state, { payload }: PayloadAction<boolean>) => {
       state.showMapStepOne = payload;
     },
-    openLayer: (state, { payload }: PayloadAction<OpenLayerRequest>) => {
-      state.layerFullScreen = {
-        name: payload.name,
-        childProps: payload.childProps,
-        modalProps: { ...payload.modalProps, visible: true },
-      };
-    },
-    /** The popup slides out: it keeps its name and inputs until `resetLayer`. */
-    closeLayer: (state) => {
-      state.layerFullScreen.modalProps.visible = false;
-    },
-    resetLayer: (state) => {
-      state.layerFullScreen = NO_LAYER;
-    },
+    ...layerReducers<OpenLayerRequest>(),
     setKeyboardAttr: (state, { payload }: PayloadAction<KeyboardAttr>) => {
       state.keyboardAttr = { ...payload };
     },

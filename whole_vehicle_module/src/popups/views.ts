@@ -54,7 +54,6 @@ import { MiniToolTip, MiniToolTipV2 } from '@vehicle/ui/price/MiniToolTip';
 import { DemanAdjustment, PlatformFee, SpecialAdjustment } from '@vehicle/ui/price/priceDialogs';
 import { SettlementsPopup } from '@vehicle/ui/price/SettlementsPopup';
 import type { ComponentType } from 'react';
-import { View } from 'react-native';
 import { EyePopup } from './EyePopup';
 import { DriverNotMatchRequirement, ServerMaintenance } from './notices';
 
@@ -71,7 +70,7 @@ type Views = {
 };
 
 /** Each popup's view, which is loaded when it is first shown. */
-const views: Views = {
+export const views: Views = {
   [LAYER_NAME.TIMELINE]: () => Timeline,
   [LAYER_NAME.DRIVER_IN_TRANSIT]: () => DriverInTransit,
   [LAYER_NAME.NEW_DRIVER_ASSIGNED]: () => NewDriverAssigned,
@@ -125,15 +124,4 @@ const views: Views = {
   [LAYER_NAME.REIMBURSEMENT_DRIVER]: () => ReimburseDriver,
   [LAYER_NAME.ACTION_NEEDED]: () => ActionNeeded,
   [LAYER_NAME.VENDOR_TIPPING]: () => VendorTippingPopup,
-};
-
-type Inputs = { onClose: () => void } & Record<string, unknown>;
-
-/** The popup of a name. The inputs were checked when it was opened. */
-export const Layer = ({ name, inputs }: { name: LAYER_NAME; inputs: Inputs }) => {
-  const load = (views as unknown as Partial<Record<LAYER_NAME, () => ComponentType<Inputs>>>)[name];
-  // The sheet then shows its backdrop alone.
-  if (!load) return <View />;
-  const Popup = load();
-  return <Popup {...inputs} />;
 };
