@@ -12,7 +12,7 @@ import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/generalReducer';
+import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
 import {
   forceOpenReimbursementAction as reviewInBookingDetail,
   setBookingMode,

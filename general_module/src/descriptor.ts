@@ -22,4 +22,4 @@ export const ModuleDescriptor = {
   theme: razTheme,
 } satisfies Descriptor;
 
-export const lang = { en: {}, id: {}, th: {} };
+export { generalTranslations as lang } from './lang';

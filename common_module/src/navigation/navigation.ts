@@ -29,7 +29,6 @@ export interface MaritimeModuleParams {
 export interface RootParams {
   portal_module: Params;
   maritime_module: MaritimeModuleParams | undefined;
-  general_module: Params;
   user_profile_module: { stack?: string; options?: Record<string, unknown> } | undefined;
   whole_vehicle_module:
     | {

@@ -1,4 +1,5 @@
 import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
+import type { HeldRequest, LayerModalProps, LayerName, PopupProps } from '@common/state/layerSlot';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { BottomSheet } from '@common/ui/BottomSheet';
@@ -6,7 +7,6 @@ import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { HeldRequest, LayerModalProps, LayerName, PopupProps } from './layerSlot';
 
 /** Each popup's view, which is loaded when it is first shown. */
 export type LayerViews<Table> = {

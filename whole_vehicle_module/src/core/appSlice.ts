@@ -1,9 +1,9 @@
-import { layerReducers, NO_LAYER } from '@common/popups/layerSlot';
 import {
   closeNetWorkingPopup,
   openNetWorkingPopup,
   setNotificationForFeesReceived,
 } from '@common/state/actions';
+import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
 import type { Id, RootState } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';

@@ -1,5 +1,5 @@
 import type { FtlStatus, FtlTimeType } from '@common/booking/enums';
-import type { HeldRequest, None, OpenRequestOf, PopupProps } from '@common/popups/layerSlot';
+import type { HeldRequest, None, OpenRequestOf, PopupProps } from '@common/state/layerSlot';
 import type { Id, ServerPopup } from '@common/state/types';
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';

@@ -1,5 +1,5 @@
-import { layerReducers, NO_LAYER } from '@common/popups/layerSlot';
 import { onReceivePickup } from '@common/state/actions';
+import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '../../core/layers';
 
