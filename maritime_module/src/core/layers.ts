@@ -1,4 +1,4 @@
-import type { BottomSheetProps } from '@common/ui/BottomSheet';
+import type { HeldRequest, LayerModalProps } from '@common/state/layerSlot';
 
 export const LAYER_NAME = {
   OUTSIDE_OF_SERVICE: 'outsideOfService',
@@ -18,18 +18,10 @@ export const LAYER_NAME = {
 } as const;
 export type LayerName = (typeof LAYER_NAME)[keyof typeof LAYER_NAME];
 
-/** Options of the sheet around a popup. `visible` is the slice's own. */
-type LayerModalProps = Omit<BottomSheetProps, 'children'>;
-
 export type OpenLayerRequest = {
   name: LayerName;
   childProps?: Record<string, unknown>;
   modalProps?: LayerModalProps;
 };
 
-/** The module's one popup, as it is held. The empty name means none. */
-export type LayerRequest = {
-  name: LayerName | '';
-  childProps?: Record<string, unknown>;
-  modalProps: LayerModalProps;
-};
+export type LayerRequest = HeldRequest<LayerName>;
