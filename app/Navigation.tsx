@@ -1,6 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { i18nInstance } from '@common/i18n/translate';
-import type { RootParams, RootParams } from '@common/navigation/navigation';
+import type { RootParams } from '@common/navigation/navigation';
 import { IsRootCovered, useRootView } from '@common/navigation/rootViews';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';

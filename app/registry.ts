@@ -1,6 +1,6 @@
 import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { provideSideMenu } from '@common/navigation/sideMenu';
-import { ModuleDescriptor as general } from '@general/descriptor';
+import { generalModuleDescriptor as general } from '@general/descriptor';
 import { ModuleDescriptor as maritime } from '@maritime/descriptor';
 import { ModuleDescriptor as portal } from '@portal/descriptor';
 import { ModuleDescriptor as user } from '@profile/descriptor';

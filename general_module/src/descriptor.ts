@@ -1,25 +1,30 @@
-import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
+import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
+import { GeneralModule } from './GeneralModule';
 import { generalReducer } from './generalReducer';
-import { FreshChatScreen, GeneralModule, NoticationCenter, WalletNavigationStack } from './screens';
+import {
+  FreshChatPlaceholder,
+  NotificationCenterPlaceholder,
+  WalletPlaceholder,
+} from './placeholders';
 
-export const ModuleDescriptor = {
+export { generalTranslations as lang } from './lang';
+
+export const generalModuleDescriptor = {
   id: Modules.GENERAL_MODULE,
   get Component() {
     return GeneralModule;
   },
   get NoticationCenter() {
-    return NoticationCenter;
+    return NotificationCenterPlaceholder;
   },
   get FreshChatScreen() {
-    return FreshChatScreen;
+    return FreshChatPlaceholder;
   },
   get WalletNavigationStack() {
-    return WalletNavigationStack;
+    return WalletPlaceholder;
   },
   reducer: { general: generalReducer },
   theme: razTheme,
-} satisfies Descriptor;
-
-export { generalTranslations as lang } from './lang';
+} satisfies ModuleDescriptor;

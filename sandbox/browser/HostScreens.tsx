@@ -70,6 +70,59 @@ const TimeDialog = ({ phone: { host } }: { phone: Phone }) => {
   );
 };
 
+const DAY = 'YYYY-MM-DD';
+
+/** The host's picker of a first and a last day. */
+const DateRangeDialog = ({ phone: { host } }: { phone: Phone }) => {
+  const [range, setRange] = useState(() => ({
+    From: dayjs().subtract(7, 'day').format(DAY),
+    To: dayjs().format(DAY),
+  }));
+  const isRange = Boolean(range.From) && range.From <= range.To;
+  const choose = () =>
+    host.answerDates({
+      fromTime: dayjs(range.From).unix(),
+      toTime: dayjs(range.To).endOf('day').unix(),
+    });
+  return (
+    <View style={[styles.full, styles.shade, styles.middle]} testID="host_dates">
+      <View style={[styles.sheet, styles.dialog]}>
+        <Text style={styles.title}>Select dates</Text>
+        {Object.entries(range).map(([end, day]) => (
+          <View key={end}>
+            <Text style={styles.hint}>{end}</Text>
+            <input
+              aria-label={end}
+              data-testid={`host_dates_${end.toLowerCase()}`}
+              type="date"
+              value={day}
+              onChange={({ target }) => setRange({ ...range, [end]: target.value })}
+              style={{ padding: 12, border: '1px solid #cfd8dc', borderRadius: 8, fontSize: 18 }}
+            />
+          </View>
+        ))}
+        <View style={styles.answers}>
+          <Pressable
+            accessibilityRole="button"
+            testID="host_dates_cancel"
+            onPress={() => host.answerDates()}
+          >
+            <Text style={styles.other}>Cancel</Text>
+          </Pressable>
+          <Pressable
+            accessibilityRole="button"
+            testID="host_dates_ok"
+            disabled={!isRange}
+            onPress={choose}
+          >
+            <Text style={[styles.other, !isRange && { opacity: 0.3 }]}>OK</Text>
+          </Pressable>
+        </View>
+      </View>
+    </View>
+  );
+};
+
 /** The host's own screens, as far as the app sends its customers there. */
 export const HostScreens = ({ phone }: { phone: Phone }) => {
   'use no memo';
@@ -79,6 +132,7 @@ export const HostScreens = ({ phone }: { phone: Phone }) => {
 
   if (screen === 'location') return <LocationQuestion phone={phone} />;
   if (screen === 'time') return <TimeDialog phone={phone} />;
+  if (screen === 'dates') return <DateRangeDialog phone={phone} />;
   const customers = CUSTOMERS.filter(({ country_code }) => country_code === market);
   return (
     <View style={[styles.full, screen === 'login' && styles.shade]} testID={`host_${screen}`}>

@@ -79,7 +79,6 @@ const UNANSWERED: Record<HostModuleName, string[]> = {
     'navigateToPaymentFTL',
     'navigateToPaymentLCL',
     'navigateToPaymentScreen',
-    'saveOptionSetting',
     'openEyePopup',
   ],
   UserProfileModule: [
@@ -114,13 +113,15 @@ export const createHost = ({
     customer,
     companyId,
     /** The host's own screen over the app, if any. */
-    screen: null as 'login' | 'outside' | 'location' | 'time' | null,
+    screen: null as 'login' | 'outside' | 'location' | 'time' | 'dates' | null,
     time: null as TimeQuestion | null,
     location,
     late,
     /** Of the chats with drivers, and with customer service. */
     unread: { driver: 0, support: 0 },
     isOutsideZone: false,
+    /** What the settings screen is told. */
+    options: { sendSMSToRecipients: true, showPhoneToDriver: true },
     settings: {
       ...settingsFor(market, customer ?? undefined, undefined, language),
       turn_on_front_page: frontPage,
@@ -209,6 +210,21 @@ export const createHost = ({
     callback(String(Math.min(Math.max(chosen, earliest), latest)));
   };
 
+  let waitingForDates: ((range: unknown) => void) | undefined;
+
+  const askDates = () =>
+    new Promise((resolve) => {
+      waitingForDates = resolve;
+      change({ screen: 'dates' });
+    });
+
+  /** Chooses a range in the host's picker, in Unix seconds. Cancelled, it answers without ends. */
+  const answerDates = (range?: { fromTime: number; toTime: number }) => {
+    change({ screen: null });
+    waitingForDates?.(cross(range ?? {}));
+    waitingForDates = undefined;
+  };
+
   const others = new Set<PermissionName>();
   const permissions = {
     check: async (name: PermissionName): Promise<PermissionStatus> => {
@@ -277,14 +293,7 @@ export const createHost = ({
       getPhoneNumberComponents: (phone: string, callback: Callback) =>
         reply(callback, phoneParts(phone)),
       getDataForSettingScreen: (callback: Callback) =>
-        reply(
-          callback,
-          cross({
-            selectedLanguage: state.language,
-            sendSMSToRecipients: true,
-            showPhoneToDriver: true,
-          }),
-        ),
+        reply(callback, cross({ selectedLanguage: state.language, ...state.options })),
       unreadLCLMessageCount: (_request: unknown, callback: Callback) =>
         reply(callback, state.unread.driver),
       checkLocationOSA: (_request: unknown, callback: Callback) => {
@@ -301,10 +310,7 @@ export const createHost = ({
       getCountryDisplayName: async (_language: string, code: string) =>
         MARKETS[code.toUpperCase() as MarketCode]?.country ?? '',
       selectContactFromPhone: async () => cross(contact()),
-      showDateRangePickerDialog: async () => {
-        const day = 86_400_000;
-        return cross({ fromTime: Date.now() - 7 * day, toTime: Date.now() });
-      },
+      showDateRangePickerDialog: askDates,
 
       exitRN: () => change({ screen: 'outside' }),
       showLoginScreen: () => askToSignIn(),
@@ -342,6 +348,8 @@ export const createHost = ({
     },
     GeneralModule: {
       applySelectedLanguage: (next: string) => change({ language: next }),
+      saveOptionSetting: (key: string, value: boolean) =>
+        change({ options: { ...state.options, [key]: value } }),
     },
     UserProfileModule: {
       onUserSignedOut: () => change({ customer: null, companyId: 0 }),
@@ -452,6 +460,7 @@ export const createHost = ({
     permissions,
     answerPermission,
     answerTime,
+    answerDates,
     position,
     contact,
     signIn,

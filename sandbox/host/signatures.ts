@@ -1,5 +1,5 @@
-/** A record crosses as it is on iOS, and as JSON text on Android. */
-type Kind = 'text' | 'number' | 'flag' | 'id' | 'colour' | 'record' | 'callback';
+/** A record crosses as it is on iOS, and as JSON text on Android; `json` is text on both. */
+type Kind = 'text' | 'number' | 'flag' | 'id' | 'colour' | 'record' | 'json' | 'callback';
 /** With "?" it may be null or absent. */
 type Signature = (Kind | `${Kind}?`)[];
 type Signatures = Record<string, Signature>;
@@ -33,6 +33,9 @@ const BOTH: Signatures = {
   getTotalUnreadMessageOfBooking: ['record', 'flag?', 'callback'],
   openDateTimePicker: ['text', 'text', 'number', 'number', 'number', 'colour', 'text', 'callback'],
   applySelectedLanguage: ['text'],
+  saveOptionSetting: ['text', 'flag'],
+  openEyePopup: ['json'],
+  showDateRangePickerDialog: [],
 };
 
 const SIGNATURES: Record<'ios' | 'android', Signatures> = {
@@ -45,6 +48,9 @@ const SIGNATURES: Record<'ios' | 'android', Signatures> = {
     delay: ['number', 'callback'],
     openChatScreen: ['text?', 'record'],
     setupUnreadChat: ['record', 'flag'],
+    onMyLocationItemSet: ['record'],
+    navigateToPaymentFTL: ['record'],
+    navigateToPaymentLCL: ['record'],
   },
   android: {
     ...BOTH,
@@ -57,6 +63,9 @@ const SIGNATURES: Record<'ios' | 'android', Signatures> = {
     generateHeaderForApi: ['callback'],
     openChatScreen: ['record', 'flag', 'text', 'text'],
     openCsChatHelper: ['text'],
+    onSetMyLocation: ['record'],
+    navigateToPaymentScreen: ['text', 'text'],
+    navigateToWholeVehicleByStack: ['text', 'flag', 'text'],
     openFreshChatFromLastMinuteCancelDialog: ['text'],
   },
 };
@@ -78,6 +87,7 @@ const TESTS: Record<Kind, (value: unknown, isIOS: boolean) => boolean> = {
   id: (value) => typeof value === 'string' || Number.isFinite(value),
   colour: (value) => typeof value === 'string' && /^#([\da-f]{6}|[\da-f]{8})$/i.test(value),
   record: (value, isIOS) => (isIOS ? isRecord(value) : isRecordAsText(value)),
+  json: isRecordAsText,
   callback: (value) => typeof value === 'function',
 };
 

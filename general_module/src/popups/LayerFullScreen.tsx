@@ -1,0 +1,34 @@
+import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
+import { useEffect } from 'react';
+import { closeLayer, resetLayer, selectLayer } from '../core/appSlice';
+import { LAYER_NAME, type PopupInputs } from '../core/layers';
+import { CustomToast } from './CustomToast';
+
+const views: LayerViews<PopupInputs> = {
+  [LAYER_NAME.FILTER_PICKUP_DATE]: () => require('../placeholders').FilterPickupDatePlaceholder,
+  [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () => require('../placeholders').SortSubAccountTagPlaceholder,
+  [LAYER_NAME.SUB_ACCOUNT_TAG_INFO]: () => require('../placeholders').SubAccountTagInfoPlaceholder,
+  [LAYER_NAME.CHANGE_CONFIRMED]: () => require('../placeholders').ChangeConfirmedPlaceholder,
+};
+
+/** A request without a popup, as the wallet leaves one behind, would only darken the screen. */
+const Dismissal = ({ reset }: { reset: () => void }) => {
+  useEffect(() => reset());
+  return null;
+};
+
+const layers: Layers<LAYER_NAME> = {
+  select: selectLayer,
+  closeLayer,
+  resetLayer,
+  views,
+  sheet: { backDropColor: 'rgba(0, 0, 0, 0.8)' },
+  drawWithoutSheet: ({ name, modalProps }, { reset }) => {
+    if (name === LAYER_NAME.TOAST_YOU_CANCELED && modalProps.visible) {
+      return <CustomToast closeModal={reset} />;
+    }
+    if (!(name in views)) return <Dismissal reset={reset} />;
+  },
+};
+
+export const LayerFullScreen = () => <LayerHost layers={layers} />;
