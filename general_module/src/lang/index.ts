@@ -1,3 +1,5 @@
 import { en } from './en';
+import { id } from './id';
+import { th } from './th';
 
-export const generalTranslations = { en, id: {}, th: {} };
+export const generalTranslations = { en, id, th };
