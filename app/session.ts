@@ -6,6 +6,7 @@ import { createLatest } from '@common/state/latest';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { recentStore } from '@common/utils/recentStore';
+import type { Middleware } from '@reduxjs/toolkit';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
 import { withBearer } from './launchProps';
 
@@ -40,11 +41,13 @@ export const requestUser = () => {
   });
 };
 
-/** Leaves nothing of the customer behind, in no module. */
-export const signOut = () => {
-  latestUser.cancel();
-  Axios.setAuthorizationHeader();
-  crashReporter.setUser(null);
-  recentStore.clear();
-  getStore().dispatch(logoutAction());
+/** Whoever signs the customer out, what is kept of them outside the state goes first. */
+export const forgetCustomer: Middleware = () => (next) => (action) => {
+  if (logoutAction.match(action)) {
+    latestUser.cancel();
+    Axios.setAuthorizationHeader();
+    crashReporter.setUser(null);
+    recentStore.clear();
+  }
+  return next(action);
 };

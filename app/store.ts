@@ -8,6 +8,7 @@ import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import { all, spawn } from 'redux-saga/effects';
 import { moduleHandler } from './registry';
+import { forgetCustomer } from './session';
 import { requestHeaders } from './state/requestHeaders';
 import { settingReducer } from './state/settingSlice';
 import { userReducer } from './state/userSlice';
@@ -26,6 +27,7 @@ export const createRootStore = (): AppStore => {
     middleware: (standard) =>
       standard({ immutableCheck: false, serializableCheck: false }).concat(
         requestHeaders,
+        forgetCustomer,
         workflows,
         customMiddleware,
       ),

@@ -9,7 +9,7 @@ import {
 } from '@common/navigation/routes';
 import type { HostEvent } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
-import { fullViewScreenAction } from '@common/state/actions';
+import { fullViewScreenAction, logoutAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
@@ -27,7 +27,7 @@ import {
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { type CompanySwitch, switchCompany } from '../AppHostBridge';
 import { readRecord } from '../launchProps';
-import { dispatchUserInfo, parseUserToken, signOut } from '../session';
+import { dispatchUserInfo, parseUserToken } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
 import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
@@ -81,7 +81,7 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   },
 
   'COMMON/LOG_OUT': () => {
-    signOut();
+    dispatch(logoutAction());
     dispatch(fullViewScreenAction.hideAppLoading());
     resetRoutes({ name: homeRoute() });
   },

@@ -47,6 +47,13 @@ const initialState: SettingState = {
   didBlockedNotification: false,
 };
 
+const CUSTOMER_SETTINGS = [
+  'joined_companies',
+  'default_note',
+  'booking_attachments',
+  'document_return_address',
+] as const;
+
 /** The application's settings. What changes the request headers too stands in `requestHeaders`. */
 const settingSlice = createSlice({
   name: 'app',
@@ -103,6 +110,9 @@ const settingSlice = createSlice({
         state.appHeader.Authorization = payload?.access_token ?? '';
       })
       .addCase(logoutAction, (state) => {
+        // The guest's settings come later, or never.
+        for (const name of CUSTOMER_SETTINGS) delete state.serverConfig[name];
+        state.forgotPasswordCallback = undefined;
         state.creditInfo = undefined;
         state.appHeader.Authorization = '';
         state.freshChatUnreadMessage = 0;

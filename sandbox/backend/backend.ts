@@ -18,6 +18,7 @@ import { pages } from './pages';
 import { paymentMethods } from './paymentMethods';
 import { pictures } from './pictures';
 import { places, recentPlaces } from './places';
+import { avatars, profile } from './profile';
 import { proofs } from './proofs';
 import { routes } from './routes';
 import type { Env, GivenReply, Sandbox } from './sandbox';
@@ -28,7 +29,8 @@ const services = new Hono<Env>();
 services.use(async (c, next) => {
   const token = c.req.header('authorization')?.replace(/^Bearer /, '');
   const caller = token ? readToken(token) : undefined;
-  if (token && !caller) return c.json({ error: '401 Unauthorized' }, 401);
+  const isDeleted = caller && c.env.world.accounts[caller.customer.id]?.isDeleted;
+  if ((token && !caller) || isDeleted) return c.json({ error: '401 Unauthorized' }, 401);
   c.set('caller', caller);
   await next();
 });
@@ -52,6 +54,7 @@ services.route('/gateway/v1/catalog/contacts', contacts);
 services.route('/gateway/v1/setting/ports', ports);
 services.route('/gateway/v1/lcl/schedule', schedule);
 services.route('/core/lcl_api/v1', seaFreightAreas);
+services.route('/', profile);
 services.route('/', bookingServices);
 services.all('/openpanel/*', (c) => c.json({}));
 
@@ -86,6 +89,7 @@ app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
 app.route('/control', control);
 app.route('/pictures/ports', portPages);
 app.route('/pictures/pages', pages);
+app.route('/pictures/avatars', avatars);
 app.route('/pictures/proofs', proofs);
 app.route('/pictures', pictures);
 

@@ -42,6 +42,8 @@ pages.get('/time-types/:button', (c) => {
 
 const NOTES: Record<string, [title: string, content: string]> = {
   cancellation: ['Cancellation', 'Once the driver has set out, a part of the fare is charged.'],
+  'web-app': ['Your bookings on the web', 'Download your booking history here.'],
+  'privacy-policy': ['Privacy Policy', 'We keep what the law asks us to keep, and nothing else.'],
   demand: ['Demand adjustment', 'When many people book, a surcharge brings more drivers out.'],
   drivers: ['Your drivers', 'Favourites are asked first. A banned driver is never asked.'],
 };

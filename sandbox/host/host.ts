@@ -1,7 +1,7 @@
 import type { HostEvent, HostModuleName } from '@common/platform/hostModules';
 import type { PermissionName, PermissionStatus } from '@common/platform/permissions';
 import { MARKETS, type MarketCode } from '@sandbox/world/markets';
-import { type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
+import { CUSTOMERS, type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
 import { nearestPlace } from '@sandbox/world/places';
 import { settingsFor } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
@@ -82,7 +82,6 @@ const UNANSWERED: Record<HostModuleName, string[]> = {
     'openEyePopup',
   ],
   UserProfileModule: [
-    'onUserProfileChanged',
     'trackMoEngagePartialToFullAccount',
     'trackMoEngageSelectDeleteAccount',
     'trackMoEngageSelectDeleteReason',
@@ -277,6 +276,18 @@ export const createHost = ({
     return { addressName: name, address_components, location: position(), country_code };
   };
 
+  /** Keeps the profile that the app has been given, and tells the app of its customer anew. */
+  const takeProfile = (told: unknown) => {
+    const { object } = (isIOS ? told : JSON.parse(told as string)) as { object?: Customer };
+    const known = CUSTOMERS.find(({ id }) => id === object?.id);
+    if (!object || !known) return;
+    const { name, first_name, last_name, business_name, email, photo_url } = object;
+    change({
+      customer: { ...known, name, first_name, last_name, business_name, email, photo_url },
+    });
+    reply(() => emit('COMMON/SET_USER_INFO', userAnswer()));
+  };
+
   const keepSettings = (settings: unknown) => {
     const record = isIOS ? settings : JSON.parse(settings as string);
     change({ settings: record as typeof state.settings });
@@ -354,7 +365,8 @@ export const createHost = ({
     UserProfileModule: {
       onUserSignedOut: () => change({ customer: null, companyId: 0 }),
       onAccountDeleted: () => change({ customer: null, companyId: 0 }),
-      onUserChangedPasswordAfterForgot: () => undefined,
+      onUserProfileChanged: takeProfile,
+      onUserChangedPasswordAfterForgot: takeProfile,
     },
   };
 

@@ -14,6 +14,7 @@ export type Customer = {
   name: string;
   first_name: string;
   last_name: string;
+  business_name?: string;
   email: string;
   phone: string;
   country_code: MarketCode;
@@ -22,6 +23,12 @@ export type Customer = {
   customer_type: 'individual' | 'business';
   allow_post_payment: boolean;
   companies: Company[];
+};
+
+export type Account = {
+  password?: string;
+  avatar?: { version: number; type: string; bytes: ArrayBuffer };
+  isDeleted?: boolean;
 };
 
 export type Driver = {
@@ -144,7 +151,8 @@ export const userRecord = (customer: Customer, companyId = 0) => {
   const { companies, ...own } = customer;
   return {
     ...own,
-    business_name: companies.find(({ id }) => id === companyId)?.name ?? '',
+    business_name: companies.find(({ id }) => id === companyId)?.name ?? own.business_name ?? '',
+    avatar_square: own.photo_url,
     access_token: tokenFor(customer.id, companyId),
     company: companies.find(({ id }) => id === companyId) ?? null,
     // Whoever works for a company has her personal account in the list too.

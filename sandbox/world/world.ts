@@ -4,7 +4,7 @@ import { AREAS, MARKETS } from './markets';
 import { FURTHER_DRIVERS } from './offers/drivers';
 import { createOffers, type Offers } from './offers/offers';
 import type { Quote } from './offers/pricing';
-import { CUSTOMERS, type Customer, DRIVERS } from './people';
+import { type Account, CUSTOMERS, type Customer, DRIVERS } from './people';
 import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
 import { SERVICES } from './vehicles';
 
@@ -14,6 +14,8 @@ import { SERVICES } from './vehicles';
  */
 export type World = {
   customers: Customer[];
+  /** What customers have done to their accounts, by their ids. */
+  accounts: Record<number, Account>;
   drivers: typeof DRIVERS;
   clock: Clock;
   bookings: Map<number, Booking>;
@@ -36,6 +38,7 @@ export const createWorld = (now = Date.now() / 1000): World => {
   const contacts = seedContacts(CUSTOMERS);
   return {
     customers: structuredClone(CUSTOMERS),
+    accounts: {},
     drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS]),
     offers: createOffers(),
     bookings: new Map(),

@@ -13,4 +13,4 @@ export const ModuleDescriptor = {
   theme: razTheme,
 } satisfies Descriptor;
 
-export const lang = { en: {}, id: {}, th: {} };
+export { lang } from './lang';

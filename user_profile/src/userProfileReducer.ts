@@ -1,12 +1,7 @@
-import { combineReducers, createSlice } from '@reduxjs/toolkit';
+import { combineReducers } from '@reduxjs/toolkit';
+import { userSlice } from './state/userSlice';
 
-const profileSlice = createSlice({
-  name: 'user',
-  initialState: { id: 0, loading: false },
-  reducers: {},
-});
-
-export const userProfileReducer = combineReducers({ user: profileSlice.reducer });
+export const userProfileReducer = combineReducers({ user: userSlice.reducer });
 
 declare module '@common/state/types' {
   interface RootState {

@@ -1,15 +1,19 @@
+import { logoutAction } from '@common/state/actions';
 import { combineReducers } from '@reduxjs/toolkit';
 import { bookingSlice } from './booking/state/bookingSlice';
 import { appSlice } from './core/appSlice';
 import { createBookingSlice } from './features/createBooking/state/createBookingSlice';
-import { firstStepSlice } from './features/createBooking/state/firstStepSlice';
+import {
+  firstStepSlice,
+  resetBookingCreationData,
+} from './features/createBooking/state/firstStepSlice';
 import { documentReturnSlice } from './features/documentReturn/documentReturnSlice';
 import { mapSlice } from './features/liveTracking/mapSlice';
 import { locationProviderSlice } from './features/locationProvider/locationProviderSlice';
 import { subAccountSlice } from './features/subAccounts/subAccountSlice';
 import { vendorTippingSlice } from './features/vendorTipping/vendorTippingSlice';
 
-export const vehicleReducer = combineReducers({
+const slices = combineReducers({
   app: appSlice.reducer,
   booking: bookingSlice.reducer,
   map: mapSlice.reducer,
@@ -21,8 +25,15 @@ export const vehicleReducer = combineReducers({
   documentReturn: documentReturnSlice.reducer,
 });
 
+/** Signing out leaves only what can be booked in the area, which is nobody's own. */
+export const vehicleReducer: typeof slices = (state, action) => {
+  if (!logoutAction.match(action)) return slices(state, action);
+  const firstStep = firstStepSlice.reducer(state?.firstStep, resetBookingCreationData());
+  return slices({ firstStep }, action);
+};
+
 declare module '@common/state/types' {
   interface RootState {
-    vehicle: ReturnType<typeof vehicleReducer>;
+    vehicle: ReturnType<typeof slices>;
   }
 }

@@ -1,5 +1,5 @@
 import { Colors } from '@common/ui/colors';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { hasPage, startOf, type WebPage, type WebViewProps } from './webViewProps';
 
@@ -15,6 +15,7 @@ const pageIn = (frame: HTMLIFrameElement): WebPage => {
 
 export const WebView = ({
   source,
+  onLoadStart,
   onLoadEnd,
   onNavigationStateChange,
   style,
@@ -22,6 +23,9 @@ export const WebView = ({
 }: WebViewProps) => {
   const [isLoading, setLoading] = useState(true);
   const start = startOf(source);
+  // A frame tells only of the start of its first page.
+  const started = useEffectEvent(() => onLoadStart?.());
+  useEffect(() => started(), []);
   return (
     <View style={[styles.fill, style]} testID={testID}>
       <iframe

@@ -6,6 +6,7 @@ export type WebPage = { url: string; title: string };
 /** Shows the platform's loading indicator until the page is there, and fits the page's width. */
 export type WebViewProps = {
   source: { uri: string } | { html: string };
+  onLoadStart?: () => void;
   onLoadEnd?: (page: WebPage) => void;
   /** Each address that the page leads to. */
   onNavigationStateChange?: (page: WebPage) => void;

@@ -57,6 +57,8 @@ export type ServerConfig = Received<{
   contact_cs_business_call_service: boolean;
   contact_cs_individual_call_service: boolean;
   show_customer_faqs: boolean;
+  allow_user_delete_account: boolean;
+  privacy_policy_link: string;
   my_locations_maximum_items_to_copy: number;
   my_locations_reminder_large_copy: number;
   cs_working_hours: Received<{ date: string; from: string; to: string }>[];

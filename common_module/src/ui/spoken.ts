@@ -20,6 +20,7 @@ const WORDS = {
   moveDown: { en: 'Move down', th: 'เลื่อนลง', id: 'Pindah ke bawah' },
   noSignal: { en: 'No signal', th: 'ไม่มีสัญญาณ', id: 'Tidak ada sinyal' },
   copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
+  showPassword: { en: 'Show password', th: 'แสดงรหัสผ่าน', id: 'Tampilkan kata sandi' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };
 

@@ -148,12 +148,7 @@ export const convertSecondsToHoursAndMinutes = (seconds?: number | null) => {
   return minute > 0 ? `${hours} ${translate('tallyMinute', { minute })}` : hours;
 };
 
-/** Whether now lies between two "HH:mm" of today, both included. */
-export const checkIsInWorkingHour = (start?: string | null, end?: string | null) => {
-  if (!start || !end) return false;
-  const now = getCurrentTimestampMillis();
-  return todayAt(start).valueOf() <= now && now <= todayAt(end).valueOf();
-};
+export { checkIsInWorkingHour } from '@common/utils/workingHours';
 
 export const isNullOrEmptyArray = (value: unknown) => !Array.isArray(value) || value.length === 0;
 

@@ -1,9 +1,9 @@
 import { openInnerScreen, openRoute, openRoutes } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
-import type { AppThunk, ServerConfig } from '@common/state/types';
+import type { AppThunk } from '@common/state/types';
+import { isCustomerServiceWorking } from '@common/utils/workingHours';
 import type { DriverChatPayload, VehicleBookingRecord } from '@vehicle/core/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { checkIsInWorkingHour } from '../dates';
 
 /** The driver and the fleet, as the host's chat wants them. */
 export const getChatParties = ({
@@ -43,17 +43,6 @@ export const openDriverChat =
       options: { wentFrom: 'bookingDetails' },
     });
   };
-
-const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
-
-export const getTodaysWorkingHours = ({ cs_working_hours }: ServerConfig) =>
-  cs_working_hours?.find(({ date }) => date === WEEKDAYS[new Date().getDay()]);
-
-/** Whether somebody answers at customer service now. */
-export const isCustomerServiceWorking = (config: ServerConfig) => {
-  const hours = getTodaysWorkingHours(config);
-  return checkIsInWorkingHour(hours?.from, hours?.to);
-};
 
 const openTicketForm = () => {
   if (openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE) {

@@ -2,7 +2,7 @@ import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { isIOS } from '@common/platform/os';
 import type { AppThunk } from '@common/state/types';
-import { isCustomerServiceWorking } from '@vehicle/booking/commands/chats';
+import { isCustomerServiceWorking } from '@common/utils/workingHours';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 
 /** Customer service's chat; its screen when nobody answers at this hour. */

@@ -1,9 +1,11 @@
+import { logoutAction } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { useOnLeave } from '@common/ui/ErrorBoundary';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useFocusEffect } from '@react-navigation/native';
+import { addListener } from '@reduxjs/toolkit';
 import {
   clearVisitorId,
   resetLayer,
@@ -56,6 +58,16 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isTakenOver = useRef(isFormInUse);
 
   useAppChange({ onActiveCallback: reload });
+
+  // Signing out in the profile empties the form below it: coming back is an opening.
+  useEffect(() => {
+    const effect = () => {
+      cancelPrefill();
+      isFirstTime.current = true;
+    };
+    const listening = addListener({ actionCreator: logoutAction, effect });
+    return getStore().dispatch(listening) as unknown as () => void;
+  }, []);
 
   useFocusEffect(
     useCallback(() => {

@@ -1,0 +1,24 @@
+import type { ServerConfig } from '@common/state/types';
+
+const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
+
+const todayAt = (time: string) => {
+  const [hours = Number.NaN, minutes = Number.NaN] = time.split(':').map(Number);
+  return new Date().setHours(hours, minutes, 0, 0);
+};
+
+/** Whether now lies between two "HH:mm" of today, both included. */
+export const checkIsInWorkingHour = (start?: string | null, end?: string | null) => {
+  if (!start || !end) return false;
+  const now = Date.now();
+  return todayAt(start) <= now && now <= todayAt(end);
+};
+
+export const getTodaysWorkingHours = ({ cs_working_hours }: ServerConfig) =>
+  cs_working_hours?.find((day) => day?.date === WEEKDAYS[new Date().getDay()]);
+
+/** Whether somebody answers at customer service now. */
+export const isCustomerServiceWorking = (config: ServerConfig) => {
+  const hours = getTodaysWorkingHours(config);
+  return checkIsInWorkingHour(hours?.from, hours?.to);
+};

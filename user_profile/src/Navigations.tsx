@@ -1,0 +1,52 @@
+import { PROFILE_STACK } from '@common/navigation/routes';
+import { guardScreen } from '@common/ui/ErrorBoundary';
+import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { ProfileScreens } from './core/navigation';
+import { commonStyles } from './ui/styles';
+
+type ScreenName = keyof ProfileScreens;
+
+const { Navigator, Screen } = createNativeStackNavigator<ProfileScreens>();
+const OPTIONS = {
+  headerShown: false,
+  animation: 'slide_from_right',
+  gestureEnabled: false,
+} as const;
+
+/** Each is loaded when it is first opened. */
+const SCREENS: Record<ScreenName, () => ComponentType> = {
+  ProfileScreen: () => require('./features/profile/ProfileScreen').ProfileScreen,
+  EditProfileScreen: () => require('./features/editProfile/EditProfileScreen').EditProfileScreen,
+  ProfileOptionsScreen: () =>
+    require('./features/profile/ProfileOptionsScreen').ProfileOptionsScreen,
+  DeleteAccountScreen: () =>
+    require('./features/deleteAccount/DeleteAccountScreen').DeleteAccountScreen,
+  DeletePolicyScreen: () =>
+    require('./features/deleteAccount/DeletePolicyScreen').DeletePolicyScreen,
+  ChangePasswordScreen: () =>
+    require('./features/changePassword/ChangePasswordScreen').ChangePasswordScreen,
+  WebViewScreen: () => require('./ui/WebviewScreen').WebviewScreen,
+};
+
+const Stack = ({ names }: { names: ScreenName[] }) => (
+  <Navigator screenLayout={guardScreen} screenOptions={OPTIONS}>
+    {names.map((name) => (
+      <Screen key={name} name={name} getComponent={SCREENS[name]} />
+    ))}
+  </Navigator>
+);
+
+type NavigationsProps = { stack?: string | null };
+
+const StackDispatcher = ({ stack }: NavigationsProps) => {
+  if (stack === undefined) return <Stack names={Object.keys(SCREENS) as ScreenName[]} />;
+  return stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN ? <Stack names={[stack]} /> : null;
+};
+
+export const Navigations = ({ stack }: NavigationsProps) => (
+  <SafeAreaView style={commonStyles.screen}>
+    <StackDispatcher stack={stack} />
+  </SafeAreaView>
+);

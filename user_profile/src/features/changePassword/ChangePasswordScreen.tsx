@@ -1,0 +1,78 @@
+import { onBackButton } from '@common/platform/backButton';
+import { DialogV1 } from '@common/ui/DialogV1';
+import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useNavigationOptions } from '../../state/hooks';
+import { translate } from '../../translate';
+import { Header } from '../../ui/Header';
+import { PasswordInput } from '../../ui/PasswordInput';
+import { ProfileButton } from '../../ui/ProfileButton';
+import { commonStyles } from '../../ui/styles';
+import { findMistakes, type PasswordForm } from './passwordRules';
+import { usePasswordChange } from './usePasswordChange';
+
+type Field = keyof PasswordForm;
+
+export const ChangePasswordScreen = () => {
+  const given = useNavigationOptions()?.oldPassword;
+  // The host has signed in with a temporary password: there is no way on without a new one.
+  const [isForgotten] = useState(Boolean(given));
+  const [form, setForm] = useState<PasswordForm>({
+    oldPassword: given ?? '',
+    newPassword: '',
+    confirmPassword: '',
+  });
+  const [checked, setChecked] = useState<Partial<Record<Field | 'all', true>>>({});
+  const { result, submit, close } = usePasswordChange(isForgotten);
+  const mistakes = findMistakes(form, isForgotten);
+
+  useEffect(() => (isForgotten ? onBackButton(() => true) : undefined), [isForgotten]);
+
+  const save = () => {
+    setChecked({ all: true });
+    if (Object.values(mistakes).some(Boolean)) return;
+    Keyboard.dismiss();
+    void submit(form);
+  };
+
+  const field = (name: Field) => {
+    const mistake = (checked.all || checked[name]) && mistakes[name];
+    return (
+      <PasswordInput
+        placeholder={translate(name)}
+        inputFontStyle="italic"
+        autoComplete={name === 'oldPassword' ? 'current-password' : 'new-password'}
+        value={form[name]}
+        error={mistake && translate(mistake)}
+        onChangeText={(text) => {
+          setForm((before) => ({ ...before, [name]: text }));
+          setChecked((before) => ({ ...before, [name]: true }));
+        }}
+      />
+    );
+  };
+
+  return (
+    <View style={commonStyles.screen}>
+      <Header title={translate('changePassword')} hasBackButton={!isForgotten} />
+      <KeyboardAwareScrollView>
+        <View style={styles.fields}>
+          {!isForgotten && field('oldPassword')}
+          {field('newPassword')}
+          {field('confirmPassword')}
+        </View>
+        <ProfileButton title={translate('saveChanges')} onPress={save} />
+      </KeyboardAwareScrollView>
+      <DialogV1
+        removeFooter
+        isVisible={result.visible}
+        description={result.failure ?? translate('changePasswordSuccess')}
+        onBackdropPress={close}
+        onRequestClose={close}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ fields: { padding: 16, paddingTop: 24, gap: 12 } });

@@ -1,0 +1,97 @@
+import { PROFILE_STACK } from '@common/navigation/routes';
+import { useAppDispatch } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { Input } from '@common/ui/Input';
+import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { Text } from '@common/ui/Text';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useProfileNavigation } from '../../core/navigation';
+import { ProfileHostBridge } from '../../core/ProfileHostBridge';
+import { useDeleteReasonList, useUser } from '../../state/hooks';
+import { getDeleteReasonList } from '../../state/operations';
+import type { DeleteReason } from '../../state/types';
+import { translate } from '../../translate';
+import { Header } from '../../ui/Header';
+import { ProfileButton } from '../../ui/ProfileButton';
+import { Colors, commonStyles } from '../../ui/styles';
+import { ReasonCheckbox, ReasonCheckboxList } from './ReasonCheckboxList';
+
+export const DeleteAccountScreen = () => {
+  const dispatch = useAppDispatch();
+  const { navigate, goBack } = useProfileNavigation();
+  const reasons = useDeleteReasonList();
+  const isSignedIn = Boolean(useUser().id);
+  const [selected, setSelected] = useState<Id[]>([]);
+  const [hasOther, setHasOther] = useState(false);
+  const [text, setText] = useState('');
+  const otherReason = hasOther ? text : '';
+
+  useEffect(() => {
+    // Deleting the account empties the list, while this screen is still open below the next.
+    if (!reasons && isSignedIn) void dispatch(getDeleteReasonList());
+  }, [reasons, isSignedIn, dispatch]);
+
+  const toggle = ({ id }: DeleteReason) =>
+    setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  const goOn = () => {
+    const names = selected.map((id) => reasons?.find((one) => String(one.id) === String(id))?.name);
+    ProfileHostBridge.trackMoEngageSelectDeleteReason(
+      [...names, otherReason].filter((name): name is string => Boolean(name)),
+    );
+    const userDeleteData = {
+      delete_reason_ids: selected,
+      ...(otherReason && { other_reason: otherReason }),
+    };
+    navigate(PROFILE_STACK.DELETE_POLICY_SCREEN, { userDeleteData });
+  };
+
+  return (
+    <View style={commonStyles.screen}>
+      <Header title={translate('deleteAccount')} />
+      <View style={styles.heading}>
+        <Text h4 medium color={Colors.black} style={commonStyles.centred}>
+          {translate('sorryToSeeYouGo')}
+        </Text>
+        <Text h7 style={commonStyles.centred}>
+          {translate('whyYouDecideToLeave')}
+        </Text>
+      </View>
+      <KeyboardAwareScrollView contentContainerStyle={styles.reasons}>
+        <ReasonCheckboxList data={reasons} selectedList={selected} onItemPress={toggle} />
+        <ReasonCheckbox
+          title={translate('others')}
+          checked={hasOther}
+          onPress={() => setHasOther(!hasOther)}
+        />
+        {hasOther && (
+          <Input
+            multiline
+            numberOfLines={3}
+            maxLength={120}
+            accessibilityLabel={translate('others')}
+            value={text}
+            onChangeText={setText}
+            inputStyle={styles.other}
+          />
+        )}
+      </KeyboardAwareScrollView>
+      <View style={commonStyles.footer}>
+        <ProfileButton
+          look="red"
+          title={translate('continue')}
+          disabled={!selected.length && !otherReason}
+          onPress={goOn}
+        />
+        <ProfileButton look="framed" title={translate('back')} onPress={goBack} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: { padding: 16, paddingBottom: 8, gap: 4 },
+  reasons: { paddingHorizontal: 16, paddingBottom: 8 },
+  other: { height: 80 },
+});

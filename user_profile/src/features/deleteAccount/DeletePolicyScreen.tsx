@@ -1,0 +1,119 @@
+import { openRoute, openRoutes, replaceRoute } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
+import { logoutAction } from '@common/state/actions';
+import { useAppDispatch } from '@common/state/store';
+import { CheckBox } from '@common/ui/CheckBox';
+import { Text } from '@common/ui/Text';
+import { delay } from '@common/utils/delay';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type ProfileScreens, useProfileNavigation } from '../../core/navigation';
+import { ProfileHostBridge } from '../../core/ProfileHostBridge';
+import { deleteAccount } from '../../state/operations';
+import { translate } from '../../translate';
+import { Header } from '../../ui/Header';
+import { ProfileButton } from '../../ui/ProfileButton';
+import { Colors, commonStyles } from '../../ui/styles';
+import { Tooltip, useTooltip } from '../../ui/Tooltip';
+import { Conditions } from './Conditions';
+import { AccountDeletedPopup, PasswordInputPopup } from './popups';
+
+const WRONG_PASSWORD = '401';
+
+/** There is no way back to the deleted account's screens. */
+const leaveForFrontPage = () => {
+  const routes = openRoutes();
+  const isOnTop = routes.at(-1) === Modules.USER_PROFILE_MODULE;
+  if (isOnTop && !routes.includes(Modules.PORTAL_MODULE)) replaceRoute(Modules.PORTAL_MODULE);
+  else openRoute(Modules.PORTAL_MODULE);
+};
+
+export const DeletePolicyScreen = ({
+  route,
+}: NativeStackScreenProps<ProfileScreens, 'DeletePolicyScreen'>) => {
+  const dispatch = useAppDispatch();
+  const { goBack } = useProfileNavigation();
+  const [hasAgreed, setAgreed] = useState(false);
+  const [popup, setPopup] = useState<'password' | 'deleted'>();
+  const [password, setPassword] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  const [tooltip, showTooltip] = useTooltip();
+  const isDeleting = useRef(false);
+
+  const submit = async () => {
+    if (isDeleting.current) return;
+    isDeleting.current = true;
+    await delay(500);
+    const outcome = await dispatch(deleteAccount({ ...route.params.userDeleteData, password }));
+    setPassword('');
+
+    if (deleteAccount.rejected.match(outcome)) {
+      isDeleting.current = false;
+      const isWrongPassword = outcome.payload?.message === WRONG_PASSWORD;
+      setWrong(isWrongPassword);
+      setPopup(isWrongPassword ? 'password' : undefined);
+      if (!isWrongPassword) showTooltip(translate('deleteAccoutError'));
+      return;
+    }
+
+    setPopup('deleted');
+    await delay(5000);
+    setPopup(undefined);
+    dispatch(logoutAction());
+    await delay(100);
+    ProfileHostBridge.onAccountDeleted();
+    leaveForFrontPage();
+  };
+
+  const type = (text: string) => {
+    setWrong(false);
+    setPassword(text);
+  };
+
+  return (
+    <View style={commonStyles.screen}>
+      <Header title={translate('deleteAccount')} />
+      <Text h4 medium color={Colors.black} style={styles.title}>
+        {translate('readCarefully')}
+      </Text>
+      <Conditions />
+      <CheckBox
+        title={translate('yesPermanentlyDeleteAccount')}
+        checked={hasAgreed}
+        onPress={() => setAgreed(!hasAgreed)}
+        containerStyle={styles.agreement}
+      />
+      <View style={commonStyles.footer}>
+        <ProfileButton
+          look="red"
+          title={translate('continue')}
+          disabled={!hasAgreed}
+          onPress={() => setPopup('password')}
+        />
+        <ProfileButton look="framed" title={translate('back')} onPress={goBack} />
+      </View>
+      <PasswordInputPopup
+        visible={popup === 'password'}
+        title={translate('enterYourPassword')}
+        passwordValue={password}
+        error={isWrong ? translate('incorrectPassword') : undefined}
+        onChangeText={type}
+        onClose={() => setPopup(undefined)}
+        onSubmit={submit}
+      />
+      <AccountDeletedPopup visible={popup === 'deleted'} />
+      <Tooltip {...tooltip} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { textAlign: 'center', padding: 16 },
+  agreement: {
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: Colors.grayThree,
+  },
+});

@@ -1,0 +1,33 @@
+import { Image } from '@common/ui/Image';
+import { Text } from '@common/ui/Text';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Colors, commonStyles } from '../../ui/styles';
+
+type ChangableAvatarProps = { avatar: { uri?: string }; onAvatarChangePress: () => void };
+
+export const ChangableAvatar = ({ avatar: { uri }, onAvatarChangePress }: ChangableAvatarProps) => (
+  <TouchableOpacity accessibilityRole="button" onPress={onAvatarChangePress} style={styles.circle}>
+    {uri ? (
+      <View style={styles.dimmed}>
+        <Image source={{ uri }} style={StyleSheet.absoluteFill} />
+      </View>
+    ) : null}
+    <Text h7 medium color={Colors.white} style={commonStyles.centred}>
+      Replace photo
+    </Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 100,
+    height: 100,
+    borderRadius: 50,
+    marginVertical: 8,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: 'black',
+  },
+  dimmed: { ...StyleSheet.absoluteFill, opacity: 0.4 },
+});

@@ -1,0 +1,44 @@
+import { Axios } from '@common/api/httpClient';
+import { appendFile } from '@common/platform/formFile';
+import type { Received } from '@common/state/types';
+import { API_URL } from '../core/endpoints';
+import type { DeleteReason, ProfileEdit, UserDeleteData, UserReply } from './types';
+
+export const signOutApi = () => Axios.request({ method: 'DELETE', url: API_URL.SIGN_OUT });
+
+export const editProfileApi = async (fields: ProfileEdit) => {
+  const data = new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    if (typeof value === 'string') data.append(name, value);
+    else if (value) await appendFile(data, name, value);
+  }
+  data.append('include', JSON.stringify(['company', 'employs']));
+  const headers = { 'Content-Type': 'multipart/form-data' };
+  return Axios.request<UserReply | null>({ method: 'PUT', url: API_URL.EDIT_USER, headers, data });
+};
+
+export const changePasswordApi = (passwords: { oldPassword: string; newPassword: string }) =>
+  Axios.request({
+    method: 'PUT',
+    url: API_URL.EDIT_USER,
+    data: { current_password: passwords.oldPassword, password: passwords.newPassword },
+  });
+
+export const checkCouldDeleteApi = () => Axios.request({ url: API_URL.CAN_DELETE_ACCOUNT });
+
+export const getDeleteReasonsApi = () =>
+  Axios.request<Received<{ data: (DeleteReason | null)[] }> | null>({
+    url: API_URL.GET_REASON_LIST,
+  }).catch((failure) => {
+    console.log('The reasons for deletion were not loaded', failure);
+    throw failure;
+  });
+
+export const deleteAccountApi = (data: UserDeleteData & { password: string }) =>
+  Axios.request({ method: 'DELETE', url: API_URL.DELETE_ACCOUNT, data });
+
+export const getUserInfoApi = () =>
+  Axios.request<UserReply | null>({
+    url: API_URL.GET_USER_INFO,
+    params: { include: ['company', 'employs', 'has_bookings'] },
+  });

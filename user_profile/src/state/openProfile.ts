@@ -1,0 +1,22 @@
+import { Axios } from '@common/api/httpClient';
+import { isIOS } from '@common/platform/os';
+import type { AppThunk } from '@common/state/types';
+import { setNavigationOptions, setUser } from './userSlice';
+
+/** Makes the working copy of the customer. A token among the options goes before the stored one. */
+export const openProfile =
+  (options?: Record<string, unknown> | null): AppThunk =>
+  (dispatch, getState) => {
+    const { user, setting } = getState();
+    const { accessToken, ...others } = options ?? {};
+    const token = typeof accessToken === 'string' ? accessToken : '';
+    dispatch(
+      setUser({
+        ...user,
+        access_token: token || setting.appHeader.Authorization,
+        avatar_square: isIOS ? user.photo_url : user.avatar_square,
+      }),
+    );
+    if (options) dispatch(setNavigationOptions(others));
+    if (token) Axios.setAuthorizationHeader(token);
+  };

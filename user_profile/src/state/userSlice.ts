@@ -1,0 +1,88 @@
+import { logoutAction } from '@common/state/actions';
+import type { UserInfo } from '@common/state/types';
+import {
+  createSlice,
+  isFulfilled,
+  isPending,
+  isRejected,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
+import {
+  changePassword,
+  checkCouldDeleteProfile,
+  deleteAccount,
+  editProfile,
+  getDeleteReasonList,
+  signOut,
+} from './operations';
+import type { NavigationOptions, UserProfileRecord } from './types';
+
+const initialState: UserProfileRecord = {
+  id: 0,
+  name: '',
+  first_name: '',
+  last_name: '',
+  business_name: '',
+  email: '',
+  phone: '',
+  referral_code: '',
+  country_code: 'id',
+  loading: false,
+};
+
+const EDITED = [
+  'id',
+  'name',
+  'phone',
+  'referral_code',
+  'country_code',
+  'first_name',
+  'last_name',
+  'email',
+  'business_name',
+  'avatar_square',
+];
+
+const covering = [
+  editProfile,
+  changePassword,
+  checkCouldDeleteProfile,
+  getDeleteReasonList,
+  deleteAccount,
+] as const;
+
+/** Other slices are named "user" too: the names of these reducers must differ from theirs. */
+export const userSlice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    setUser: (_, { payload }: PayloadAction<UserInfo>) => ({ ...payload, loading: false }),
+    setNavigationOptions: (state, { payload }: PayloadAction<NavigationOptions>) => {
+      state.navigationOptions = payload;
+    },
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(logoutAction, ({ loading }) => ({ ...initialState, loading }))
+      .addCase(editProfile.fulfilled, (state, { payload }) => {
+        const saved = payload?.object;
+        // The customer may have signed out while it was saved.
+        if (!saved || !state.id || String(saved.id ?? state.id) !== String(state.id)) return;
+        for (const field of EDITED) if (field in saved) state[field] = saved[field];
+      })
+      .addCase(getDeleteReasonList.fulfilled, (state, { payload }) => {
+        if (Array.isArray(payload?.data)) state.deleteReasons = payload.data.filter((one) => !!one);
+      })
+      .addMatcher(isPending(signOut, ...covering), (state) => {
+        state.loading = true;
+      })
+      // After a sign-out the overlay stays until the module is left.
+      .addMatcher(isFulfilled(...covering), (state) => {
+        state.loading = false;
+      })
+      .addMatcher(isRejected(signOut, ...covering), (state) => {
+        state.loading = false;
+      }),
+});
+
+export const { setUser, setNavigationOptions } = userSlice.actions;
