@@ -107,12 +107,12 @@ test('one full-screen view replaces the other, with all that it said', () => {
   expect(store.getState().setting.forgotPasswordCallback).toBeUndefined();
 });
 
-test('only the map styles stay on the device', async () => {
+test('only the map styles and sea freight’s country stay on the device', async () => {
   rootStore.dispatch(setUser(employee));
   rootStore.dispatch(setServerConfig({ turn_on_front_page: true }));
   rootStore.dispatch(setMapStyles([{ featureType: 'road' }]));
   await persistor.flush();
   const saved = JSON.parse((await AsyncStorage.getItem('persist:setting')) ?? '{}');
   expect(saved).toEqual({ mapStyles: '[{"featureType":"road"}]', _persist: expect.anything() });
-  expect(await AsyncStorage.getAllKeys()).toEqual(['persist:setting']);
+  expect(await AsyncStorage.getAllKeys()).toEqual(['persist:app', 'persist:setting']);
 });

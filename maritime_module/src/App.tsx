@@ -1,3 +1,52 @@
-import { EmptyScreen } from '@common/ui/EmptyScreen';
+import { CommonMoengage } from '@common/analytics/moengage';
+import type { MapPoint } from '@common/platform/map/types';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hideLoading, openLoading } from './core/fullScreen';
+import { MaritimeHostBridge } from './core/MaritimeHostBridge';
+import type { MaritimeLaunchProps } from './core/navigation';
+import { convertJSON } from './core/utils';
+import { Navigation } from './Navigation';
+import { resetLayer } from './state/app/appSlice';
+import { setDefaultLocation } from './state/location/locationSlice';
 
-export const App = (_launch: Record<string, unknown>) => <EmptyScreen name="Maritime" />;
+/** Step one's map starts where the device is. */
+const locateDevice: AppThunk = (dispatch) =>
+  MaritimeHostBridge.getCurrentLocation((answer) => {
+    const position = convertJSON<Partial<MapPoint>>(answer) ?? {};
+    dispatch(setDefaultLocation(position));
+    CommonMoengage.trackSetLocation({
+      source: 'Default location',
+      latLng: { latitude: position.latitude || 0, longitude: position.longitude || 0 },
+      position: 0,
+      product: 'LCL',
+      isOSA: false,
+    });
+  });
+
+type AppProps = Partial<Record<keyof MaritimeLaunchProps, unknown>> & {
+  route?: { params?: MaritimeLaunchProps };
+};
+
+/** Sea freight: the host's launch values, with the route's params over them, say what opens. */
+export const App = ({ route, ...launch }: AppProps) => {
+  const dispatch = useAppDispatch();
+  const nativeData = { ...launch, ...route?.params } as MaritimeLaunchProps;
+
+  useEffect(() => {
+    dispatch(openLoading());
+    dispatch(locateDevice);
+    // A popup that a push has swept away must not greet the next booking.
+    return () => void dispatch(resetLayer());
+  }, [dispatch]);
+
+  return (
+    <View style={styles.full}>
+      <Navigation nativeData={nativeData} onSetupCompleted={() => dispatch(hideLoading())} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

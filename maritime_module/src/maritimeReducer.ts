@@ -6,6 +6,7 @@ import { persistReducer } from 'redux-persist';
 import { appSlice } from './state/app/appSlice';
 import { locationsSlice } from './state/location/locationSlice';
 import { serverConfigSlice } from './state/serverConfig/serverConfigSlice';
+import { reducerPlaceholders } from './state/slicePlaceholders';
 import { userSlice } from './state/user/userSlice';
 
 const persistence = { key: 'app', storage: AsyncStorage, whitelist: ['country_code'] };
@@ -33,6 +34,7 @@ const createBookingSlice = createSlice({
 });
 
 export const maritimeReducer = combineReducers({
+  ...reducerPlaceholders,
   app: persistReducer(persistence, appSlice.reducer),
   serverConfig: serverConfigSlice.reducer,
   createBooking: createBookingSlice.reducer,

@@ -1,0 +1,95 @@
+import { Axios } from '@common/api/httpClient';
+import type { AppDispatch, AppThunk } from '@common/state/types';
+import { setAppConfig } from './core/appConfig';
+import { MARITIME_COUNTRY } from './core/constants';
+import {
+  BOOKING_FLOW,
+  type LaunchBooking,
+  type LaunchNavigation,
+  type MaritimeLaunchProps,
+} from './core/navigation';
+import { convertJSON } from './core/utils';
+import { setAppData } from './state/app/appSlice';
+import {
+  clearData,
+  clearPaymentSession,
+  formPlaceholder,
+  resetForm,
+  setBookingId,
+  setBookingNumber,
+  setNotificationEventName,
+  updateDataFromDuplicateMode,
+  updateDataFromEditMode,
+} from './state/slicePlaceholders';
+
+export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
+  booking: convertJSON<LaunchBooking>(values.booking),
+  header: convertJSON<{ 'Accept-Language'?: string | null }>(values.header),
+  navigationConfig: convertJSON<LaunchNavigation>(values.navigationConfig),
+  notification: convertJSON<{ object?: unknown }>(values.notification),
+  setting: convertJSON(values.setting),
+  user: convertJSON(values.user),
+  rootTag: values.rootTag,
+  session: values.session,
+});
+type Launch = ReturnType<typeof convertDataFromNative>;
+
+const setLocaleToAppReducer =
+  ({ header, navigationConfig }: Launch): AppThunk =>
+  (dispatch) => {
+    const language = header?.['Accept-Language'] || Axios.getHeader()['Accept-Language'] || 'id';
+    setAppConfig({ countryCode: MARITIME_COUNTRY, languageCode: language });
+    // Placeholder: the module's texts are switched to this language here.
+    dispatch(
+      setAppData({
+        country_code: MARITIME_COUNTRY,
+        language,
+        navigationConfig: { navigationFromModule: navigationConfig?.navigationFromModule ?? '' },
+      }),
+    );
+  };
+
+/** Only names the booking: the screen that shows it loads it. */
+const saveBookingInfo =
+  ({ booking }: Launch): AppThunk =>
+  (dispatch, getState) => {
+    const { booking_id: id, vesk_number: number, flow } = booking ?? {};
+    if (id || number) {
+      dispatch(clearData());
+      dispatch(clearPaymentSession());
+      dispatch(resetForm());
+    } else if (
+      flow !== BOOKING_FLOW.EDIT &&
+      formPlaceholder(getState().maritime.createBooking).flow === BOOKING_FLOW.EDIT
+    ) {
+      // An edit was abandoned. The new shipment must not be written over that booking.
+      dispatch(resetForm());
+    }
+
+    if (id) dispatch(setBookingId(id));
+    if (number) dispatch(setBookingNumber(number));
+    if (flow === BOOKING_FLOW.EDIT) dispatch(updateDataFromEditMode({}));
+    if (flow === BOOKING_FLOW.DUPLICATE || flow === BOOKING_FLOW.WEB_MKT) {
+      dispatch(updateDataFromDuplicateMode({}));
+    }
+  };
+
+const handleNotificationInfo =
+  ({ notification }: Launch): AppThunk =>
+  (dispatch) => {
+    const event = convertJSON<{ event?: string }>(notification?.object)?.event;
+    if (event) dispatch(setNotificationEventName(event));
+  };
+
+/** Puts what the module was opened with into its state. */
+export const initData = (
+  nativeData: MaritimeLaunchProps,
+  dispatch: AppDispatch,
+  onDone: () => void,
+) => {
+  const launch = convertDataFromNative(nativeData);
+  dispatch(setLocaleToAppReducer(launch));
+  dispatch(saveBookingInfo(launch));
+  dispatch(handleNotificationInfo(launch));
+  onDone();
+};

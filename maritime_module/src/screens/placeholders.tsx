@@ -1,0 +1,49 @@
+// These stand where the module's screens will be.
+import { Colors } from '@common/ui/colors';
+import { Header } from '@common/ui/Header';
+import { Text } from '@common/ui/Text';
+import { StyleSheet, View } from 'react-native';
+import { MaritimeHostBridge } from '../core/MaritimeHostBridge';
+import { useBookingNavigation } from '../core/navigation';
+import { type MaritimeState, useSelector } from '../state/hooks';
+
+const ScreenPlaceholder = ({ name, booking }: { name: string; booking?: string }) => {
+  const navigation = useBookingNavigation();
+  const goBack = () =>
+    navigation.canGoBack() ? navigation.goBack() : MaritimeHostBridge.handleBackButtonNavigation();
+  return (
+    <View style={styles.screen} testID={`screen_${name}`}>
+      <Header onBackPress={goBack} />
+      <View style={styles.content}>
+        <Text medium style={styles.name}>
+          {name}
+        </Text>
+        {!!booking && <Text testID="tv_shipment_id">{booking}</Text>}
+      </View>
+    </View>
+  );
+};
+
+const selectOpenBooking = ({ bookingDetail }: MaritimeState) =>
+  String(bookingDetail.id || bookingDetail.providerRelation?.bookingNumber || '');
+
+const BookingPlaceholder = ({ name }: { name: string }) => (
+  <ScreenPlaceholder name={name} booking={useSelector(selectOpenBooking)} />
+);
+
+export const StepOnePlaceholder = () => <ScreenPlaceholder name="Shipment step one" />;
+export const StepTwoPlaceholder = () => <ScreenPlaceholder name="Shipment step two" />;
+export const StepThreePlaceholder = () => <ScreenPlaceholder name="Shipment step three" />;
+export const WebViewPlaceholder = () => <ScreenPlaceholder name="Web page" />;
+export const BookingDetailPlaceholder = () => <BookingPlaceholder name="Shipment detail" />;
+export const PaymentPlaceholder = () => <BookingPlaceholder name="Shipment payment" />;
+export const LiveTrackingPlaceholder = () => <BookingPlaceholder name="Shipment tracking" />;
+export const ReviewReimbursementPlaceholder = () => (
+  <BookingPlaceholder name="Shipment reimbursements" />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16 },
+  name: { fontSize: 20 },
+});

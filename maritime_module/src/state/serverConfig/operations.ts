@@ -1,0 +1,235 @@
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, RootState } from '@common/state/types';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import {
+  DYNAMIC_TEXTS,
+  MARITIME_COUNTRY,
+  SERVICE_TYPE,
+  type ServiceType,
+} from '../../core/constants';
+import { showError } from '../../core/fullScreen';
+import { createNewest } from '../../core/newest';
+import { isBpUser } from '../../core/utils';
+import {
+  formPlaceholder,
+  setElectronicPodCheckBox,
+  setGoodInsuranceSelected,
+} from '../slicePlaceholders';
+import * as TYPE from './actionTypes';
+import * as api from './api';
+import type {
+  CancelReason,
+  GoodInsurance,
+  LclDynamicText,
+  ReferenceEntries,
+  SettingsPair,
+  VaBank,
+} from './types';
+
+/** Reference data is asked for in Indonesian, whatever the customer's language. */
+const LOCALE = { languageCode: 'id', countryCode: MARITIME_COUNTRY };
+
+const INVALID_LIST = { message: 'Invalid list' };
+
+const entriesOf = <Entry>(list?: Entry[] | null) => {
+  if (!Array.isArray(list)) throw INVALID_LIST;
+  return list.filter(Boolean);
+};
+
+const referenceList = <List extends keyof ReferenceEntries>(
+  list: List,
+  load: () => Promise<api.ListReply<ReferenceEntries[List]>>,
+  isKept: (entry: ReferenceEntries[List]) => boolean = () => true,
+) => {
+  const newest = createNewest<api.ListReply<ReferenceEntries[List]>>();
+  return createAppThunk<ReferenceEntries[List][]>(
+    TYPE.REFERENCE_LIST_LOADS[list],
+    async (_, { rejectWithValue }) => {
+      try {
+        return entriesOf((await newest(load))?.data).filter(isKept);
+      } catch (failure) {
+        console.log(`Could not load ${list}`, failure);
+        return rejectWithValue(failure as ApiError);
+      }
+    },
+  );
+};
+
+export const fetchAdditionalServices = referenceList('additionalServices', () =>
+  api.getAdditionalServiceApi(LOCALE),
+);
+export const fetchHandlingUnits = referenceList('handlingUnits', () =>
+  api.getHandlingUnitApi(LOCALE),
+);
+export const fetchTransportModes = referenceList(
+  'transportModes',
+  () => api.getTransportModeApi(LOCALE),
+  (mode) => !mode.isDeleted,
+);
+export const fetchPorts = referenceList('ports', () => api.getPortListApi(LOCALE));
+export const fetchServiceTypes = referenceList('serviceTypes', () => api.getServiceTypeApi());
+export const fetchCommodities = referenceList('commodities', () => api.getCommoditiesApi());
+
+export const fetchFTLConfig = createAppThunk(TYPE.FETCH_FTL_CONFIG, (_, { rejectWithValue }) =>
+  api.getFTLConfigApi(LOCALE).catch((failure) => {
+    console.log('Could not load the service area', failure);
+    return rejectWithValue(failure);
+  }),
+);
+
+const newestBanks = createNewest<VaBank[]>();
+
+export const getBankList = createAppThunk<VaBank[]>(
+  TYPE.FETCH_BANK_LIST,
+  (_, { rejectWithValue }) =>
+    newestBanks(() => api.getBankListApi().then(entriesOf)).catch(rejectWithValue),
+);
+
+/** For what business customers get differently: asks again when the account has changed meanwhile. */
+const forPresentAccount = async <Reply>(
+  getState: () => RootState,
+  load: (isBusiness: boolean) => Promise<Reply>,
+): Promise<Reply> => {
+  const isBusiness = () => isBpUser(getState().maritime.user);
+  const askedFor = isBusiness();
+  const reply = await load(askedFor);
+  return askedFor === isBusiness() ? reply : forPresentAccount(getState, load);
+};
+
+const loadDynamicTexts = async (isBusiness: boolean) => {
+  const reply = await api.getDynamicTexts([
+    DYNAMIC_TEXTS.TOLLS,
+    DYNAMIC_TEXTS.GOOD_INSURANCE,
+    DYNAMIC_TEXTS.LCL_DISCLAMER,
+    DYNAMIC_TEXTS.GOODS_DESCRIPTION,
+    isBusiness
+      ? DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_BP
+      : DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_NONBP,
+  ]);
+  return entriesOf(reply?.data);
+};
+const newestTexts = createNewest<LclDynamicText[]>();
+
+export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
+  TYPE.FETCH_DYNAMIC_TEXT_SETTING,
+  (_, { getState, rejectWithValue }) =>
+    newestTexts(() => forPresentAccount(getState, loadDynamicTexts)).catch(rejectWithValue),
+);
+
+const newestInsurances = createNewest<api.ListReply<GoodInsurance>>();
+
+export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
+  TYPE.FETCH_GOOD_INSURANCES,
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    try {
+      const insurances = entriesOf((await newestInsurances(api.getInsuranceApi))?.data);
+      if (!insurances[0]) throw INVALID_LIST;
+      // Read only now: the customer may have chosen one meanwhile.
+      const chosen = formPlaceholder(getState().maritime.createBooking).goodsInsurance;
+      if (!insurances.some(({ id }) => id === chosen)) {
+        dispatch(setGoodInsuranceSelected(insurances[0].id));
+      }
+      return insurances;
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+const loadSettings = async (isBusiness: boolean) => {
+  const podKey = `default_check_electronic_pod_${isBusiness ? 'bp' : 'nonbp'}`;
+  const reply = await api.getLCLSettingsApi([
+    'buff_depo_closing_time',
+    'day_buffer_final_stop',
+    'transaction_fee_vesk',
+    'icon_trucking_vendor',
+    'day_buffer_payment_deadline',
+    'insurance_policy_url',
+    'who_payment_transaction_fee',
+    'default_commodity',
+    'enable_electronic_pod_feature',
+    podKey,
+    'default_package_unit',
+  ]);
+  const settings = entriesOf(reply?.data);
+  return { settings, isPodPreset: settings.find(({ key }) => key === podKey)?.value === 'true' };
+};
+const newestSettings = createNewest<Awaited<ReturnType<typeof loadSettings>>>();
+
+export const fetchLCLSettings = createAppThunk<SettingsPair[]>(
+  TYPE.FETCH_LCL_SETTINGS,
+  (_, { dispatch, getState, rejectWithValue }) =>
+    newestSettings(() => forPresentAccount(getState, loadSettings)).then(
+      ({ settings, isPodPreset }) => {
+        dispatch(setElectronicPodCheckBox(isPodPreset));
+        return settings;
+      },
+      rejectWithValue,
+    ),
+);
+
+const newestReasons = createNewest<api.ListReply<CancelReason>>();
+
+/** `cb` runs when there are no reasons to choose from. */
+export const fetchCancelReasonsLCL = createAppThunk<
+  CancelReason[] | undefined,
+  { cb?: () => void } | undefined
+>(TYPE.FETCH_CANCEL_REASONS, async (request, { dispatch, getState, rejectWithValue }) => {
+  const { id, serviceType, ftlRelation } = getState().maritime.bookingDetail;
+  const isStillOpen = () => getState().maritime.bookingDetail.id === id;
+  // After or before a driver has taken the land leg.
+  const landLeg = ftlRelation?.driver ? 'AF' : 'BE';
+  const subCategory = serviceType === SERVICE_TYPE.D2D ? landLeg : undefined;
+  try {
+    const reply = await newestReasons(() =>
+      api.getCancelReasonsLCLApi({ category: serviceType, subCategory }),
+    );
+    return isStillOpen() ? (reply?.data ?? undefined) : rejectWithValue({});
+  } catch (failure) {
+    if (isStillOpen()) {
+      request?.cb?.();
+      dispatch(showError('Cannot get reasons'));
+    }
+    return rejectWithValue(failure as ApiError);
+  }
+});
+
+export const fetchBackgroundImage = createAppThunk(TYPE.FETCH_BACKGROUND_IMAGE, async () => {
+  try {
+    const area = (await api.getBookingStep1GroundImageApi())?.object;
+    if (!area) throw new Error('The answer names no area');
+    return area.booking_step_1_background_image_url ?? undefined;
+  } catch (failure) {
+    console.log('Could not load the background image', failure);
+    return undefined;
+  }
+});
+
+const newestMapStyle = createNewest<Awaited<ReturnType<typeof api.fetchMapStyleApi>>>();
+
+/** Without one the maps keep their default style. */
+export const fetchMapStyle = createAppThunk(TYPE.FETCH_MAP_STYLE, () =>
+  newestMapStyle(api.fetchMapStyleApi)
+    .then(entriesOf)
+    .catch(() => undefined),
+);
+
+const newestFootNotes = {
+  D2D: createNewest<api.ListReply<LclDynamicText>>(),
+  P2D: createNewest<api.ListReply<LclDynamicText>>(),
+};
+
+export const fetchFootNotes = createAsyncThunk<
+  ReturnType<typeof TYPE.footNotesLoaded>['payload'],
+  ServiceType | undefined,
+  { rejectValue: string }
+>(TYPE.FETCH_FOOT_NOTES, async (serviceType, { rejectWithValue }) => {
+  try {
+    const newest = newestFootNotes[serviceType || SERVICE_TYPE.D2D];
+    const reply = await newest(() => api.getFootNotesApi(serviceType));
+    return { footNotes: entriesOf(reply?.data), serviceType };
+  } catch (failure) {
+    const isInvalid = failure === INVALID_LIST;
+    return rejectWithValue(isInvalid ? INVALID_LIST.message : 'Failed to fetch foot notes');
+  }
+});

@@ -1,0 +1,51 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { ServiceType } from '../../core/constants';
+import { splitAtLink } from '../../core/utils';
+import type { MaritimeState } from '../hooks';
+import { formPlaceholder } from '../slicePlaceholders';
+import type { LclFootNote } from './types';
+
+type State = MaritimeState;
+
+export const selectHandlingUnits = ({ serverConfig }: State) => serverConfig.handlingUnits.data;
+export const selectCommodities = ({ serverConfig }: State) => serverConfig.commodities.data;
+export const selectAdditionalServices = ({ serverConfig }: State) =>
+  serverConfig.additionalServices.data;
+export const selectTransportModes = ({ serverConfig }: State) => serverConfig.transportModes.data;
+export const selectPorts = ({ serverConfig }: State) => serverConfig.ports.data;
+export const selectServiceTypes = ({ serverConfig }: State) => serverConfig.serviceTypes.data;
+export const selectBanks = ({ serverConfig }: State) => serverConfig.banks;
+export const selectGoodInsurances = ({ serverConfig }: State) => serverConfig.goodInsurances;
+export const selectVeskSettings = ({ serverConfig }: State) => serverConfig.veskSettings;
+export const selectMapStyle = ({ serverConfig }: State) => serverConfig.mapStyle;
+export const selectBackgroundImage = ({ serverConfig }: State) => serverConfig.mapBackgroundImage;
+export const selectCancelReasons = ({ serverConfig }: State) => serverConfig.cancelReasons;
+export const selectGoodsDescription = ({ serverConfig }: State) =>
+  serverConfig.goodsDescriptionDynamicText;
+
+export const selectEPODEnable = ({ serverConfig }: State) =>
+  serverConfig.veskSettings.enable_electronic_pod_feature === 'true';
+
+const NO_FOOT_NOTES: LclFootNote[] = [];
+
+export const selectFootNotes = ({ serverConfig }: State, serviceType?: ServiceType | null) =>
+  (serviceType && serverConfig.footNotes[serviceType]) || NO_FOOT_NOTES;
+
+export const selectInsurancePolicy = createSelector(
+  [({ serverConfig }: State) => serverConfig.goodInsuranceDynamictext],
+  splitAtLink,
+);
+
+/** The policies of step three, each with whether the customer has ticked it. */
+export const selectDisclaimers = createSelector(
+  [
+    ({ serverConfig }: State) => serverConfig.disclaimers,
+    ({ createBooking }: State) => formPlaceholder(createBooking).checkedPolicies,
+  ],
+  (disclaimers, checked) =>
+    disclaimers.map((item, position) => ({
+      ...item?.textLocale,
+      isSelected: Boolean(checked?.[position]),
+      isError: false,
+    })),
+);

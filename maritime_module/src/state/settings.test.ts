@@ -1,0 +1,157 @@
+import { logoutAction, onReceivePickup, setUserInfo } from '@common/state/actions';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { openSandbox, settled } from '@sandbox/testing';
+import { persistStore } from 'redux-persist';
+import { closeLayer, openLayer, setAppData } from './app/appSlice';
+import { fetchMyLocation } from './location/operations';
+import { getImageFromAWSPathApi } from './serverConfig/api';
+import * as load from './serverConfig/operations';
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+afterEach(() => jest.useRealTimers());
+
+const start = () => {
+  const { sandbox, store } = openSandbox();
+  const give = (...replies: typeof sandbox.trouble.replies) => {
+    sandbox.trouble.replies = replies;
+  };
+  const run = async (action: unknown, milliseconds = 0) => {
+    store.dispatch(action as never);
+    await settled(milliseconds);
+  };
+  const asked = (part: string) => sandbox.requests.filter(({ path }) => path.includes(part));
+  const state = () => store.getState().maritime;
+  return { store, give, run, asked, state, config: () => state().serverConfig };
+};
+
+const text = (textCode: string, ...texts: string[]) => ({
+  textCode,
+  text: 'Title',
+  textItems: texts.map((text) => ({ textLocale: { text } })),
+});
+const employee = { id: 7, company: { id: 3 } };
+
+test('requests go out as the service expects them', async () => {
+  const { run, asked } = start();
+  await run(load.fetchDynamicTextSetting());
+  await run(load.fetchHandlingUnits());
+  await run(load.getBankList());
+  await run(() => getImageFromAWSPathApi(['k1', 'a&b']).catch(() => {}));
+
+  expect(asked('dynamic-texts')[0]?.path.split('?')[1]).toBe(
+    'codes=tolls_and_parking&codes=goods_insurance&codes=lcl_disclaimer&codes=goods_description&codes=goods_insurance_policy_NonBP&',
+  );
+  expect(asked('package-units?culture=id-ID')[0]?.headers).toMatchObject({
+    authorization: expect.stringContaining('Bearer '),
+    'country-code': 'id',
+    'x-product-line': 'lcl',
+  });
+  expect(asked('/id/banks').map(({ headers }) => headers.authorization || '')).toEqual(['']);
+  expect(asked('download/url?&streamId=k1&streamId=a%26b')).toHaveLength(1);
+});
+
+test('settings replace the defaults, stay text', async () => {
+  const { give, run, config } = start();
+  const data = [
+    { key: 'transaction_fee_vesk', value: '4500' },
+    { key: 'default_commodity', value: '1' },
+    { key: 'default_commodity', value: '2' },
+    { key: 'default_check_electronic_pod_nonbp', value: 'true' },
+  ];
+  give({ path: 'setting/settings', status: 200, body: { data } });
+  await run(load.fetchLCLSettings());
+  expect(config().veskSettings).toEqual({
+    transaction_fee_vesk: 4500,
+    default_commodity: '2',
+    default_check_electronic_pod_nonbp: 'true',
+  });
+});
+
+test.each([
+  { status: 500, body: {} },
+  { status: 200, body: { data: null } },
+])('a list keeps its entries after %j', async (reply) => {
+  const { give, run, config } = start();
+  const data = [{ id: 1, aliasName: 'Rice' }];
+  give({ path: 'commodities', status: 200, body: { data } });
+  await run(load.fetchCommodities());
+  give({ path: 'commodities', ...reply });
+  await run(load.fetchCommodities());
+  expect(config().commodities).toEqual({ data, isError: true });
+});
+
+test('overtaken texts are dropped, and those of another account asked for anew', async () => {
+  const { give, run, asked, config } = start();
+  const policy = (words: string) => ({ data: [text('lcl_disclaimer', words)] });
+  give({ path: 'dynamic-texts', status: 200, body: policy('old'), delay: 500 });
+  await run(load.fetchDynamicTextSetting());
+  give({ path: 'dynamic-texts', status: 200, body: policy('new') });
+  await run(load.fetchDynamicTextSetting(), 1000);
+  expect(config().disclaimers).toEqual([{ textLocale: { text: 'new' } }]);
+
+  give({ path: 'dynamic-texts', status: 200, body: policy('any'), delay: 500 });
+  await run(load.fetchDynamicTextSetting());
+  await run(setUserInfo(employee), 500);
+  await settled(500);
+  expect(asked('goods_insurance_policy_BP')).toHaveLength(1);
+});
+
+test('foot notes get their lines, under their own service type', async () => {
+  const { give, run, config } = start();
+  const data = [text('a', 'one<br />two<br/>three'), { textCode: 'b', textItems: null }];
+  give({ path: 'foot-note', status: 200, body: { data } });
+  await run(load.fetchFootNotes('P2D'));
+  expect(config().footNotes).toEqual({
+    D2D: [],
+    P2D: [{ key: 'a', title: 'Title', description: 'one\ntwo\nthree' }, { key: 'b' }],
+  });
+});
+
+test('without cancel reasons the popup is told, and so is the customer', async () => {
+  const { give, run, store } = start();
+  const cb = jest.fn();
+  give({ path: 'cancel-reasons', status: 500, body: {} });
+  await run(load.fetchCancelReasonsLCL({ cb }));
+  expect(cb).toHaveBeenCalledTimes(1);
+  expect(store.getState().setting.fullScreenLayout.errorMsg).toBe('Cannot get reasons');
+});
+
+test('saved places, own first, are gone after signing out, even those on their way', async () => {
+  const { give, run, state } = start();
+  give(
+    { path: 'company_id=3', status: 200, body: { data: [{ id: 'firm' }] } },
+    { path: 'contacts', status: 200, body: { data: [{ id: 'own' }] }, delay: 100 },
+  );
+  await run(setUserInfo(employee));
+  await run(fetchMyLocation(), 200);
+  expect(state().location.locations).toEqual([{ id: 'own' }, { id: 'firm' }]);
+  await run(fetchMyLocation());
+  await run(logoutAction(), 200);
+  expect(state().location.locations).toEqual([]);
+});
+
+test('only a pickup that is known to lie outside opens the popup; any other closes it', () => {
+  const { store, state } = start();
+  const layer = () => state().app.layerFullScreen;
+  store.dispatch(openLayer({ name: 'mapOptions' }));
+  store.dispatch(closeLayer());
+  expect(layer()).toEqual({ name: 'mapOptions', modalProps: { visible: false } });
+  store.dispatch(onReceivePickup({ isInside: false }));
+  expect(layer()).toMatchObject({ name: 'outsideOfService', modalProps: { visible: true } });
+  store.dispatch(onReceivePickup({ portId: 1, islandId: 1 }));
+  expect(layer().name).toBe('');
+});
+
+test('only the country survives a restart', async () => {
+  const first = start();
+  const persistor = persistStore(first.store);
+  await settled(100);
+  await first.run(setAppData({ country_code: 'id', language: 'th' }), 100);
+  await persistor.flush();
+  expect(await AsyncStorage.getItem('persist:app')).not.toContain('language');
+
+  const second = start();
+  persistStore(second.store);
+  await settled(100);
+  expect(second.state().app).toMatchObject({ country_code: 'id', language: '' });
+});
