@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { employeeOf } from '@sandbox/world/people';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import { chooseDestination, control } from './steps';
@@ -108,23 +109,24 @@ journey('The account is deleted with the right password only', {}, async ({ page
   assertNoSecrets();
 });
 
-journey(
-  'Signing out leaves nothing for the next customer',
-  { frontPage: 0, user: 'employee', company: 1 },
-  async ({ page }) => {
-    const first = /Budi|Santoso|Toko Maju|Pasar Pagi|1002-/;
-    await chooseDestination(page);
-    await openOptions(page);
-    await press(page, 'Sign Out');
-    await press(page, 'Log out');
-    await told(page, 'onUserSignedOut');
-    // The first step opens anew, at the phone's position.
-    await control(page, 'rcv_locations').getByText('Jalan Anggrek').first().waitFor();
-    assert.doesNotMatch(await stateOf(page), first);
+journey('Signing out leaves nothing for the next customer', { frontPage: 0 }, async ({ page }) => {
+  const first = /Wijaya|Anggrek|Pasar Pagi|1001-0/;
+  await chooseDestination(page);
+  await openOptions(page);
+  await press(page, 'Sign Out');
+  await press(page, 'Log out');
+  await told(page, 'onUserSignedOut');
+  // The first step opens anew, at the phone's position.
+  await control(page, 'rcv_locations').getByText('Jalan Merdeka').first().waitFor();
+  await text(page, 'Van').waitFor();
+  assert.doesNotMatch(await stateOf(page), first);
 
-    await page.evaluate(() => sandbox.host.signIn());
-    await openOptions(page);
-    await text(page, 'Sari Wijaya').waitFor();
-    assert.doesNotMatch(await page.locator('body').innerText(), first);
-  },
-);
+  await page.evaluate((next) => sandbox.host.signIn(next), employeeOf('ID'));
+  await openOptions(page);
+  await text(page, 'Budi Santoso').waitFor();
+  assert.doesNotMatch(await page.locator('body').innerText(), first);
+
+  await page.evaluate(() => sandbox.host.signOut());
+  await text(page, 'Van').waitFor();
+  assert.doesNotMatch(await stateOf(page), /Santoso|Toko Maju|1002-0/);
+});

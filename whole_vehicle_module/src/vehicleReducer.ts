@@ -3,10 +3,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { bookingSlice } from './booking/state/bookingSlice';
 import { appSlice } from './core/appSlice';
 import { createBookingSlice } from './features/createBooking/state/createBookingSlice';
-import {
-  firstStepSlice,
-  resetBookingCreationData,
-} from './features/createBooking/state/firstStepSlice';
+import { firstStepSlice } from './features/createBooking/state/firstStepSlice';
 import { documentReturnSlice } from './features/documentReturn/documentReturnSlice';
 import { mapSlice } from './features/liveTracking/mapSlice';
 import { locationProviderSlice } from './features/locationProvider/locationProviderSlice';
@@ -25,12 +22,9 @@ const slices = combineReducers({
   documentReturn: documentReturnSlice.reducer,
 });
 
-/** Signing out leaves only what can be booked in the area, which is nobody's own. */
-export const vehicleReducer: typeof slices = (state, action) => {
-  if (!logoutAction.match(action)) return slices(state, action);
-  const firstStep = firstStepSlice.reducer(state?.firstStep, resetBookingCreationData());
-  return slices({ firstStep }, action);
-};
+/** Signing out leaves nothing: even the services on offer may be a company's own. */
+export const vehicleReducer: typeof slices = (state, action) =>
+  slices(logoutAction.match(action) ? undefined : state, action);
 
 declare module '@common/state/types' {
   interface RootState {

@@ -100,7 +100,7 @@ export const DeletePolicyScreen = ({
         error={isWrong ? translate('incorrectPassword') : undefined}
         onChangeText={type}
         onClose={() => setPopup(undefined)}
-        onSubmit={submit}
+        onSubmit={() => void submit()}
       />
       <AccountDeletedPopup visible={popup === 'deleted'} />
       <Tooltip {...tooltip} />

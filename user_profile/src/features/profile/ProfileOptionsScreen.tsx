@@ -119,7 +119,7 @@ export const ProfileOptionsScreen = () => {
         leftButtonTitle={translate('cancel')}
         onLeftBtnPress={() => setConfirming(false)}
         rightButtonTitle={translate('logout')}
-        onRightBtnPress={logOut}
+        onRightBtnPress={() => void logOut()}
       />
       <ErrorDialog {...error} onBackPress={() => setError({ ...error, visible: false })} />
     </View>
