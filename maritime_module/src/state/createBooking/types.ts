@@ -1,0 +1,247 @@
+import type { LclAddress } from '@common/booking/seaPlaces';
+import type { Id, Received, ServerPopup } from '@common/state/types';
+import type { ServiceType } from '../../core/constants';
+import type { BookingFlow } from '../../core/navigation';
+
+export type LclPoint = { latitude?: number; longitude?: number };
+
+/** A door. `checkedOSA` tells whether `isInside` is known. */
+export type LclLocationData = Omit<LclAddress, 'portId'>;
+
+export type LclPortData = LclLocationData &
+  Received<{
+    portId: Id;
+    /** The port's UN code. */
+    unPortId: Id;
+    portName: string;
+    portNameId: string;
+    cityName: string;
+    infoLink: string;
+  }>;
+
+export type LclContact = {
+  /** The note on the location. */
+  locationDetail: string;
+  /** The national number, without the calling code. */
+  contactPhone: string;
+  contactName: string;
+  /** Digits without "+". */
+  contactDialCode: string;
+  /** The signed-in customer is the contact. */
+  addMe?: boolean;
+};
+
+/** One sailing. Its dates are texts in the patterns of core/dates. */
+export type VesselScheduleInfo = Received<{
+  vesselId: Id;
+  vesselName: string;
+  voyageNumber: string;
+  scheduleDate: string;
+  scheduleTime: string;
+  scheduleDay: string;
+  closingDate: string;
+  berthingDate: string;
+  bookingCutOffTime: string;
+}>;
+
+/** Consecutive sailings, offered as one choice. `index` is the position of the first. */
+export type VesselScheduleGroup = Received<{
+  index: number | string;
+  description: string;
+  schedules: VesselScheduleInfo[];
+}>;
+
+/** The container yard that receives the cargo. */
+export type LclDepot = Received<{
+  cyId: Id;
+  cyName: string;
+  cyLat: number;
+  cyLong: number;
+  cyAddress: string;
+  picName: string;
+  picPhoneNumber: string;
+  notes: string;
+  workTimes: Received<{ day: string; from: string; to: string }>[];
+  instructionFileName: string;
+  instructionDownloadUrl: string;
+}>;
+
+export type ShipScheduleResult = Received<{
+  vesselScheduleInfos: VesselScheduleInfo[];
+  vesselScheduleGroups: VesselScheduleGroup[];
+  departPort: LclPortData;
+  berthingPort: LclPortData;
+  departDepot: LclDepot;
+  contractDetailId: Id;
+  isOuterCity: boolean;
+  outerCityPortAreaId: Id;
+}>;
+
+export type PickupWindow = Received<{ earliestTimeAtDepot: string; lastTimeAtDepot: string }>;
+/** By day, in the server's order. */
+export type WindowsByDay = Record<string, PickupWindow | null>;
+export type PickupWindows = Received<{ pickupWindows: WindowsByDay; scheduleInfoValid: unknown }>;
+
+/** The quote. Its total leaves out the loading service, the insurance and the bank's fee. */
+export type LclTargetPrice = Received<{
+  totalPrice: number;
+  oceanAndLandFreight: number;
+  truckingData: Received<{
+    fees: number;
+    vehicleTypeId: Id;
+    timeType: string;
+    distance: number;
+    distanceFees: number;
+    travelTime: number;
+    ratio: number;
+    extraServiceFees: number;
+  }>;
+  contractData: Received<{ adminFee: number; sellingRate: number }> &
+    Pick<LclDepot, 'cyId' | 'cyLat' | 'cyLong' | 'cyAddress'>;
+}>;
+
+/** `uri` is the picked file's own address, or a stored file's download address. */
+export type LclItemAttachment = Received<{
+  streamId: string;
+  contentType: string;
+  fileName: string;
+  uri: string;
+}>;
+
+/** Centimetres and kilograms for one package, as typed. */
+export type GoodItemValues = {
+  handlingUnitId: Id;
+  handlingName?: string | null;
+  unitQuantity: string;
+  length: string;
+  width: string;
+  height: string;
+  weight: string;
+  description: string;
+  additionalServices: unknown[];
+  commodityId: Id;
+  commodityName?: string | null;
+  /** Null while a file is on its way, and after that has failed. */
+  itemAttachmentFiles: (LclItemAttachment | null)[];
+};
+export type ItemField = keyof GoodItemValues;
+export type ItemErrorName = ItemField | 'dimension';
+
+export type GoodItem = GoodItemValues & {
+  errors?: Partial<Record<ItemErrorName, boolean>>;
+  isExpanded?: boolean;
+};
+
+export type AttachmentSlot = { itemIndex: number; fileIndex: number };
+
+export type DraftBooking = Received<{
+  /** The booking's identifier. `id` is only the draft's. */
+  streamId: Id;
+  pickupId: Id;
+  destinationId: Id;
+  account: Received<{ customerId: Id }>;
+  id: Id;
+  code: Id;
+  createdAt: string;
+}>;
+
+export type CreatedBooking = Pick<DraftBooking, 'streamId' | 'id' | 'code' | 'account'> &
+  Received<{
+    addresses: Received<{ addressType: string; id: Id }>[];
+    appliedEvents: Received<{ eventName: string; createdAt: string }>[];
+  }>;
+
+export type LastCompletedBooking = Received<{
+  serviceType: ServiceType;
+  countryCode: string;
+  address: Received<{
+    pickup: Received<{
+      address: string;
+      location: LclPoint;
+      jsonAddress: string;
+      port: LclPortData;
+    }>;
+  }>;
+}>;
+
+export type CustomReimbursement = Received<{ reimbursement_name: string; sub_text: string }>;
+
+export type ExtraServicesResult = {
+  extraServices?: unknown[] | null;
+  vehicleTypeId?: Id | null;
+  timeType?: string | null;
+};
+
+export type PickupTimeResult = {
+  pickupTime?: WindowsByDay;
+  pickupTimeSelected: string;
+  scheduleInfoValid?: unknown;
+};
+
+export type ShipSchedule = {
+  isLoading: boolean;
+  data: VesselScheduleInfo[];
+  vesselScheduleGroups: VesselScheduleGroup[];
+};
+
+export type RequestKind =
+  'schedule' | 'popups' | 'draft' | 'stepThree' | 'extras' | 'windows' | 'price' | 'confirmation';
+
+export type BookingForm = {
+  flow: BookingFlow;
+  defaultHandingUnit: unknown;
+  geolocation: { query?: number[]; feature?: { placeName?: string }[] };
+  pickupTime: { isLoading: boolean; time?: WindowsByDay };
+  loadingServicesSelected?: boolean | null;
+  /** Local time, "YYYY-MM-DDTHH:mm:ss". */
+  pickupTimeSelected: string;
+  shipSchedule: ShipSchedule;
+  serviceType: ServiceType | null;
+  /** A door has none of a port's own fields. */
+  pickUpAddress: LclPortData | null;
+  destinationAddress: LclLocationData | null;
+  pickupContact: LclContact;
+  destinationContact: LclContact;
+  requireSignature?: boolean | null;
+  items: GoodItem[];
+  transportTypeId: { data: Id; isError: boolean };
+  targetPrice: { isLoading: boolean; data: LclTargetPrice | null };
+  /** Only grows: each field checks itself again when it does. */
+  forceValidationFlag: number;
+  draftBooking: DraftBooking | null;
+  departPort?: LclPortData | null;
+  berthingPort?: LclPortData | null;
+  departDepot?: LclDepot | null;
+  /** Positions in `shipSchedule.data`. */
+  activeSchedules: number[];
+  /** "Invoice", or a bank's code. */
+  payMethod?: string | null;
+  extraServices: unknown[];
+  /** The truck of the booking that is being edited. */
+  vehicleTypeId?: Id | null;
+  goodsInsurance?: Id | null;
+  /** 1 while the insurance's policy is accepted, else 0. */
+  goodsInsuranceStatus: number;
+  checkedPolicies: boolean[];
+  contractDetailId?: Id | null;
+  custom_reimbursements: CustomReimbursement[];
+  /** The sailings of the booking that is being edited or duplicated. */
+  selectedSchedules?: VesselScheduleGroup | null;
+  previousScheduleForEditMode?: VesselScheduleGroup;
+  electronicPodSelected?: boolean | null;
+  /** Charges that the edited booking already carries. */
+  additionalServices?: Received<{ serviceFee: number | string }>[] | null;
+  popupAreaBySection: ServerPopup[];
+  scheduleInfoValid?: unknown;
+  isOuterCity?: boolean | null;
+  outerCityPortAreaId?: Id | null;
+  /** The request of each kind that the form waits for. Any other's answer is dropped. */
+  requests: Partial<Record<RequestKind, string>>;
+  /** Files on their way. Each follows its slot when cards or files before it are removed. */
+  uploads: (AttachmentSlot & { id: string })[];
+};
+
+/** A booking as form values, for an edit or a duplicate. */
+export type FormSnapshot = Partial<Omit<BookingForm, 'flow' | 'requests' | 'uploads'>>;
+
+export type EditType = 'Major' | 'Minor' | 'N/A';
