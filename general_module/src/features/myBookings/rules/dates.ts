@@ -1,0 +1,62 @@
+import { myBookingsTranslate as t, translate } from '@general/translate';
+import dayjs, { type Dayjs } from 'dayjs';
+import type { DateRange, Time } from '../types';
+
+export const DATE_FORMAT = 'D-MMM-YY';
+export enum FORMAT_TYPE {
+  DATE_FORMAT = 0,
+  HOUR_DATE_FORMAT = 1,
+  HOUR_FORMAT = 2,
+  FULL_DATE_FORMAT = 3,
+}
+
+type Value = Time | Dayjs;
+
+/** Numbers are Unix seconds, so null is 1970; only a missing time is now. */
+const read = (time: Value) =>
+  dayjs.isDayjs(time) || Number.isNaN(Number(time)) ? dayjs(time) : dayjs.unix(Number(time));
+
+/** These two read a number as milliseconds. */
+export const isToday = (time: Value) => !!time && dayjs(time).isSame(dayjs(), 'day');
+export const isTomorrow = (time: Value) =>
+  !!time && dayjs(time).isSame(dayjs().add(1, 'day'), 'day');
+
+export const getHourFormat = (country?: string | null) =>
+  country?.toLowerCase() === 'ph' ? 'h:mm a' : 'H:mm';
+
+export const formatDate = (time: Value, type = FORMAT_TYPE.DATE_FORMAT) => {
+  const at = read(time);
+  if (!at.isValid()) return '';
+  const month = t(`format_short_month.month_${at.month()}` as string);
+  const date = `D-[${month}]-YY`;
+  return at.format([date, `H:mm, ${date}`, 'H:mm', `DD-[${month}]-YYYY`][type]);
+};
+
+export const formatDayRange = (start: Value, end?: Value, kind: 'lcl' | 'ftl' = 'lcl') => {
+  const full = (time: Value) => formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT);
+  if (!end) return full(start);
+  if (!read(start).isSame(read(end), 'day'))
+    return `${full(start)} ${translate('to')} ${full(end)}`;
+  return `${formatDate(start, FORMAT_TYPE.HOUR_FORMAT)} ${kind === 'lcl' ? translate('to') : '-'} ${full(end)}`;
+};
+
+export const formatDateRangeFilter = (range?: DateRange | null) =>
+  range ? `${formatDate(range.fromTime)} ${translate('to')} ${formatDate(range.toTime)}` : '';
+
+/** The server reads English months. */
+export const formatTimeFetchMyBooking = (time: Value) =>
+  time ? read(time).format(DATE_FORMAT) : '';
+
+export const formatEtaTime = (millis: number) => {
+  const hour = Math.trunc(millis / 3_600_000);
+  const minute = Math.trunc((millis % 3_600_000) / 60_000) || 0;
+  if (!(hour > 0)) return t('tallyMinute', { minute });
+  return minute ? t('tallyHourMinute', { hour, minute }) : t('tallyHour', { hour });
+};
+
+export const getPaymentLabel = (deadline: Time, country?: string | null) => {
+  if (!Number(deadline)) return '';
+  const at = read(deadline);
+  const day = isToday(at) ? t('today') : isTomorrow(at) ? t('tomorrow') : at.format(DATE_FORMAT);
+  return `${t('payBy')} ${at.format(getHourFormat(country))}, ${day}`;
+};

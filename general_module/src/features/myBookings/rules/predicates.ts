@@ -1,0 +1,67 @@
+// These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
+import { HEADER_STATUS } from '@common/booking/enums';
+import type { UserInfo } from '@common/state/types';
+import type { KeyView, Scope } from '../constants';
+import type { BookingCardRecord as Card } from '../types';
+
+const group =
+  (...members: string[]) =>
+  (status?: string | null) =>
+    members.includes(status ?? '');
+
+export const isPaymentExpired = group('virtual_account_timeout', 'presigned_timeout');
+export const isPaymentFinished = (status?: string | null) =>
+  status === 'paid' || isPaymentExpired(status);
+const isPaymentPending = group('virtual_account_created', 'presigned', 'initiated');
+export const isStatusAssigning = group(
+  'recovering',
+  'cs_finding_driver',
+  'locating_timeout',
+  'locating_driver',
+  'assigning_driver',
+  'waiting_approval',
+  'approved',
+);
+export const hasAssigningLabel = (status?: string | null) =>
+  status === 'locating_near_driver' || isStatusAssigning(status);
+export const hasAcceptedLabel = group(
+  'fleet_accept_booking',
+  'fleet_timeout',
+  'driver_accept_booking',
+);
+export const hasCancelTime = group(
+  'cancel_to_edit',
+  'canceled',
+  'driver_declined_booking',
+  'canceled_rebook',
+);
+export const hasCancelLabel = (status?: string | null) =>
+  status === 'assigning_driver_timeout' || hasCancelTime(status);
+const hasEstimate = group(
+  'delivery_in_progress',
+  'in_progress',
+  'locating_driver',
+  'cs_finding_driver',
+  'recovering',
+);
+
+export const isShowTallyView = (card: Card) =>
+  hasEstimate(card.status) && !!card.tally_info?.tally_enabled;
+export const isWaitingForPayment = (card: Card) => isPaymentPending(card.payment?.status);
+export const isPaymentExistOnBookingCard = (card: Card, isInbound = false) =>
+  !isInbound && !card.lcl_booking_id && isStatusAssigning(card.status) && isWaitingForPayment(card);
+export const isBpBooking = (card: Card) => !!card.company_id && String(card.company_id) !== '0';
+export const isLoggedUser = (user?: UserInfo | null) => !!user?.id;
+export const isLclStatusInProgress = (id?: number | null) =>
+  id === HEADER_STATUS.STRIPPING ||
+  (id != null && id >= HEADER_STATUS.GOODS_ACCEPTANCE && id <= HEADER_STATUS.COMPLETED);
+
+const SCOPES: Partial<Record<KeyView, Scope>> = {
+  ongoing: 'upcoming',
+  past: 'completed',
+  saved: 'favorited',
+  batch: 'batch',
+};
+export const getScopeFromKeyView = (keyView: KeyView) => SCOPES[keyView];
+export const getScopeFromTabIndex = (tab: number) =>
+  (['upcoming', 'completed', 'favorited'] as const)[tab] ?? 'upcoming';
