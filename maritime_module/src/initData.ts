@@ -11,15 +11,16 @@ import {
 import { convertJSON } from './core/utils';
 import { setAppData } from './state/app/appSlice';
 import {
+  resetForm,
+  updateDataFromDuplicateMode,
+  updateDataFromEditMode,
+} from './state/createBooking/createBookingSlice';
+import {
   clearData,
   clearPaymentSession,
-  formPlaceholder,
-  resetForm,
   setBookingId,
   setBookingNumber,
   setNotificationEventName,
-  updateDataFromDuplicateMode,
-  updateDataFromEditMode,
 } from './state/slicePlaceholders';
 
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
@@ -60,7 +61,7 @@ const saveBookingInfo =
       dispatch(resetForm());
     } else if (
       flow !== BOOKING_FLOW.EDIT &&
-      formPlaceholder(getState().maritime.createBooking).flow === BOOKING_FLOW.EDIT
+      getState().maritime.createBooking.flow === BOOKING_FLOW.EDIT
     ) {
       // An edit was abandoned. The new shipment must not be written over that booking.
       dispatch(resetForm());

@@ -32,4 +32,18 @@ export const MARITIME_API_URL = {
   MAP_STYLE: `${FTL}/settings/map_style`,
   BOOKING_STEP1_BACKGROUND: `${FTL}/service_areas/3?only[]=booking_step_1_background_image_url`,
   CONTACTS: `${env.CORE_SERVICE_V3}/contacts`,
+
+  // Making a booking
+  SHIP_SCHEDULE: `${ROOT}/lcl/schedule/vessel`,
+  PICKUP_TIME: `${ROOT}/lcl/schedule/pickup-time`,
+  DRAFT: `${ROOT}/lcl/booking`,
+  CONFIRMATION: `${ROOT}/lcl/booking/confirmation`,
+  EDIT_WITH_DRIVER: (id: string | number) => `${ROOT}/lcl/booking/${segment(id)}/edit`,
+  LAST_COMPLETED: `${ROOT}/lcl/booking/last-completed`,
+  UPLOAD_ATTACHMENT: `${ROOT}/uploader/temporary`,
+  PRICING: `${env.maritime.PRICING_API}/${env.maritime.VERSION}/pricing`,
+  EXTRA_INFOS: `${env.maritime.CORE_API}/lcl_api/${env.maritime.VERSION}/extra_infos`,
+  AREA_POPUPS: `${env.maritime.CORE_API}/api/v3/popups/area_by_section_type`,
+  CURRENT_SERVICE_AREA: `${env.maritime.CORE_API}/api/v3/service_areas/current`,
+  ROAD_ROUTE: `${env.maritime.ROOT_API}/api/v1/routes`,
 } as const;

@@ -1,21 +1,9 @@
-// Stands in for the form, the booking and the payment until they have their slices. The action types
+// Stands in for the booking and the payment until they have their slices. The action types
 // are theirs already.
 import type { Id } from '@common/state/types';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-export const resetForm = createAction('createBooking/resetForm');
-export const updateDataFromEditMode = createAction<object>('createBooking/updateDataFromEditMode');
-export const updateDataFromDuplicateMode = createAction<object>(
-  'createBooking/updateDataFromDuplicateMode',
-);
-export const setElectronicPodCheckBox = createAction<boolean>(
-  'createBooking/setElectronicPodCheckBox',
-);
-export const setGoodInsuranceSelected = createAction<Id>('createBooking/setGoodInsuranceSelected');
 export const clearPaymentSession = createAction('payment/clearPaymentSession');
-
-export const formPlaceholder = (form: object) =>
-  form as { flow?: string; goodsInsurance?: Id; checkedPolicies?: boolean[] };
 
 const noBooking: {
   id?: Id;

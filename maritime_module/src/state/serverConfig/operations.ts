@@ -11,10 +11,9 @@ import { showError } from '../../core/fullScreen';
 import { createNewest } from '../../core/newest';
 import { isBpUser } from '../../core/utils';
 import {
-  formPlaceholder,
   setElectronicPodCheckBox,
   setGoodInsuranceSelected,
-} from '../slicePlaceholders';
+} from '../createBooking/createBookingSlice';
 import * as TYPE from './actionTypes';
 import * as api from './api';
 import type {
@@ -125,7 +124,7 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
       const insurances = entriesOf((await newestInsurances(api.getInsuranceApi))?.data);
       if (!insurances[0]) throw INVALID_LIST;
       // Read only now: the customer may have chosen one meanwhile.
-      const chosen = formPlaceholder(getState().maritime.createBooking).goodsInsurance;
+      const chosen = getState().maritime.createBooking.goodsInsurance;
       if (!insurances.some(({ id }) => id === chosen)) {
         dispatch(setGoodInsuranceSelected(insurances[0].id));
       }

@@ -2,7 +2,6 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { ServiceType } from '../../core/constants';
 import { splitAtLink } from '../../core/utils';
 import type { MaritimeState } from '../hooks';
-import { formPlaceholder } from '../slicePlaceholders';
 import type { LclFootNote } from './types';
 
 type State = MaritimeState;
@@ -40,7 +39,7 @@ export const selectInsurancePolicy = createSelector(
 export const selectDisclaimers = createSelector(
   [
     ({ serverConfig }: State) => serverConfig.disclaimers,
-    ({ createBooking }: State) => formPlaceholder(createBooking).checkedPolicies,
+    ({ createBooking }: State) => createBooking.checkedPolicies,
   ],
   (disclaimers, checked) =>
     disclaimers.map((item, position) => ({

@@ -1,0 +1,91 @@
+import { Axios, type RequestOptions } from '@common/api/httpClient';
+import type { Id, Received, ServerPopup } from '@common/state/types';
+import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
+import type { LclBookingBody } from './requests/bookingBody';
+import type {
+  CreatedBooking,
+  CustomReimbursement,
+  LastCompletedBooking,
+  LclItemAttachment,
+  LclTargetPrice,
+  PickupWindows,
+  ShipScheduleResult,
+} from './types';
+
+type Wrapped<Data> = Received<{ data: Data }>;
+
+const send = <Reply>({ headers, ...options }: RequestOptions) =>
+  Axios.request<Reply | null>({ ...options, headers: { ...productHeader, ...headers } });
+
+/** Lists without positions, as the core service reads them: items[][weight]=2. */
+const toPairs = (value: unknown, name = ''): string[] => {
+  if (value === undefined) return [];
+  if (Array.isArray(value)) return value.flatMap((entry) => toPairs(entry, `${name}[]`));
+  if (value && typeof value === 'object') {
+    return Object.entries(value).flatMap(([key, entry]) =>
+      toPairs(entry, name ? `${name}[${key}]` : key),
+    );
+  }
+  return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`];
+};
+
+export const fetchShipScheduleApi = (data: object) =>
+  send<Wrapped<ShipScheduleResult>>({ method: 'POST', url: URL.SHIP_SCHEDULE, data });
+
+export const createBookingApi = (data: LclBookingBody) =>
+  send<CreatedBooking>({ method: 'POST', url: URL.DRAFT, data });
+
+export const updateBookingApi = (data: LclBookingBody) =>
+  send<Wrapped<CreatedBooking>>({ method: 'PATCH', url: URL.DRAFT, data });
+
+export const confirmBookingApi = (data: LclBookingBody) =>
+  send<unknown>({ method: 'PATCH', url: URL.CONFIRMATION, data });
+
+export const editBookingHasDriverApi = async (data: LclBookingBody) => {
+  if (!data.id) throw { message: 'Cannot edit booking' };
+  return send<unknown>({ method: 'PATCH', url: URL.EDIT_WITH_DRIVER(data.id), data });
+};
+
+export const fetchTargetPriceApi = (data: object) =>
+  send<LclTargetPrice>({ method: 'POST', url: URL.PRICING, data });
+
+type ExtraServicesReply = Received<{
+  error: string;
+  extra_services: unknown[];
+  vehicle_type_id: Id;
+  time_type: string;
+  custom_reimbursements: CustomReimbursement[];
+}>;
+
+export const extraServiceApi = (query: object) =>
+  send<ExtraServicesReply>({ url: `${URL.EXTRA_INFOS}?${toPairs(query).join('&')}` });
+
+export const pickupTimeApi = (data: object) =>
+  send<Wrapped<PickupWindows>>({ method: 'POST', url: URL.PICKUP_TIME, data });
+
+export const lastCompletedApi = () =>
+  Axios.request<Wrapped<LastCompletedBooking> | null>({ url: URL.LAST_COMPLETED });
+
+export const uploadFilesApi = (countryCode: string, data: FormData) =>
+  send<LclItemAttachment[]>({
+    method: 'POST',
+    url: URL.UPLOAD_ATTACHMENT,
+    headers: { 'Content-type': 'multipart/form-data', 'x-country-code': countryCode },
+    data,
+  });
+
+export const getPopupAreaBySectionApi = (areaId: Id) =>
+  send<Wrapped<ServerPopup[]>>({
+    url: URL.AREA_POPUPS,
+    params: { area_id: areaId, section_type: 'step_2_to_3' },
+  });
+
+export const getCurrentServiceAreaApi = (
+  latitude: number,
+  longitude: number,
+  companyId?: Id | null,
+) =>
+  send<Received<{ object: Received<{ id: Id }> }>>({
+    url: URL.CURRENT_SERVICE_AREA,
+    params: { latitude, longitude, company_id: companyId },
+  });

@@ -1,0 +1,97 @@
+import { systemAlert } from '@common/platform/alert';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, AppThunk } from '@common/state/types';
+import { showError } from '../../../core/fullScreen';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import { setDraftBooking } from '../createBookingSlice';
+import { prepareCommonBookingParams } from '../requests/bookingBody';
+import type { CreatedBooking } from '../types';
+import { isAwaited } from './awaited';
+
+export const CANNOT_CREATE = 'Cannot create booking';
+
+export const updateDraftBooking = createAppThunk<void, CreatedBooking | null | undefined>(
+  TYPE.UPDATE_DRAFT_BOOKING,
+  (booking, { dispatch }) => {
+    if (!booking?.addresses) return;
+    const { streamId, account, id, code, appliedEvents } = booking;
+    const latestFirst = [...booking.addresses].reverse();
+    const idOf = (isPickup: boolean) =>
+      latestFirst.find((one) => (one?.addressType === 'Pickup') === isPickup)?.id ?? '';
+    const created = appliedEvents?.find(
+      (event) => event?.eventName === 'lcl-booking-created-event',
+    );
+    dispatch(
+      setDraftBooking({
+        streamId,
+        pickupId: idOf(true),
+        destinationId: idOf(false),
+        account,
+        id,
+        code,
+        createdAt: created?.createdAt,
+      }),
+    );
+  },
+);
+
+let creation: { requestId: string; reply: Promise<CreatedBooking | null> } | undefined;
+
+/** A second call, while the form's draft is being made, waits for that one. */
+export const createBooking = createAppThunk<CreatedBooking>(
+  TYPE.CREATE_BOOKING,
+  async (_, thunk) => {
+    const { dispatch, getState } = thunk;
+    const { maritime } = getState();
+    const requestId = maritime.createBooking.requests.draft ?? thunk.requestId;
+    try {
+      if (creation?.requestId !== requestId) {
+        creation = {
+          requestId,
+          reply: api.createBookingApi(prepareCommonBookingParams(maritime, 'create')),
+        };
+      }
+      const booking = await creation.reply;
+      if (!booking) throw { message: CANNOT_CREATE };
+      if (isAwaited('draft', { getState, requestId })) await dispatch(updateDraftBooking(booking));
+      return booking;
+    } catch (failure) {
+      dispatch(showError(failure, CANNOT_CREATE));
+      return thunk.rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+export const updateBooking = createAppThunk<CreatedBooking | undefined>(
+  TYPE.UPDATE_BOOKING,
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    try {
+      const body = prepareCommonBookingParams(getState().maritime, 'update');
+      if (!body.id) throw { message: CANNOT_CREATE };
+      const booking = (await api.updateBookingApi(body))?.data ?? undefined;
+      const isHeld = getState().maritime.createBooking.draftBooking?.streamId === body.id;
+      if (isHeld) await dispatch(updateDraftBooking(booking));
+      return booking;
+    } catch (failure) {
+      dispatch(showError(failure));
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+export const editBookingHasDriver =
+  (onEdited?: () => void): AppThunk<Promise<unknown>> =>
+  async (_, getState) => {
+    const reply = await api
+      .editBookingHasDriverApi(prepareCommonBookingParams(getState().maritime, 'update'))
+      .catch((failure: ApiError) => {
+        systemAlert(
+          `Error ${failure.status ?? ''}`,
+          JSON.stringify(failure.message || 'Cannot edit booking'),
+        );
+        throw failure;
+      });
+    onEdited?.();
+    return reply;
+  };

@@ -1,0 +1,82 @@
+import { createAppThunk } from '@common/state/store';
+import type { ApiError } from '@common/state/types';
+import { MOENGAGE_EVT } from '../../../core/analytics';
+import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { createNewest } from '../../../core/newest';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import { prepareShipScheduleParams } from '../requests/queries';
+import { getParamForNoScheduleEvent } from '../rules/events';
+import type { LastCompletedBooking, ShipScheduleResult } from '../types';
+import { isAwaited } from './awaited';
+
+const newestSailings = createNewest<Awaited<ReturnType<typeof api.fetchShipScheduleApi>>>();
+
+export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
+  TYPE.FETCH_SHIP_SCHEDULE,
+  async (_, thunk) => {
+    const { maritime } = thunk.getState();
+    try {
+      const reply = await newestSailings(() =>
+        api.fetchShipScheduleApi(prepareShipScheduleParams(maritime)),
+      );
+      if (!reply?.data && isAwaited('schedule', thunk)) {
+        MaritimeHostBridge.trackMoengageEvent(
+          MOENGAGE_EVT.NO_SCHEDULE_ON_SELECTED_LOCATIONS,
+          getParamForNoScheduleEvent(maritime),
+        );
+      }
+      if (!reply) throw { message: 'Empty reply' };
+      return reply.data ?? undefined;
+    } catch (failure) {
+      return thunk.rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+export const getCurrentServiceAreaThunk = createAppThunk(
+  TYPE.GET_CURRENT_SERVICE_AREA,
+  async (_: void, { getState, rejectWithValue }) => {
+    const { createBooking, user } = getState().maritime;
+    const { latitude, longitude } = createBooking.pickUpAddress?.location ?? {};
+    try {
+      if (typeof latitude !== 'number' || typeof longitude !== 'number') {
+        console.warn('Invalid latitude or longitude:', latitude, longitude);
+        throw null;
+      }
+      const reply = await api.getCurrentServiceAreaApi(latitude, longitude, user?.company?.id);
+      if (!reply?.object) throw null;
+      return reply.object;
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+/** The popups with which the pickup's area may refuse a confirmation. */
+export const getPopupAreaBySectionThunk = createAppThunk(
+  TYPE.GET_AREA_POPUPS,
+  async (_: void, { dispatch, rejectWithValue }) => {
+    try {
+      const area = await dispatch(getCurrentServiceAreaThunk()).unwrap();
+      if (!area.id) throw 'No service area found or missing area ID';
+      return await api.getPopupAreaBySectionApi(area.id);
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+export const fetchLastBookingCompleted = createAppThunk<LastCompletedBooking | undefined>(
+  TYPE.FETCH_LAST_COMPLETED,
+  async (_, { getState, rejectWithValue }) => {
+    const { createBooking, user } = getState().maritime;
+    try {
+      if (createBooking.pickUpAddress) throw 'has pickup address';
+      const reply = await api.lastCompletedApi();
+      return (user?.id === getState().maritime.user?.id && reply?.data) || undefined;
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);

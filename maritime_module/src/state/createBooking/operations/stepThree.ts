@@ -1,0 +1,153 @@
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
+import dayjs from 'dayjs';
+import { MOENGAGE_EVT } from '../../../core/analytics';
+import { showError } from '../../../core/fullScreen';
+import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { createNewest } from '../../../core/newest';
+import { translate } from '../../../translate';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';
+import { selectEditedBooking } from '../editedBooking';
+import {
+  prepareCoreDataService,
+  prepareFetchPriceData,
+  preparePickupTime,
+} from '../requests/queries';
+import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
+import { proposePickupTime } from '../rules/pickupWindows';
+import { selectHasQuote, selectIsD2D } from '../selectors';
+import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
+import { isAwaited } from './awaited';
+
+type ReplyOf<Call extends (...values: never[]) => unknown> = Awaited<ReturnType<Call>>;
+
+/** Has no words of its own, so the customer reads those of the operation. */
+const UNUSABLE: ApiError = { message: '' };
+const NO_EXTRAS = 'Cannot fetch extra services';
+
+const newestExtras = createNewest<ReplyOf<typeof api.extraServiceApi>>();
+
+export const fetchExtraService = createAppThunk<ExtraServicesResult>(
+  TYPE.FETCH_EXTRA_SERVICES,
+  async (_, thunk) => {
+    const { maritime } = thunk.getState();
+    try {
+      if (!maritime.createBooking.departDepot) throw UNUSABLE;
+      const reply = await newestExtras(() => api.extraServiceApi(prepareCoreDataService(maritime)));
+      if (!reply || reply.error) throw { message: reply?.error };
+      if (isAwaited('extras', thunk)) {
+        thunk.dispatch(setCustomReimbursements(reply.custom_reimbursements));
+      }
+      return {
+        extraServices: reply.extra_services,
+        vehicleTypeId: reply.vehicle_type_id,
+        timeType: reply.time_type,
+      };
+    } catch (failure) {
+      if (isAwaited('extras', thunk)) thunk.dispatch(showError(failure, NO_EXTRAS));
+      return thunk.rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+const newestWindows = createNewest<ReplyOf<typeof api.pickupTimeApi>>();
+
+export const fetchPickupTime = createAppThunk<
+  PickupTimeResult,
+  { vehicleTypeId?: Id | null; isD2d: boolean }
+>(TYPE.FETCH_PICKUP_TIME, async ({ vehicleTypeId, isD2d }, thunk) => {
+  const { maritime } = thunk.getState();
+  const held = () => thunk.getState().maritime.createBooking.pickupTimeSelected;
+  const isPickedUp = selectEditedBooking(maritime)?.ftlRelation?.locations?.[0]?.completedAt;
+  if (isPickedUp) return { pickupTimeSelected: held() };
+  try {
+    if (!maritime.createBooking.departDepot) throw UNUSABLE;
+    const reply = await newestWindows(() =>
+      api.pickupTimeApi(preparePickupTime(maritime, vehicleTypeId)),
+    );
+    const pickupTime = reply?.data?.pickupWindows ?? {};
+    const pickupTimeSelected = proposePickupTime(pickupTime, held());
+    if (pickupTimeSelected) {
+      return { pickupTime, pickupTimeSelected, scheduleInfoValid: reply?.data?.scheduleInfoValid };
+    }
+    if (isD2d && isAwaited('windows', thunk)) {
+      MaritimeHostBridge.trackMoengageEvent(
+        MOENGAGE_EVT.CAN_NOT_GET_PICKUP_TIME_FROM_SCHEDULE,
+        getParamForCannotGetPickupTimeEvent(thunk.getState(), vehicleTypeId),
+      );
+    }
+    throw translate('itIsTooCloseToContainer');
+  } catch (failure) {
+    if (isAwaited('windows', thunk)) thunk.dispatch(showError(failure, NO_EXTRAS));
+    return thunk.rejectWithValue(failure as ApiError);
+  }
+});
+
+const newestPrice = createNewest<LclTargetPrice | null>();
+
+export const fetchTargetPrice = createAppThunk<
+  LclTargetPrice,
+  { method?: string; isLoading?: boolean }
+>(TYPE.FETCH_TARGET_PRICE, async ({ method }, thunk) => {
+  const form = thunk.getState().maritime.createBooking;
+  try {
+    // Without a sailing the contract that the form holds is an earlier route's, or none.
+    if (!form.activeSchedules.length) throw UNUSABLE;
+    const quote = await newestPrice(() =>
+      api.fetchTargetPriceApi(prepareFetchPriceData(method, form)),
+    );
+    if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;
+    return quote;
+  } catch (failure) {
+    if (isAwaited('price', thunk)) thunk.dispatch(showError(failure, 'Cannot fetch target time'));
+    return thunk.rejectWithValue(failure as ApiError);
+  }
+});
+
+const fetchNewPrice = () => fetchTargetPrice({ method: 'fetch', isLoading: true });
+
+/** The truck decides the pickup windows, and the pickup day the price. */
+export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
+  TYPE.INIT_STEP_THREE,
+  async ({ isD2d }, thunk) => {
+    try {
+      if (isD2d) {
+        const { vehicleTypeId } = await thunk.dispatch(fetchExtraService()).unwrap();
+        if (!isAwaited('stepThree', thunk)) return;
+        await thunk.dispatch(fetchPickupTime({ vehicleTypeId, isD2d })).unwrap();
+        if (!isAwaited('stepThree', thunk)) return;
+      }
+      thunk.dispatch(fetchNewPrice());
+    } catch (failure) {
+      return thunk.rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+/**
+ * Whether the form may be sent. If its price has failed, that is asked for again, and the answer is
+ * no all the same: the customer sees a price before agreeing to it.
+ */
+export const requireQuote = (): AppThunk<boolean> => (dispatch, getState) => {
+  const { maritime } = getState();
+  if (selectHasQuote(maritime)) return true;
+  const { requests, pickupTime } = maritime.createBooking;
+  if (requests.stepThree || requests.price) return false;
+  if (pickupTime.isLoading) dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
+  else dispatch(fetchNewPrice());
+  return false;
+};
+
+export const setPickupTime =
+  (choice: { pickupTime: string }): AppThunk =>
+  (dispatch, getState) => {
+    const held = getState().maritime.createBooking.pickupTimeSelected;
+    const seconds = dayjs(choice.pickupTime).diff(held, 'second');
+    const change = (seconds < 0 && 'Earlier') || (seconds > 0 && 'Later') || 'Default';
+    MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.CHANGE_PICKUP_DATE, {
+      'Pickup Date': change,
+    });
+    dispatch(createBookingSlice.actions.setPickupTime(choice));
+  };

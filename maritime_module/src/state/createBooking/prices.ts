@@ -1,0 +1,45 @@
+import { createSelector } from '@reduxjs/toolkit';
+import type { MaritimeState } from '../hooks';
+import { selectEditedBooking } from './editedBooking';
+import { toNumber } from './rules/numbers';
+import { getExtraSelected, selectTargetPrice } from './selectors';
+
+export const selectChosenBank = ({ createBooking: { payMethod }, serverConfig }: MaritimeState) =>
+  payMethod ? serverConfig.banks?.find(({ bankCode }) => bankCode === payMethod) : undefined;
+
+/** The bank's fee, where it is the customer who pays it. Shown and sent by this one rule. */
+export const selectOnlinePaymentFee = (state: MaritimeState) =>
+  state.serverConfig.veskSettings.who_payment_transaction_fee === 'true'
+    ? toNumber(selectChosenBank(state)?.fee)
+    : 0;
+
+/** Null while none is chosen. */
+export const selectGoodInsurance = ({ createBooking: form, serverConfig }: MaritimeState) =>
+  form.goodsInsurance === undefined || form.goodsInsurance === null
+    ? null
+    : serverConfig.goodInsurances.find(({ id }) => id === form.goodsInsurance);
+
+export const selectTargetPrices = createSelector(
+  [
+    selectTargetPrice,
+    getExtraSelected,
+    selectOnlinePaymentFee,
+    (state: MaritimeState) => toNumber(selectGoodInsurance(state)?.fee),
+    (state: MaritimeState) => toNumber(selectEditedBooking(state)?.detail?.reimbursementFee),
+  ],
+  ({ data: quote, isLoading }, hasLoadingService, bankFee, insurance, reimbursements) => {
+    const extraServices = toNumber(quote?.truckingData?.extraServiceFees);
+    const subTotal = quote
+      ? toNumber(quote.totalPrice) + bankFee + (hasLoadingService ? extraServices : 0)
+      : 0;
+    return {
+      oceanAndLandFreight: toNumber(quote?.oceanAndLandFreight),
+      subTotal,
+      total: quote ? subTotal + insurance + reimbursements : 0,
+      extraServices,
+      onlinePaymentService: bankFee,
+      adminFee: toNumber(quote?.contractData?.adminFee),
+      isLoading,
+    };
+  },
+);

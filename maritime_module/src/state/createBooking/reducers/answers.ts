@@ -1,0 +1,133 @@
+import type { ServerPopup } from '@common/state/types';
+import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
+import isEqual from 'lodash/isEqual';
+import { REQUEST_TYPES } from '../actionTypes';
+import { initialForm } from '../initialForm';
+import type {
+  BookingForm,
+  ExtraServicesResult,
+  LclTargetPrice,
+  PickupTimeResult,
+  RequestKind,
+  ShipScheduleResult,
+} from '../types';
+import { forgetPorts, takeSailings } from './sailings';
+
+type Outcome<Result, Argument> = {
+  type: string;
+  payload: Result;
+  meta: { requestId: string; arg: Argument };
+};
+
+type Reactions<Result, Argument> = {
+  /** A second request joins the one on its way, and does not overtake it. */
+  isWrite?: boolean;
+  pending?: (form: BookingForm, argument: Argument) => void;
+  fulfilled?: (form: BookingForm, result: Result) => void;
+  rejected?: (form: BookingForm) => void;
+};
+
+const awaitWindowsAndPrice = (form: BookingForm) => {
+  form.pickupTime.isLoading = true;
+  form.targetPrice.isLoading = true;
+};
+
+/** What a door pickup has left behind is neither waited for, nor sent, nor charged. */
+const forgetTruck = (form: BookingForm) => {
+  form.pickupTime = initialForm.pickupTime;
+  form.pickupTimeSelected = '';
+  form.loadingServicesSelected = false;
+  form.scheduleInfoValid = undefined;
+};
+
+/** What the form does with the server's answers, as long as it still waits for them. */
+export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
+  const follow = <Result = unknown, Argument = unknown>(
+    kind: RequestKind,
+    reactions: Reactions<Result, Argument>,
+  ) => {
+    type Action = Outcome<Result, Argument>;
+    const type = REQUEST_TYPES[kind];
+    builder.addCase<string, Action>(`${type}/pending`, (form, { meta }) => {
+      if (reactions.isWrite && form.requests[kind]) return;
+      form.requests[kind] = meta.requestId;
+      reactions.pending?.(form, meta.arg);
+    });
+    for (const end of ['fulfilled', 'rejected'] as const) {
+      builder.addCase<string, Action>(`${type}/${end}`, (form, { meta, payload }) => {
+        if (form.requests[kind] !== meta.requestId) return;
+        delete form.requests[kind];
+        reactions[end]?.(form, payload);
+      });
+    }
+  };
+
+  follow<ShipScheduleResult | undefined>('schedule', {
+    pending: (form) => {
+      form.shipSchedule.isLoading = true;
+      forgetPorts(form);
+    },
+    fulfilled: takeSailings,
+    rejected: (form) => {
+      form.shipSchedule.isLoading = false;
+    },
+  });
+
+  follow<{ data?: ServerPopup[] | null } | null>('popups', {
+    fulfilled: (form, reply) => {
+      form.popupAreaBySection = Array.isArray(reply?.data) ? reply.data : [];
+    },
+    rejected: (form) => {
+      form.popupAreaBySection = [];
+    },
+  });
+
+  follow('draft', { isWrite: true });
+
+  follow<unknown, { isD2d: boolean }>('stepThree', {
+    pending: (form, { isD2d }) => {
+      // Whatever is still on its way was asked for other cargo or another route.
+      delete form.requests.extras;
+      delete form.requests.windows;
+      delete form.requests.price;
+      if (!isD2d) forgetTruck(form);
+    },
+  });
+
+  // When one of these three fails its flags stay set, and keep Confirm from being pressed.
+  follow<ExtraServicesResult>('extras', {
+    pending: awaitWindowsAndPrice,
+    fulfilled: (form, { extraServices }) => {
+      form.extraServices = extraServices ?? [];
+    },
+  });
+
+  follow<PickupTimeResult>('windows', {
+    pending: awaitWindowsAndPrice,
+    fulfilled: (form, { pickupTime, pickupTimeSelected, scheduleInfoValid }) => {
+      form.scheduleInfoValid = scheduleInfoValid;
+      form.pickupTime.isLoading = false;
+      if (isEqual(form.pickupTime.time, pickupTime)) return;
+      form.pickupTime.time = pickupTime;
+      form.pickupTimeSelected = pickupTimeSelected;
+    },
+  });
+
+  follow<LclTargetPrice, { isLoading?: boolean }>('price', {
+    pending: (form, { isLoading }) => {
+      if (isLoading) form.targetPrice = { isLoading: true, data: null };
+    },
+    fulfilled: (form, data) => {
+      form.targetPrice = { isLoading: false, data };
+    },
+  });
+
+  follow('confirmation', {
+    isWrite: true,
+    // The next shipment must neither overwrite this one nor pay its charges again.
+    fulfilled: (form) => {
+      form.draftBooking = null;
+      form.additionalServices = [];
+    },
+  });
+};

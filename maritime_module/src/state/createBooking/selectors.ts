@@ -1,0 +1,137 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { SERVICE_TYPE } from '../../core/constants';
+import { BOOKING_FLOW } from '../../core/navigation';
+import { getDialCodeFromPhone } from '../../core/utils';
+import type { MaritimeState } from '../hooks';
+import { getInitDesData, getInitPickupData } from './rules/contacts';
+import { checkIsD2d } from './rules/locations';
+import { getMapPoints } from './rules/mapPoints';
+import { describePickupTime } from './rules/pickupWindows';
+import type { BookingForm } from './types';
+
+const field =
+  <Field extends keyof BookingForm>(name: Field) =>
+  ({ createBooking }: MaritimeState) =>
+    createBooking[name];
+
+export const selectFlow = field('flow');
+export const pickupTimeSelected = field('pickupTimeSelected');
+export const selectShipSchedule = field('shipSchedule');
+export const selectActiveScheduleIndexes = field('activeSchedules');
+export const selectTargetPrice = field('targetPrice');
+export const selectPickUpAddress = field('pickUpAddress');
+export const selectDestinationAddress = field('destinationAddress');
+export const selectPickUpContact = field('pickupContact');
+export const selectDestinationContact = field('destinationContact');
+export const selectServiceType = field('serviceType');
+export const selectDraftBooking = field('draftBooking');
+export const selectGoodItems = field('items');
+export const selectForceValidation = field('forceValidationFlag');
+export const selectContractDetailId = field('contractDetailId');
+export const selectCustomReimbursements = field('custom_reimbursements');
+export const selectInsuranceStatus = field('goodsInsuranceStatus');
+export const selectCheckedPolicies = field('checkedPolicies');
+export const selectElectronicPod = field('electronicPodSelected');
+export const selectDefaultHLUnit = field('defaultHandingUnit');
+export const selectTransportTypeId = field('transportTypeId');
+export const selectPopupAreaBySection = field('popupAreaBySection');
+export const getRequireSignature = field('requireSignature');
+export const getExtraSelected = field('loadingServicesSelected');
+export const getPayMethod = field('payMethod');
+
+export const selectIsD2D = (state: MaritimeState) => checkIsD2d(selectServiceType(state));
+export const selectIsEditMode = (state: MaritimeState) => selectFlow(state) === BOOKING_FLOW.EDIT;
+export const selectIsDuplicateMode = (state: MaritimeState) =>
+  selectFlow(state) === BOOKING_FLOW.DUPLICATE;
+
+/** A quote for the form as it stands, and not an earlier one that is about to be replaced. */
+export const selectHasQuote = ({ createBooking: { targetPrice } }: MaritimeState) =>
+  Boolean(targetPrice.data) && !targetPrice.isLoading;
+
+/** Step three waits for its price or its pickup windows. */
+export const selectIsStepThreeBusy = ({ createBooking: form }: MaritimeState) =>
+  (form.targetPrice.isLoading && !form.targetPrice.data) || form.pickupTime.isLoading;
+
+export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
+  Boolean(createBooking.requests.confirmation);
+
+/** The group that begins with the first chosen sailing. */
+export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>
+  form.activeSchedules.length
+    ? form.shipSchedule.vesselScheduleGroups.find(
+        (group) => String(group?.index) === String(form.activeSchedules[0]),
+      )
+    : undefined;
+
+export const getActiveSchedules = createSelector(
+  [selectShipSchedule, selectActiveScheduleIndexes],
+  ({ data }, positions) => positions.flatMap((position) => data[position] ?? []),
+);
+
+export const selectShipSchedules = createSelector([selectShipSchedule], (offer) => ({
+  ...offer,
+  activatedAmount: offer.vesselScheduleGroups[0]?.schedules?.length ?? 0,
+}));
+
+export const selectPortInfo = createSelector(
+  [field('departPort'), field('berthingPort')],
+  (departPort, berthingPort) => ({ departPort, berthingPort }),
+);
+
+export const selectRouteAddress = createSelector(
+  [
+    selectIsD2D,
+    field('departDepot'),
+    selectPortInfo,
+    selectPickUpAddress,
+    selectDestinationAddress,
+  ],
+  (isD2D, departDepot, ports, pickUpAddress, destinationAddress) => ({
+    isD2D,
+    departDepot,
+    ...ports,
+    pickUpAddress,
+    destinationAddress,
+  }),
+);
+
+export const selectCoordinates = createSelector(
+  [
+    ({ createBooking }: MaritimeState) => createBooking.pickUpAddress?.location,
+    ({ createBooking }: MaritimeState) => createBooking.departPort?.location,
+    ({ createBooking }: MaritimeState) => createBooking.destinationAddress?.location,
+    ({ createBooking }: MaritimeState) => createBooking.berthingPort?.location,
+    ({ location }: MaritimeState) => location.initLocation,
+  ],
+  getMapPoints,
+);
+
+export const selectPickupTime = createSelector(
+  [field('pickupTime'), pickupTimeSelected],
+  describePickupTime,
+);
+
+export const getInitContactData = createSelector(
+  [
+    selectPickUpContact,
+    selectDestinationContact,
+    ({ user }: MaritimeState) => user,
+    selectServiceType,
+    field('departDepot'),
+    getRequireSignature,
+  ],
+  (pickup, destination, user, serviceType, depot, requireSignature) => {
+    const dialCode = getDialCodeFromPhone(user?.phone);
+    return {
+      pickData: getInitPickupData(pickup, user, dialCode, serviceType === SERVICE_TYPE.P2D, depot),
+      desData: getInitDesData(destination, user, dialCode),
+      requireSignature,
+    };
+  },
+);
+
+export const getFromLocation = createSelector([field('geolocation')], ({ query, feature }) => ({
+  longitude: query?.[0] ?? 0,
+  latitude: query?.[1] ?? 0,
+  placeName: feature?.[0]?.placeName ?? '',
+}));
