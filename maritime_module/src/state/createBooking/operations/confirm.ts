@@ -1,10 +1,10 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
+import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRouteInfo } from '../../../core/routeInfo';
-import { closeLayer, openLayer } from '../../app/appSlice';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
 import { prepareCommonBookingParams } from '../requests/bookingBody';

@@ -36,7 +36,7 @@ export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
 
 export const getCurrentServiceAreaThunk = createAppThunk(
   TYPE.GET_CURRENT_SERVICE_AREA,
-  async (_: void, { getState, rejectWithValue }) => {
+  async (_: undefined, { getState, rejectWithValue }) => {
     const { createBooking, user } = getState().maritime;
     const { latitude, longitude } = createBooking.pickUpAddress?.location ?? {};
     try {
@@ -56,7 +56,7 @@ export const getCurrentServiceAreaThunk = createAppThunk(
 /** The popups with which the pickup's area may refuse a confirmation. */
 export const getPopupAreaBySectionThunk = createAppThunk(
   TYPE.GET_AREA_POPUPS,
-  async (_: void, { dispatch, rejectWithValue }) => {
+  async (_: undefined, { dispatch, rejectWithValue }) => {
     try {
       const area = await dispatch(getCurrentServiceAreaThunk()).unwrap();
       if (!area.id) throw 'No service area found or missing area ID';
