@@ -1,0 +1,352 @@
+import {
+  forceReloadBookings,
+  logoutAction,
+  setDefaultTabMyBooking,
+  setUserInfo,
+  switchAccountAction,
+  updatePaymentFromWholeVehicle,
+} from '@common/state/actions';
+import type { Id } from '@common/state/types';
+import { createAction, createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
+import type { KeyView, Scope } from '../constants';
+import { getScopeFromKeyView } from '../rules/predicates';
+import type {
+  BookingCardRecord as Card,
+  DateRange,
+  MyBookingsFilter,
+  SubAccountRecord,
+} from '../types';
+
+export const confirmReimbursementsFTL = createAction<{ id?: Id | null }>(
+  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_FTL',
+);
+export const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(
+  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_LCL',
+);
+
+/** `requestId` is the one running request whose answer counts. */
+export type BookingListState = {
+  list?: Card[];
+  loading: boolean;
+  refreshing: boolean;
+  nextPage: string;
+  total: number;
+  isHideSearchBar: boolean;
+  failed?: boolean;
+  requestId?: string;
+};
+export type Page = { list: Card[]; total: number; nextPage: string; isNotSearch?: boolean };
+export type PageRequest = {
+  scope?: Scope;
+  refreshing?: boolean;
+  isRefresh?: boolean;
+  refresh?: boolean;
+  loading?: boolean;
+  scrollDownToRefresh?: boolean;
+  nextPage?: string;
+};
+export type BatchBookingSummary = {
+  id?: Id;
+  name?: string | null;
+  totalFee: number | string;
+  currency?: string | null;
+  bookingsCount?: number | null;
+  statusSummaryV2: Record<string, number>;
+};
+export type TagChange = { booking: Card; keyView: KeyView; subAccountTag?: SubAccountRecord };
+
+export const DEFAULT_SORT_TAG = {
+  id: 'default-1',
+  title: 'sortKey.default',
+  params: { sort_by: 'position', sort_dir: 'asc' },
+};
+
+type State = {
+  bookings: Record<Scope, BookingListState>;
+  filter?: MyBookingsFilter;
+  batchBookingFilter: string;
+  dateRangeOption?: DateRange;
+  defaultTab: number;
+  subAccounts: {
+    loading: boolean;
+    list: SubAccountRecord[];
+    searchList?: SubAccountRecord[];
+    requestId?: string;
+  };
+  selectedSortTag: typeof DEFAULT_SORT_TAG;
+  fullListLoading: Partial<Record<KeyView, boolean>>;
+  replacementBookingByIds: Record<string, Card>;
+  forceReloadBookings: boolean;
+  batchBooking?: BatchBookingSummary;
+  batchRequestId?: string;
+  paymentStatusFromVehicle?: { id: Id; paymentStatus?: string };
+  customerId?: Id;
+};
+
+const TAB = { loading: true, refreshing: false, nextPage: '', total: 0, isHideSearchBar: true };
+const initialState: State = {
+  bookings: {
+    upcoming: TAB,
+    completed: TAB,
+    favorited: TAB,
+    upcoming_inbound: { ...TAB, loading: false },
+    batch: { ...TAB, list: [], refreshing: true },
+  },
+  batchBookingFilter: 'totalBookings',
+  defaultTab: 0,
+  subAccounts: { loading: true, list: [] },
+  selectedSortTag: DEFAULT_SORT_TAG,
+  fullListLoading: { ongoing: false, past: false, saved: false, batch: false },
+  replacementBookingByIds: {},
+  forceReloadBookings: false,
+};
+
+// Outcomes are matched by name, so that start-up doesn't load the requests.
+type Outcome<Payload, Arg> = With<Payload, string, { arg: Arg; requestId: string }>;
+
+const same = (a: unknown, b: unknown) => String(a) === String(b);
+const tabOf = (tab: number) => (tab === 1 || tab === 2 ? tab : 0);
+const reloads = (arg: PageRequest) => !!(arg.refreshing || arg.isRefresh || arg.refresh);
+const setPayment = (state: State, id: Id, status?: string) => {
+  const card = state.bookings.upcoming.list?.find((one) => same(one.id, id));
+  if (card) card.payment = { ...card.payment, status };
+};
+const forAnotherAccount = ({ defaultTab, filter, customerId, bookings }: State): State => ({
+  ...initialState,
+  defaultTab,
+  filter,
+  customerId,
+  forceReloadBookings: Object.values(bookings).some(
+    (one) => one.requestId || (one.list && !one.refreshing),
+  ),
+});
+
+export const myBookingsSlice = createSlice({
+  name: 'GENERAL/myBookings',
+  initialState,
+  reducers: {
+    clearBookings: (state) => ({
+      ...state,
+      bookings: initialState.bookings,
+      subAccounts: initialState.subAccounts,
+    }),
+    insertFilter: (state, { payload }: With<MyBookingsFilter | null | undefined>) => {
+      state.filter = payload ? { ...state.filter, ...payload } : undefined;
+    },
+    clearKeyFilter: (state) => {
+      state.filter = state.filter?.dateRange ? { dateRange: state.filter.dateRange } : undefined;
+    },
+    setDefaultTab: (state, { payload }: With<number>) => {
+      state.defaultTab = tabOf(payload);
+    },
+    setDateRangeFilter: (state, { payload }: With<DateRange | null | undefined>) => {
+      state.filter = { ...state.filter, dateRange: payload };
+    },
+    setDateRangeOption: (state, { payload }: With<DateRange>) => {
+      state.dateRangeOption = payload;
+    },
+    updatePaymentStatus: (state, { payload }: With<{ status: string; bookingId: Id }>) =>
+      setPayment(state, payload.bookingId, payload.status),
+    selectBatchBookingType: (state, { payload }: With<string>) => {
+      state.batchBookingFilter = payload;
+    },
+    setSelectedSortTag: (state, { payload }: With<typeof DEFAULT_SORT_TAG>) => {
+      state.selectedSortTag = payload;
+    },
+    resetSortTag: (state) => {
+      state.selectedSortTag = DEFAULT_SORT_TAG;
+    },
+    onSearchTag: ({ subAccounts }, { payload: { key } }: With<{ key?: string }>) => {
+      subAccounts.searchList = key
+        ? subAccounts.list.filter(
+            ({ name }) => name && name.toUpperCase().includes(key.toUpperCase().trim()),
+          )
+        : undefined;
+    },
+    clearFilterTags: (state) => {
+      state.selectedSortTag.params = DEFAULT_SORT_TAG.params;
+      state.subAccounts.searchList = undefined;
+    },
+    removeReplacementBooking: (state, { payload }: With<Id>) => {
+      delete state.replacementBookingByIds[payload];
+    },
+    clearBatchBooking: (state) => {
+      state.bookings.batch = initialState.bookings.batch;
+    },
+  },
+  extraReducers: (builder) => {
+    const on = <Payload, Arg = void>(
+      type: string,
+      reduce: (state: State, action: Outcome<Payload, Arg>) => void,
+    ) =>
+      builder.addCase(`GENERAL/${type}`, (state, action) => {
+        reduce(state, action as Outcome<Payload, Arg>);
+      });
+
+    for (const [type, fixed] of [
+      ['GET_MY_BOOKINGS'],
+      ['GET_INBOUND_BOOKINGS', 'upcoming_inbound'],
+      ['GET_BATCH_BOOKINGS', 'batch'],
+    ] as [string, Scope?][]) {
+      const listOf = (state: State, arg: PageRequest) =>
+        state.bookings[fixed ?? arg.scope ?? 'upcoming'];
+      on<void, PageRequest>(`${type}/pending`, (state, { meta: { arg, requestId } }) => {
+        const held = listOf(state, arg);
+        Object.assign(held, {
+          requestId,
+          failed: false,
+          loading: fixed === 'batch' || !!arg.loading,
+        });
+        if (!reloads(arg)) return;
+        Object.assign(held, { refreshing: true, nextPage: '' });
+        if (fixed === 'batch') Object.assign(held, { list: [], total: 0 });
+        else if (!arg.scrollDownToRefresh) held.list = undefined;
+      });
+      on<Page, PageRequest>(
+        `${type}/fulfilled`,
+        (state, { meta, payload: { list: page, total, nextPage, isNotSearch } }) => {
+          const held = listOf(state, meta.arg);
+          if (held.requestId !== meta.requestId) return;
+          const list = reloads(meta.arg) ? page : [...(held.list ?? []), ...page];
+          Object.assign(held, {
+            list,
+            total,
+            nextPage,
+            loading: false,
+            refreshing: false,
+            requestId: undefined,
+            isHideSearchBar: !!isNotSearch && !list.length,
+          });
+          if (!fixed) state.forceReloadBookings = false;
+          if (reloads(meta.arg)) state.paymentStatusFromVehicle = undefined;
+        },
+      );
+      on<unknown, PageRequest>(`${type}/rejected`, (state, { meta }) => {
+        const held = listOf(state, meta.arg);
+        if (held.requestId !== meta.requestId) return;
+        Object.assign(held, {
+          loading: false,
+          refreshing: false,
+          failed: true,
+          requestId: undefined,
+        });
+        if (!fixed) state.forceReloadBookings = false;
+      });
+    }
+
+    for (const type of ['UPDATE_SUB_ACCOUNT_TAG', 'DELETE_SUB_ACCOUNT']) {
+      on<void, TagChange>(
+        `${type}/pending`,
+        (
+          state,
+          {
+            meta: {
+              arg: { keyView, subAccountTag },
+            },
+          },
+        ) => {
+          if (keyView !== 'replacement' && !(subAccountTag && keyView === 'batch'))
+            state.fullListLoading[keyView] = true;
+        },
+      );
+      on<unknown, TagChange>(`${type}/rejected`, (state, { meta }) => {
+        state.fullListLoading[meta.arg.keyView] = false;
+      });
+      on<unknown, TagChange>(
+        `${type}/fulfilled`,
+        (
+          state,
+          {
+            meta: {
+              arg: { keyView, booking, subAccountTag: tag },
+            },
+          },
+        ) => {
+          state.fullListLoading[keyView] = false;
+          const scope = getScopeFromKeyView(keyView);
+          const card = scope
+            ? state.bookings[scope].list?.find(({ id }) => id === booking.id)
+            : state.replacementBookingByIds[String(booking.id)];
+          if (card)
+            card.sub_account_tag = tag
+              ? { sub_account_id: tag.id, sub_account_name: tag.name }
+              : null;
+        },
+      );
+    }
+
+    on('GET_SUB_ACCOUNTS/pending', ({ subAccounts }, { meta }) =>
+      Object.assign(subAccounts, { loading: true, requestId: meta.requestId }),
+    );
+    for (const end of ['fulfilled', 'rejected']) {
+      on(`GET_SUB_ACCOUNTS/${end}`, ({ subAccounts }, { meta, payload }) => {
+        if (subAccounts.requestId === meta.requestId)
+          Object.assign(subAccounts, {
+            loading: false,
+            list: Array.isArray(payload) ? payload : [],
+          });
+      });
+    }
+    on<void, { batchId: Id }>('GET_BATCH_DETAIL_BY_ID/pending', (state, { meta }) => {
+      state.batchRequestId = meta.requestId;
+      if (!same(state.batchBooking?.id, meta.arg.batchId)) state.batchBooking = undefined;
+    });
+    on<BatchBookingSummary>('GET_BATCH_DETAIL_BY_ID/fulfilled', (state, { meta, payload }) => {
+      if (state.batchRequestId === meta.requestId) state.batchBooking = payload;
+    });
+    on<Card>('GET_BOOKING_BY_ID/fulfilled', (state, { payload }) => {
+      state.replacementBookingByIds[String(payload.id)] = payload;
+    });
+
+    builder
+      .addCase(forceReloadBookings, (state) => ({
+        ...state,
+        bookings: initialState.bookings,
+        forceReloadBookings: true,
+      }))
+      .addCase(setDefaultTabMyBooking, (state, { payload }) => {
+        state.defaultTab = tabOf(payload?.tabSelected);
+      })
+      .addCase(updatePaymentFromWholeVehicle, (state, { payload }) => {
+        state.paymentStatusFromVehicle = payload;
+        if (payload.paymentStatus) setPayment(state, payload.id, payload.paymentStatus);
+      })
+      .addCase(confirmReimbursementsFTL, ({ bookings: { upcoming } }, { payload }) => {
+        upcoming.list = upcoming.list?.filter(({ id }) => !same(id, payload.id));
+        upcoming.total = Math.max(0, upcoming.total - 1);
+      })
+      .addCase(confirmReimbursementsLCL, (state, { payload }) => {
+        const card =
+          payload?.id &&
+          state.bookings.upcoming.list?.find((one) => one.vesk_number === payload.id);
+        if (card) card.need_confirmation = false;
+      })
+      .addCase(switchAccountAction, forAnotherAccount)
+      .addCase(setUserInfo, (state, { payload }) =>
+        payload?.id && !same(payload.id, state.customerId)
+          ? { ...forAnotherAccount(state), customerId: payload.id }
+          : state,
+      )
+      .addCase(logoutAction, () => initialState);
+  },
+});
+
+export const {
+  clearBookings,
+  insertFilter,
+  clearKeyFilter,
+  setDefaultTab,
+  setDateRangeFilter,
+  setDateRangeOption,
+  updatePaymentStatus,
+  selectBatchBookingType,
+  setSelectedSortTag,
+  resetSortTag,
+  onSearchTag,
+  clearFilterTags,
+  removeReplacementBooking,
+  clearBatchBooking,
+} = myBookingsSlice.actions;
+
+export const getPaymentStatusFromVehicle = (general: { myBookings: State }) =>
+  general.myBookings.paymentStatusFromVehicle;
