@@ -158,8 +158,8 @@ export const myBookingsSlice = createSlice({
     },
     onSearchTag: ({ subAccounts }, { payload: { key } }: With<{ key?: string }>) => {
       subAccounts.searchList = key
-        ? subAccounts.list.filter(
-            ({ name }) => name && name.toUpperCase().includes(key.toUpperCase().trim()),
+        ? subAccounts.list.filter(({ name }) =>
+            name?.toUpperCase().includes(key.toUpperCase().trim()),
           )
         : undefined;
     },

@@ -1,0 +1,29 @@
+import type { BookingCardRecord } from '../types';
+
+export type ServerBooking = Record<string, unknown> & {
+  vehicle?: { vehicle_attributes?: Record<string, unknown> | null } | null;
+};
+
+const words = (text: string) => text.split(/\s+/);
+const pick = (from: Record<string, unknown> | null | undefined, keys: string[]) =>
+  Object.fromEntries(keys.map((key) => [key, from?.[key]]));
+
+const CARD = words(`id batch_id batch_name canceled_by_customer canceled_by_driver chat_enable
+  company_id country_code canceled_at pickup_time timeout_at completed_at is_ltl currency
+  customer_id media_chat_enable related_booking_id status tally_info time_type driver fleet_partner
+  locations vehicle vehicle_type is_confirmed sub_account_tag total_fees recipient_dropoffs
+  service_type display_total_fees area_language marked_as_favorite payment_type total_distance
+  created_at updated_at ltl_booking_ids ltl_booking_id need_confirmation reimbursement_status`);
+const TALLY = words(`current_estimate_status current_estimate_values last_drop_off_arrived_at
+  original_estimate_values eta_locations_id original_transit_time tally_enabled
+  vehicle_type_threshold_early_delay_status`);
+const VEHICLE = words(
+  'carge_length carge_height carge_width plate_number vehicle_color vehicle_brand_name',
+);
+
+/** The card of a full booking. It has no `payment`. */
+export const toCard = (booking: ServerBooking): BookingCardRecord => ({
+  ...pick(booking, CARD),
+  tally_info: pick(booking, TALLY),
+  vehicle: pick(booking.vehicle?.vehicle_attributes, VEHICLE),
+});
