@@ -41,7 +41,7 @@ const operation = <Result, Arg = void>(
   });
 
 const get = async <Reply>(url: string, params?: object) =>
-  (await Axios.get(url, { params })) as Reply | null;
+  (await Axios.request({ url, params })) as Reply | null;
 /** A text is the server's own suffix for the next page. */
 const getPage = async <Item>(url: string, query: object | string) => {
   type Reply = {
@@ -230,8 +230,12 @@ export const getSubAccounts = operation<SubAccountRecord[]>(
 export const updateSubAccountTag = operation<void, Required<TagChange>>(
   'UPDATE_SUB_ACCOUNT_TAG',
   async ({ booking, subAccountTag }) => {
-    const reply = await Axios.put(`${bookingUrl(booking.id)}/sub_account_tag`, {
-      sub_account_tag_attributes: { sub_account_id: subAccountTag.id },
+    const reply = await Axios.request({
+      method: 'PUT',
+      url: `${bookingUrl(booking.id)}/sub_account_tag`,
+      data: {
+        sub_account_tag_attributes: { sub_account_id: subAccountTag.id },
+      },
     });
     if (reply !== 200) throw { message: "Can't not update the tag" };
   },
@@ -241,7 +245,10 @@ export const updateSubAccountTag = operation<void, Required<TagChange>>(
 export const deleteSubAccount = operation<void, Omit<TagChange, 'subAccountTag'>>(
   'DELETE_SUB_ACCOUNT',
   async ({ booking }) => {
-    const reply = await Axios.delete(`${bookingUrl(booking.id)}/sub_account_tag`);
+    const reply = await Axios.request({
+      method: 'DELETE',
+      url: `${bookingUrl(booking.id)}/sub_account_tag`,
+    });
     if (reply !== 200) throw { message: "Can't not delete the tag" };
   },
   true,
