@@ -22,6 +22,7 @@ import {
   setBookingNumber,
   setNotificationEventName,
 } from './state/slicePlaceholders';
+import { maritimeI18n } from './translate';
 
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
   booking: convertJSON<LaunchBooking>(values.booking),
@@ -40,7 +41,7 @@ const setLocaleToAppReducer =
   (dispatch) => {
     const language = header?.['Accept-Language'] || Axios.getHeader()['Accept-Language'] || 'id';
     setAppConfig({ countryCode: MARITIME_COUNTRY, languageCode: language });
-    // Placeholder: the module's texts are switched to this language here.
+    maritimeI18n.changeLanguage(language);
     dispatch(
       setAppData({
         country_code: MARITIME_COUNTRY,
