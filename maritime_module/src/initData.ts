@@ -11,17 +11,17 @@ import {
 import { convertJSON } from './core/utils';
 import { setAppData } from './state/app/appSlice';
 import {
+  clearData,
+  setBookingId,
+  setBookingNumber,
+  setNotificationEventName,
+} from './state/bookingDetail/bookingDetailSlice';
+import {
   resetForm,
   updateDataFromDuplicateMode,
   updateDataFromEditMode,
 } from './state/createBooking/createBookingSlice';
-import {
-  clearData,
-  clearPaymentSession,
-  setBookingId,
-  setBookingNumber,
-  setNotificationEventName,
-} from './state/slicePlaceholders';
+import { clearPaymentSession } from './state/slicePlaceholders';
 import { maritimeI18n } from './translate';
 
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({

@@ -2,19 +2,19 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { combineReducers } from '@reduxjs/toolkit';
 import { persistReducer } from 'redux-persist';
 import { appSlice } from './state/app/appSlice';
+import { bookingDetailSlice } from './state/bookingDetail/bookingDetailSlice';
 import { createBookingSlice } from './state/createBooking/createBookingSlice';
 import { locationsSlice } from './state/location/locationSlice';
 import { serverConfigSlice } from './state/serverConfig/serverConfigSlice';
-import { reducerPlaceholders } from './state/slicePlaceholders';
 import { userSlice } from './state/user/userSlice';
 
 const persistence = { key: 'app', storage: AsyncStorage, whitelist: ['country_code'] };
 
 export const maritimeReducer = combineReducers({
-  ...reducerPlaceholders,
   app: persistReducer(persistence, appSlice.reducer),
   serverConfig: serverConfigSlice.reducer,
   createBooking: createBookingSlice.reducer,
+  bookingDetail: bookingDetailSlice.reducer,
   user: userSlice.reducer,
   location: locationsSlice.reducer,
 });

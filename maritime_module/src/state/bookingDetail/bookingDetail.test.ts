@@ -1,0 +1,54 @@
+import { logoutAction } from '@common/state/actions';
+import { openSandbox } from '../../../../sandbox/testing';
+import * as outcome from './actionTypes';
+import * as change from './bookingDetailSlice';
+import { initialBooking } from './initialBooking';
+
+const A = { bookingId: 'a' };
+const open = () => {
+  const { dispatch, getState } = openSandbox().store;
+  dispatch(change.setBookingId('a'));
+  return { dispatch, booking: () => getState().maritime.bookingDetail };
+};
+
+test.each([
+  ['{"method":"Invoice"}', 'Invoice'],
+  ['{broken', ''],
+  [null, ''],
+])('a load replaces the record and keeps what the device set: %s', (paymentMethod, method) => {
+  const { dispatch, booking } = open();
+  dispatch(change.setNotificationEventName('paid'));
+  dispatch(outcome.detailLoaded({ id: 'a', statusValue: 'Booked', paymentMethod }, A));
+  expect(booking()).toEqual({
+    id: 'a',
+    statusValue: 'Booked',
+    paymentMethod: { method },
+    notificationEventName: 'paid',
+  });
+});
+
+test('late answers land neither on another booking nor after signing out', () => {
+  const { dispatch, booking } = open();
+  dispatch(change.clearData());
+  dispatch(change.setBookingNumber('N2'));
+  const before = booking();
+  dispatch(outcome.detailLoaded({ id: 'a' }, A));
+  dispatch(outcome.detailLoaded({ id: 'a' }, { bookingNumber: 'N1' }));
+  dispatch(outcome.bookingSaved(true, A));
+  expect(booking()).toBe(before);
+
+  dispatch(outcome.detailLoaded({ id: 'b' }, { bookingNumber: 'N2' }));
+  expect(booking().id).toBe('b');
+  dispatch(logoutAction());
+  dispatch(outcome.detailLoaded({ id: 'b' }, { bookingId: 'b' }));
+  expect(booking()).toEqual(initialBooking);
+});
+
+test('documents keep the addresses they had, and an unanswered one is marked', () => {
+  const { dispatch, booking } = open();
+  const electronicPodDocuments = [{ xPath: '1', uri: 'old' }, { xPath: '2' }, { xPath: '3' }];
+  dispatch(outcome.detailLoaded({ id: 'a', providerRelation: { electronicPodDocuments } }, A));
+  dispatch(outcome.podImagesLoaded([{ s3Key: '2', imageUrl: 'new' }], A));
+  const documents = booking().providerRelation?.electronicPodDocuments;
+  expect(documents?.map((document) => document?.uri)).toEqual(['old', 'new', '']);
+});
