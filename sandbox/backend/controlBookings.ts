@@ -1,7 +1,9 @@
-import { fileOf } from '@sandbox/world/booking/facts';
+import { addCrowd } from '@sandbox/world/booking/crowd';
+import { fileOf, isOpen } from '@sandbox/world/booking/facts';
+import { openPaymentOf } from '@sandbox/world/booking/payments';
 import { seedBooking } from '@sandbox/world/booking/seeds';
 import { STORIES, STORY_NAMES, seededId } from '@sandbox/world/booking/stories';
-import type { Booking } from '@sandbox/world/booking/types';
+import type { Booking, Payment } from '@sandbox/world/booking/types';
 import {
   possibleSteps,
   type StepName,
@@ -10,6 +12,7 @@ import {
   step,
   wait,
 } from '@sandbox/world/lifecycle';
+import { listedFor } from '@sandbox/world/listed';
 import { CUSTOMERS, type Customer } from '@sandbox/world/people';
 import { Hono } from 'hono';
 import { refuse } from './common';
@@ -44,6 +47,35 @@ const summariesFor = (sandbox: Sandbox, customer: Customer) => {
 controlBookings.get('/customers/:id/bookings', (c) => {
   const customer = CUSTOMERS.find(({ id }) => id === Number(c.req.param('id')));
   return customer ? c.json(summariesFor(c.env, customer)) : c.notFound();
+});
+
+/** Fills the Ongoing tab up to `count` cards, of which `countingDown` show a deadline. */
+controlBookings.post('/customers/:id/cards', async (c) => {
+  const customer = CUSTOMERS.find(({ id }) => id === Number(c.req.param('id')));
+  if (!customer) return c.notFound();
+  const wanted = await c.req.json<{ count?: number; countingDown?: number; companyId?: number }>();
+  const { count = 200, countingDown = 20, companyId } = wanted;
+  const reader = { customer, companyIds: companyId ? [companyId] : [] };
+  const shown = listedFor(c.env, reader).filter(
+    ({ card, kind, isOngoing }) => isOngoing && kind !== 'inbound' && !card.is_ltl,
+  );
+  const counting = shown.filter(
+    ({ card, kind }) =>
+      card.need_confirmation || (kind === 'ftl' && isOpen(card.payment as Payment)),
+  );
+  const added = Math.max(0, count - shown.length);
+  addCrowd(c.env, reader, added, Math.max(0, countingDown - counting.length));
+  return c.json({ added });
+});
+
+/** `{ seconds: 8 }` leaves so long for the open payment. */
+controlBookings.post('/bookings/:id/deadline', async (c) => {
+  const booking = c.env.world.bookings.get(Number(c.req.param('id')));
+  const payment = booking && openPaymentOf(c.env, booking);
+  if (!payment) return refuse(c, 409, 'There is no open payment');
+  const { seconds } = await c.req.json<{ seconds: number }>();
+  payment.expired_at = c.env.world.clock.now() + seconds;
+  return c.json(payment);
 });
 
 controlBookings.get('/bookings/:id', (c) => {

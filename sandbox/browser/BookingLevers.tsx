@@ -1,4 +1,5 @@
 import type { BookingSummary } from '@sandbox/backend/controlBookings';
+import { isInboundStory } from '@sandbox/world/booking/stories';
 import { workingHours } from '@sandbox/world/settings';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
@@ -28,7 +29,7 @@ const useBookings = (phone: Phone, customerId: number) => {
 const OneBooking = ({ phone, booking }: { phone: Phone; booking: BookingSummary }) => {
   const { host, news, tell } = phone;
   const { id, status, story, steps, isLiving } = booking;
-  const pushed = { id, isInbound: story === 'shared' };
+  const pushed = { id, isInbound: isInboundStory(story) };
   return (
     <>
       <Section title={`Booking ${id}: ${status}`}>
@@ -81,6 +82,14 @@ const Bookings = ({ phone, customerId }: { phone: Phone; customerId: number }) =
         </select>
       </Section>
       <OneBooking phone={phone} booking={chosen} />
+      <Section title="My bookings">
+        <Chip
+          label="200 ongoing cards"
+          onPress={() =>
+            phone.tell(`customers/${customerId}/cards`, { companyId: phone.host.state.companyId })
+          }
+        />
+      </Section>
     </>
   );
 };

@@ -153,6 +153,7 @@ export const userRecord = (customer: Customer, companyId = 0) => {
     ...own,
     business_name: companies.find(({ id }) => id === companyId)?.name ?? own.business_name ?? '',
     avatar_square: own.photo_url,
+    has_bookings: true,
     access_token: tokenFor(customer.id, companyId),
     company: companies.find(({ id }) => id === companyId) ?? null,
     // Whoever works for a company has her personal account in the list too.

@@ -55,6 +55,10 @@ const PAYER = drawing(
   '<circle cx="16" cy="16" r="16" fill="#40ae29" stroke="none"/><rect x="6" y="10" width="20" height="12" rx="2"/><circle cx="16" cy="16" r="2.4"/>',
 );
 
+const ringed = (path: string) => drawing(`<circle cx="16" cy="16" r="14.5"/><path d="${path}"/>`);
+const COMPLETED = ringed('m9.5 16.5 4.5 4.5 8.5-9.5');
+const CANCELED = ringed('M11 11l10 10M21 11 11 21');
+
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
   ic_chat_white: CHAT,
@@ -71,6 +75,10 @@ const DRAWINGS: Record<string, string> = {
   ic_payment_paid: PAID,
   ic_paid: PAID,
   icon_pic_payer: PAYER,
+  ic_completed_booking: COMPLETED,
+  completedBookingLogo: COMPLETED,
+  ic_cancel_booking: CANCELED,
+  cancelBookingLogo: CANCELED,
   noavatar: NO_PHOTO,
   NoPhoto: NO_PHOTO,
   brisel_step2: ASSISTANT,

@@ -2,8 +2,10 @@ import { cancelTerms, helpStage } from '@sandbox/world/booking/cancelling';
 import { fileOf } from '@sandbox/world/booking/facts';
 import { tippingOf } from '@sandbox/world/booking/tips';
 import type { Booking, Scene } from '@sandbox/world/booking/types';
+import type { Context } from 'hono';
 import { listOf } from '../common';
 import { footnotesFor } from '../extras';
+import type { Env } from '../sandbox';
 import { followedBooking, followTokenOf, knownBooking, must, service } from './access';
 
 /** core/api/v3: reading a booking. */
@@ -30,9 +32,10 @@ record.get('/bookings/:id/get_follow_token', (c) =>
   c.json({ follow_token: followTokenOf(c, knownBooking(c)) }),
 );
 
-record.get('/bookings/:id', (c) => {
+/** The record, cut to the request's `only` and `include`. */
+export const asAskedFor = (c: Context<Env>, whole: Booking) => {
   // The assignment is told by its own section.
-  const { assign_driver_booking: _, ...booking } = followedBooking(c);
+  const { assign_driver_booking: _, ...booking } = whole;
   // The receipt deducts what is told as paid: only that which the total no longer holds.
   booking.paid_amount &&= Number(booking.paid_amount) - fileOf(c.env, booking).paidOfTotal;
   const [only, included] = [listOf(c, 'only'), listOf(c, 'include')];
@@ -40,10 +43,10 @@ record.get('/bookings/:id', (c) => {
     const relation = RELATIONS[field];
     return only.length ? only.includes(field) : !relation || included.includes(relation);
   };
-  return c.json({
-    object: Object.fromEntries(Object.entries(booking).filter(([f]) => isAsked(f))),
-  });
-});
+  return Object.fromEntries(Object.entries(booking).filter(([field]) => isAsked(field)));
+};
+
+record.get('/bookings/:id', (c) => c.json({ object: asAskedFor(c, followedBooking(c)) }));
 
 const SECTIONS: Record<string, (scene: Scene, booking: Booking) => object> = {
   customer_payment: (scene, booking) => ({

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import type { Env } from '../sandbox';
 import { cancelling, fineAtGateway, recovering } from './cancelling';
 import { changes } from './changes';
+import { lists } from './lists';
 import { payments } from './payments';
 import { record } from './record';
 import { reimbursements, reimbursementsAtGateway } from './reimbursements';
@@ -15,6 +16,7 @@ export const bookingServices = new Hono<Env>();
 for (const routes of [record, changes, cancelling, recovering, reimbursements, tagging, tips]) {
   bookingServices.route('/core/api/v3', routes);
 }
+bookingServices.route('/core/api/v3', lists);
 bookingServices.route('/gateway/v1/booking-entry', cancelling);
 bookingServices.route('/gateway/v1/catalog', tagList);
 bookingServices.route('/gateway/v1', fineAtGateway);

@@ -72,7 +72,13 @@ export const giveDriver = (scene: Scene, booking: Booking, driver: Driver) => {
   const { plate_number } = driver;
   const vehicle = {
     plate_number,
-    vehicle_attributes: { plate_number },
+    vehicle_attributes: {
+      plate_number,
+      vehicle_brand_name: 'Hauler 1500',
+      vehicle_make: 'Hauler',
+      vehicle_model: '1500',
+      vehicle_color: 'White',
+    },
     vehicle_attributes_array: [{ key: 'vehicle_brand_name', value: 'Hauler 1500' }],
   };
   Object.assign(booking, {

@@ -12,7 +12,15 @@ import { SERVICES, type ServiceType, type VehicleType } from '../vehicles';
 import { reliefDriver } from './crew';
 import { announce, announcePayment } from './events';
 import { fileOf, HOUR, isOver, MINUTE, proofUrl } from './facts';
-import { STORIES, STORY_NAMES, type Story, type StoryName, seededId, type Trait } from './stories';
+import {
+  STORIES,
+  STORY_NAMES,
+  type Story,
+  type StoryName,
+  seededBatchId,
+  seededId,
+  type Trait,
+} from './stories';
 import { tagOf } from './tags';
 import type { Booking, Scene, Stop } from './types';
 
@@ -237,8 +245,8 @@ const open = (
       recipient_phone: reader.phone,
       recipient_id: reader.id,
     };
-    Object.assign(locations[2] as Stop, own, { is_payer: true });
     first.is_payer = false;
+    Object.assign(has('pickupContact') ? first : (locations[2] as Stop), own, { is_payer: true });
   }
 
   const fare = fareOf(setting.area, vehicleType, locations, time_type, 1);
@@ -298,6 +306,9 @@ const open = (
     ...(has('tagged') && {
       sub_account_tag: tagOf({ id, customer_id: customer.id, company_id: company?.id ?? null }),
     }),
+    ...(has('batch') && { batch_id: seededBatchId(customer), batch_name: 'Weekly restock' }),
+    ...(story.isReplaced && { related_booking_id: id + 1 }),
+    marked_as_favorite: has('saved'),
     ...story.fields,
   };
   return openBooking(scene, wishes, method && { amount: total_fees, terms: termsOf(method) })

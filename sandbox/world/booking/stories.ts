@@ -28,6 +28,10 @@ export type Trait =
   | 'tagged'
   | 'private'
   | 'inbound'
+  /** Of an inbound booking: the reader hands the goods over. */
+  | 'pickupContact'
+  | 'batch'
+  | 'saved'
   | 'nulls';
 
 export type Story = {
@@ -39,6 +43,8 @@ export type Story = {
   traits?: Trait[];
   steps?: [When, StepName, StepOptions?][];
   fields?: Partial<Booking>;
+  /** The next story is the booking that has taken its place. */
+  isReplaced?: true;
 };
 
 type Steps = NonNullable<Story['steps']>;
@@ -222,6 +228,82 @@ export const STORIES = {
     traits: ['virtualAccount'],
     steps: [...PAID, [ago(0), 'tip'], [ago(0), 'presign']],
   },
+  inboundAccepted: {
+    title: 'Inbound, not yet picked up',
+    pickup: 4,
+    stops: 3,
+    traits: ['inbound'],
+    steps: [[ago(45), 'accept']],
+  },
+  inboundHandedOver: {
+    title: 'Inbound, as the contact at the pickup',
+    pickup: -0.5,
+    traits: ['inbound', 'pickupContact'],
+    steps: LOADED,
+  },
+  inboundDelivered: {
+    title: 'Inbound, delivered',
+    pickup: -44,
+    stops: 3,
+    traits: ['inbound'],
+    steps: DELIVERED,
+  },
+  batchOnTheRoad: {
+    title: 'Batch: in progress, with a tag',
+    pickup: -0.5,
+    traits: ['batch', 'tagged', 'saved'],
+    steps: LOADED,
+  },
+  batchAccepted: {
+    title: 'Batch: accepted',
+    pickup: 26,
+    traits: ['batch', 'saved'],
+    steps: [[ago(60), 'accept']],
+  },
+  batchWithFleet: {
+    title: 'Batch: accepted by a fleet',
+    pickup: 27,
+    traits: ['batch', 'tagged'],
+    steps: [[ago(55), 'fleetAccepts']],
+  },
+  batchSearching: { title: 'Batch: searching', pickup: 28, traits: ['batch'] },
+  batchDelivered: {
+    title: 'Batch: delivered',
+    pickup: -45,
+    traits: ['batch', 'saved'],
+    steps: DELIVERED,
+  },
+  batchCanceled: {
+    title: 'Batch: cancelled',
+    pickup: 29,
+    traits: ['batch', 'saved'],
+    steps: [[ago(120), 'cancel', { by: 'customer' }]],
+  },
+  replaced: {
+    title: 'Replaced',
+    pickup: 11,
+    traits: ['saved'],
+    isReplaced: true,
+    steps: [[ago(20), 'cancel']],
+  },
+  replacedAgain: {
+    title: 'A replacement, replaced in turn',
+    pickup: 11,
+    isReplaced: true,
+    steps: [[ago(15), 'cancel']],
+  },
+  replacement: {
+    title: 'The last replacement',
+    pickup: 11,
+    traits: ['saved'],
+    steps: [[ago(12), 'accept']],
+  },
+  partLoad: {
+    title: 'Part load',
+    pickup: 12,
+    steps: [[ago(1), 'accept']],
+    fields: { is_ltl: true },
+  },
 } satisfies Record<string, Story>;
 
 export type StoryName = keyof typeof STORIES;
@@ -232,3 +314,9 @@ export const seededId = (name: StoryName, customer: Customer = personOf('ID')) =
   (customer.companies.length ? 900_001 : 800_001) +
   Object.keys(MARKETS).indexOf(customer.country_code) * 1000 +
   STORY_NAMES.indexOf(name);
+
+/** Each customer has one batch. */
+export const seededBatchId = (customer: Customer = personOf('ID')) => 4000 + customer.id;
+
+export const isInboundStory = (name?: string) =>
+  Boolean((STORIES as Record<string, Story>)[name ?? '']?.traits?.includes('inbound'));

@@ -1,6 +1,11 @@
 import { addUpRows, priceRows } from '@sandbox/priceCard';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
-import { STORY_NAMES, type StoryName, seededId } from '@sandbox/world/booking/stories';
+import {
+  isInboundStory,
+  STORY_NAMES,
+  type StoryName,
+  seededId,
+} from '@sandbox/world/booking/stories';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
@@ -29,7 +34,7 @@ const draw = async (isBusiness = false) => {
 
 test.each([false, true])('every seeded booking adds up (business: %s)', async (isBusiness) => {
   const open = await draw(isBusiness);
-  for (const name of STORY_NAMES.filter((one) => one !== 'shared')) {
+  for (const name of STORY_NAMES.filter((one) => !isInboundStory(one))) {
     const { total_fees } = await open(name);
     const { rows, total, subtotal, aboveSubtotal } = addUpRows();
     expect({ name, total, aboveSubtotal }).toEqual({
