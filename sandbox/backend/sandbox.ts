@@ -1,6 +1,7 @@
 import { createDatabase, type Database } from '@sandbox/realtime/database';
 import { seedBookings } from '@sandbox/world/booking/seeds';
 import type { Company, Customer } from '@sandbox/world/people';
+import { seedShipments } from '@sandbox/world/shipments/seeds';
 import { createWorld, type World } from '@sandbox/world/world';
 import once from 'lodash/once.js';
 
@@ -73,9 +74,17 @@ export const createSandbox = (now?: number): Sandbox => {
   for (const name of ['bookings', 'files', 'payments'] as const) {
     Object.defineProperty(world, name, { get: () => seeded(atStart[name]) });
   }
+  const seedSea = once(() => seedShipments({ world: atStart, database }));
+  Object.defineProperty(world, 'shipments', {
+    get: () => {
+      seedSea();
+      return atStart.shipments;
+    },
+  });
   return {
     world,
     get database() {
+      seedSea();
       return seeded(database);
     },
     trouble: { ...NO_TROUBLE, replies: [] },

@@ -2,7 +2,11 @@ import { areaAt, distanceKm, type Point } from './markets';
 
 export type Port = {
   portId: number;
+  /** Its code in the carrier's timetable. */
+  unPortId: string;
   portName: string;
+  portNameId: string;
+  cityName: string;
   address: string;
   islandId: number;
   islandName: string;
@@ -28,7 +32,10 @@ const ISLANDS = ['Java', 'Sumatra', 'Kalimantan', 'Sulawesi'];
 /** By name, so that an island's ports stand apart. */
 export const PORTS: Port[] = ROWS.map(([name, city, islandName, latitude, longitude], index) => ({
   portId: 301 + index,
+  unPortId: `ID${name.replace('Tanjung ', '').slice(0, 3).toUpperCase()}`,
   portName: name,
+  portNameId: `Pelabuhan ${name}`,
+  cityName: city,
   address: `Container depot, gate ${(index % 4) + 1}, Port of ${name}, ${city}, Indonesia`,
   islandId: ISLANDS.indexOf(islandName) + 1,
   islandName,
@@ -39,7 +46,7 @@ export const PORTS: Port[] = ROWS.map(([name, city, islandName, latitude, longit
 /** How far our trucks drive from a port. */
 const REACH_KM = 60;
 
-const nearestPort = (point: Point) =>
+export const nearestPort = (point: Point) =>
   PORTS.reduce((best, port) =>
     distanceKm(port.location, point) < distanceKm(best.location, point) ? port : best,
   );

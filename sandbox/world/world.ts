@@ -1,11 +1,13 @@
 import type { Booking, BookingFile, Payment, Ticket } from './booking/types';
 import { type Clock, createClock } from './clock';
 import { AREAS, MARKETS } from './markets';
-import { FURTHER_DRIVERS } from './offers/drivers';
+import type { Notification } from './notifications';
+import { FORMER_DRIVERS, FURTHER_DRIVERS, formerDriversOf } from './offers/drivers';
 import { createOffers, type Offers } from './offers/offers';
 import type { Quote } from './offers/pricing';
 import { type Account, CUSTOMERS, type Customer, DRIVERS } from './people';
 import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
+import { createSea, type Sea, type Shipment } from './shipments/types';
 import { SERVICES } from './vehicles';
 
 /**
@@ -21,10 +23,15 @@ export type World = {
   bookings: Map<number, Booking>;
   files: Map<number, BookingFile>;
   payments: Map<string, Payment>;
+  /** Sea freight, drafts too, by stream id. */
+  shipments: Map<string, Shipment>;
+  sea: Sea;
   /** Whether new bookings live by themselves. */
   isAlive: boolean;
   /** Drivers' ids, by the customer's id. */
   banned: Record<number, number[]>;
+  /** By the customer's id, from her first look at them. */
+  notifications: Record<number, Notification[]>;
   tickets: Ticket[];
   offers: Offers<Quote>;
   contacts: Contact[];
@@ -39,12 +46,20 @@ export const createWorld = (now = Date.now() / 1000): World => {
   return {
     customers: structuredClone(CUSTOMERS),
     accounts: {},
-    drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS]),
+    drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS, ...FORMER_DRIVERS]),
     offers: createOffers(),
     bookings: new Map(),
     files: new Map(),
+    shipments: new Map(),
+    sea: createSea(),
     isAlive: false,
-    banned: {},
+    banned: Object.fromEntries(
+      CUSTOMERS.map(({ id, country_code }) => [
+        id,
+        formerDriversOf(country_code).banned.map((driver) => driver.id),
+      ]),
+    ),
+    notifications: {},
     tickets: [],
     clock: createClock(now),
     payments: new Map(),

@@ -14,9 +14,13 @@ import type { Booking, Payment, Scene } from './types';
 /** The app's identifier decides under which it listens. */
 const ROOTS = ['staging', 'production'];
 
-const write = ({ database }: Scene, path: string, value: unknown) => {
+export const write = ({ database }: Scene, path: string, value: unknown) => {
   for (const root of ROOTS) database.set(`${root}/${path}`, value);
 };
+
+/** All that is known of a driver who has no booking. */
+export const announcePresence = (scene: Scene, driverId: number, online: boolean) =>
+  write(scene, `drivers/${driverId}`, { online });
 
 export const announceDriver = (scene: Scene, booking: Booking) => {
   const position = positionOf(scene, booking);

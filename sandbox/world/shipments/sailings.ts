@@ -1,0 +1,101 @@
+// The carrier's timetable. Its clocks are Jakarta's, and its texts name no zone.
+import dayjs from 'dayjs';
+import { HOUR } from '../booking/facts';
+import { distanceKm } from '../markets';
+import type { Port } from '../seaFreight';
+import type { SeaSwitches } from './types';
+
+export const DAY = 24 * HOUR;
+
+const ZONE = 7 * HOUR;
+const DAYS_APART = 3;
+const LEAD_DAYS = 5;
+const OFFERED = 6;
+/** Goods go on any one of so many consecutive sailings. */
+const GROUP_SIZE = 2;
+const PICKUP_DAYS = 5;
+const KM_A_DAY = 450;
+const VESSELS = ['Bintang Timur', 'Cahaya Bahari', 'Mutiara Selatan', 'Angin Pagi'];
+
+export type Route = { from: Port; to: Port };
+
+export const dayOf = (time: number) => Math.floor((time + ZONE) / DAY);
+export const timeOn = (day: number, hour: number) => day * DAY + hour * HOUR - ZONE;
+
+const written = (time: number, pattern: string) => {
+  const wallClock = new Date((time + ZONE) * 1000).toISOString().replace('Z', '');
+  return dayjs(wallClock).locale('en').format(pattern);
+};
+export const timeText = (time: number) => written(time, 'H:mm, D-MMM-YY');
+
+export const seaKm = ({ from, to }: Route) =>
+  Math.round(distanceKm(from.location, to.location) * 1.15);
+
+export const timesOf = (route: Route, day: number) => ({
+  closes: timeOn(day - 1, 17),
+  departs: timeOn(day, 8),
+  berths: timeOn(day + Math.ceil(seaKm(route) / KM_A_DAY), 14),
+});
+
+export const sailingOn = (route: Route, day: number) => {
+  const { closes, departs, berths } = timesOf(route, day);
+  const vessel = day % VESSELS.length;
+  return {
+    vesselId: `KM${21 + vessel}`,
+    vesselName: `KM ${VESSELS[vessel]}`,
+    voyageNumber: `V${day}`,
+    scheduleDate: written(departs, 'D-MMM-YY'),
+    scheduleTime: written(departs, 'HH:mm'),
+    scheduleDay: written(departs, 'ddd'),
+    closingDate: timeText(closes),
+    berthingDate: timeText(berths),
+    bookingCutOffTime: timeText(closes - 2 * HOUR),
+  };
+};
+
+/** The day of the first of these sailings, if they are the timetable's. */
+export const dayOfSailings = (sailings: unknown) => {
+  const [first] = Array.isArray(sailings) ? sailings : [];
+  const [, day] = /^V(\d+)$/.exec(String(first?.voyageNumber)) ?? [];
+  return day ? Number(day) : undefined;
+};
+
+const daysFrom = (day: number, count: number) =>
+  Array.from({ length: count }, (_, index) => day + index * DAYS_APART);
+
+export const groupFrom = (route: Route, day: number, index = 0) => {
+  const schedules = daysFrom(day, GROUP_SIZE).map((one) => sailingOn(route, one));
+  const description = `${schedules[0]?.scheduleDate} - ${schedules.at(-1)?.scheduleDate}`;
+  return { index, description, schedules };
+};
+
+export const firstSailingDay = (now: number) =>
+  Math.ceil((dayOf(now) + LEAD_DAYS) / DAYS_APART) * DAYS_APART;
+
+/** Group i starts at sailing i. */
+export const timetable = (route: Route, now: number) => {
+  const days = daysFrom(firstSailingDay(now), OFFERED);
+  return {
+    vesselScheduleInfos: days.map((day) => sailingOn(route, day)),
+    vesselScheduleGroups: days
+      .slice(0, OFFERED - GROUP_SIZE + 1)
+      .map((day, index) => groupFrom(route, day, index)),
+  };
+};
+
+/** The days before the container closes, from tomorrow on. Wall-clock times, labelled as UTC. */
+export const pickupWindows = (sailingDay: number, now: number, kind: SeaSwitches['windows']) => {
+  const days = Array.from(
+    { length: PICKUP_DAYS },
+    (_, index) => sailingDay - 1 - PICKUP_DAYS + index,
+  )
+    .filter((day) => day > dayOf(now) && kind !== 'none')
+    .filter((_, index) => kind !== 'gap' || index !== 1);
+  const at = (day: number, hour: number) => written(timeOn(day, hour), 'YYYY-MM-DD[T]HH:mm:ss[Z]');
+  return Object.fromEntries(
+    days.map((day) => [
+      at(day, 0),
+      { earliestTimeAtDepot: at(day, 8), lastTimeAtDepot: at(day, 15) },
+    ]),
+  );
+};
