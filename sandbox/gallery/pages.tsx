@@ -23,6 +23,8 @@ export const pages: Record<string, () => ComponentType> = {
   'vehicle-images': () => require('./VehicleImagesPage').default,
   'vehicle-popups': () => require('./VehiclePopupsPage').default,
   'first-step-pickers': () => require('./FirstStepPickersPage').default,
+  'sea-icons': () => require('./SeaIconsPage').default,
+  'sea-kit': () => require('./SeaKitPage').default,
   formats: () => require('./MarketFormatsPage').default,
   statuses: () => require('./StatusesPage').default,
   map: () => require('./MapPage').default,

@@ -3,6 +3,8 @@ import type { UserInfo } from '@common/state/types';
 import { convertJSON as parseText } from '@common/utils/convertJSON';
 import { countryDialCode } from '@common/utils/countries';
 import * as phones from '@common/utils/phone';
+import type { KeyOf, Values } from '../lang/instance';
+import type { MaritimeMessages } from '../lang/messages/en';
 import { appConfig } from './appConfig';
 
 export { checkBpUser as isBpUser } from '@common/state/business';
@@ -61,4 +63,10 @@ export const splitAtLink = (
     { text: linkText, link: locale.urlLink ?? undefined },
     { text: text.slice(start + linkText.length) },
   ];
+};
+
+/** One of the general messages, which load with the first. The screens' texts are in ../translate. */
+export const translate = (key: KeyOf<MaritimeMessages>, values?: Values): string => {
+  const { maritimeMessagesI18n }: typeof import('../lang/messages') = require('../lang/messages');
+  return maritimeMessagesI18n.t(key, { ...values });
 };
