@@ -7,6 +7,7 @@ import {
   setDidShowNotificationPermissionPopup,
   setForgotPasswordCallback,
   setUserInfo,
+  switchAccountAction,
   toggleFullScreenView,
   updateAppCountryCode,
   updateAppCurrentAreaId,
@@ -105,6 +106,9 @@ const settingSlice = createSlice({
       })
       .addCase(setCreditInfo, (state, { payload }) => {
         state.creditInfo = payload;
+      })
+      .addCase(switchAccountAction, (state) => {
+        state.creditInfo = undefined;
       })
       .addCase(setUserInfo, (state, { payload }) => {
         state.appHeader.Authorization = payload?.access_token ?? '';

@@ -1,13 +1,11 @@
 import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
+import { FreshChatScreen } from './features/customerService/FreshChatScreen';
+import { NotificationScreen } from './features/notifications/NotificationScreen';
+import { WalletNavigationStack } from './features/wallet/WalletNavigationStack';
 import { GeneralModule } from './GeneralModule';
 import { generalReducer } from './generalReducer';
-import {
-  FreshChatPlaceholder,
-  NotificationCenterPlaceholder,
-  WalletPlaceholder,
-} from './placeholders';
 
 export { generalTranslations as lang } from './lang';
 
@@ -17,13 +15,13 @@ export const generalModuleDescriptor = {
     return GeneralModule;
   },
   get NoticationCenter() {
-    return NotificationCenterPlaceholder;
+    return NotificationScreen;
   },
   get FreshChatScreen() {
-    return FreshChatPlaceholder;
+    return FreshChatScreen;
   },
   get WalletNavigationStack() {
-    return WalletPlaceholder;
+    return WalletNavigationStack;
   },
   reducer: { general: generalReducer },
   theme: razTheme,

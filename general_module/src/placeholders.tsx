@@ -8,22 +8,11 @@ import { translate } from './translate';
 
 const screen = (name: string) => () => <EmptyScreen name={name} />;
 
-export const DriverPreferencesPlaceholder = screen('Driver preferences');
-export const RecentDriverPlaceholder = screen('Recent drivers');
-export const MyLocationPlaceholder = screen('My locations');
-export const EditAndUpdateLocationPlaceholder = screen('Saved location');
-export const SearchAddressPlaceholder = screen('Address search');
 export const MyBookingsPlaceholder = screen('My bookings');
 export const SearchBookingsPlaceholder = screen('Booking search');
 export const SelectSubAccountTagPlaceholder = screen('Sub account tags');
 export const BatchBookingDetailPlaceholder = screen('Batch');
 export const ReplacementPlaceholder = screen('Replacement');
-export const FreshChatPlaceholder = screen('Customer service');
-export const SettingPlaceholder = screen('Settings');
-export const AboutPlaceholder = screen('About');
-export const WebViewPlaceholder = screen('Web page');
-export const NotificationCenterPlaceholder = screen('Notification centre');
-export const WalletPlaceholder = screen('Wallet');
 
 const popup =
   (name: string) =>
@@ -41,5 +30,4 @@ export const SortSubAccountTagPlaceholder = popup('Tag order');
 export const SubAccountTagInfoPlaceholder = popup('About tags');
 export const ChangeConfirmedPlaceholder = popup('Change confirmed');
 
-export const AddFleetDialogPlaceholder = () => null;
 export const ContactPopupPlaceholder = () => null;

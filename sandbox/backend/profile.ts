@@ -19,11 +19,12 @@ const customerOf = (c: Context<Env>) =>
 const isPassword = (c: Context<Env>, given: unknown) =>
   given === (accountOf(c).password ?? FIRST_PASSWORD);
 
-const profileOf = (c: Context<Env>) => {
+export const profileRecord = (c: Context<Env>) => {
   const companyId = c.get('caller')?.company?.id;
   const { access_token: _, ...user } = userRecord(customerOf(c), companyId);
-  return c.json({ object: { ...user, last_login_employ_id: companyId ?? null } });
+  return { ...user, last_login_employ_id: companyId ?? null };
 };
+const profileOf = (c: Context<Env>) => c.json({ object: profileRecord(c) });
 
 const changePassword = async (c: Context<Env>) => {
   const { current_password, password } = await c.req.json<Record<string, unknown>>();

@@ -97,6 +97,7 @@ export const settingsFor = (
     [market.toLowerCase()]: { local: null, en: '/pictures/pages/notes/drivers' },
   },
   default_center_lat_lng: `${MARKETS[market].areas[0].latitude},${MARKETS[market].areas[0].longitude}`,
+  enabled_ewallet: ['individual', 'business'],
   allow_add_funds_for_bp: true,
   enable_send_cargo_tab: market === 'PH',
   maritime_ph_jotform_link: market === 'PH' ? '/pictures/pages/send-cargo' : '',

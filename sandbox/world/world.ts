@@ -9,6 +9,7 @@ import { type Account, CUSTOMERS, type Customer, DRIVERS } from './people';
 import { type Contact, type RecentPlace, seedContacts, seedRecentPlaces } from './savedPlaces';
 import { createSea, type Sea, type Shipment } from './shipments/types';
 import { SERVICES } from './vehicles';
+import { seedWallets, type Wallets } from './wallets';
 
 /**
  * What the services know and change. Each browser page and each test has one of its own; what
@@ -34,6 +35,7 @@ export type World = {
   notifications: Record<number, Notification[]>;
   tickets: Ticket[];
   offers: Offers<Quote>;
+  wallets: Wallets;
   contacts: Contact[];
   recentPlaces: RecentPlace[];
   /** Settings that somebody has switched, over the seeded ones. */
@@ -43,11 +45,13 @@ export type World = {
 /** Without bookings: those write realtime events, and come with `createSandbox`. */
 export const createWorld = (now = Date.now() / 1000): World => {
   const contacts = seedContacts(CUSTOMERS);
+  const offers = createOffers<Quote>();
   return {
     customers: structuredClone(CUSTOMERS),
     accounts: {},
     drivers: structuredClone([...DRIVERS, ...FURTHER_DRIVERS, ...FORMER_DRIVERS]),
-    offers: createOffers(),
+    offers,
+    wallets: seedWallets(offers, now),
     bookings: new Map(),
     files: new Map(),
     shipments: new Map(),

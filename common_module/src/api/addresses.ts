@@ -32,6 +32,7 @@ const ownRoots = () => [
   env.AUTH_SERVICE_V2,
   env.PRICING_API,
   env.TALLY_SERVICE_V1,
+  env.PLACES_SERVICE,
   env.PLACES_SERVICE_V1,
   env.PLACES_SERVICE_V2,
   env.EWALLET_API_KEY,
@@ -53,3 +54,7 @@ export const isOwnAddress = (address: unknown) => {
   const isUnder = (root?: string) => !!root && `${path}/`.startsWith(root.replace(/\/*$/, '/'));
   return ownRoots().some(isUnder) && !climbs(path);
 };
+
+/** Whether a card's number may be typed into the page at this address. */
+export const isSafeForCards = (address: unknown): address is string =>
+  isOwnAddress(address) || isHttpsAddress(address);

@@ -1,5 +1,5 @@
 import { Colors } from '@common/ui/colors';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { hasPage, startOf, type WebPage, type WebViewProps } from './webViewProps';
 
@@ -26,18 +26,31 @@ export const WebView = ({
   // A frame tells only of the start of its first page.
   const started = useEffectEvent(() => onLoadStart?.());
   useEffect(() => started(), []);
+
+  const loaded = (page: WebPage) => {
+    setLoading(false);
+    onNavigationStateChange?.(page);
+    onLoadEnd?.(page);
+  };
+  // Another site's page can tell by a message where the frame has gone.
+  const frame = useRef<HTMLIFrameElement>(null);
+  const hear = useEffectEvent(({ source: sender, data }: MessageEvent) => {
+    if (sender === frame.current?.contentWindow && data?.loadedPage) loaded(data.loadedPage);
+  });
+  useEffect(() => {
+    const listener = (message: MessageEvent) => hear(message);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
   return (
     <View style={[styles.fill, style]} testID={testID}>
       <iframe
+        ref={frame}
         title="page"
         {...('uri' in start ? { src: start.uri || 'about:blank' } : { srcDoc: start.html })}
         style={{ border: 0, width: '100%', height: '100%' }}
-        onLoad={({ currentTarget }) => {
-          setLoading(false);
-          const page = pageIn(currentTarget);
-          onNavigationStateChange?.(page);
-          onLoadEnd?.(page);
-        }}
+        onLoad={({ currentTarget }) => loaded(pageIn(currentTarget))}
       />
       {isLoading && hasPage(start) && (
         <ActivityIndicator size="large" color={Colors.forest} style={StyleSheet.absoluteFill} />

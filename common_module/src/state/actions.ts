@@ -39,7 +39,9 @@ export const toggleFullScreenView = createAction<{
 export const getFreshChatBadgeNumber = createAction<{ number?: number }>(
   'GENERAL/FRESHCHAT/GET_BADGE_NUMBER',
 );
-export const setCreditInfo = createAction<Record<string, unknown>>('GENERAL/SET_CREDIT_INFO');
+export const setCreditInfo = createAction<Record<string, unknown> | undefined>(
+  'GENERAL/SET_CREDIT_INFO',
+);
 export const saveLocation = createAction<{
   id: Id;
   contact: { contact_id?: Id; location_name?: string };

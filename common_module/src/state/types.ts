@@ -58,6 +58,9 @@ export type ServerConfig = Received<{
   contact_cs_individual_call_service: boolean;
   show_customer_faqs: boolean;
   allow_user_delete_account: boolean;
+  enable_referral_function: boolean;
+  /** The kinds of customer that have a wallet: "individual", "business". */
+  enabled_ewallet: string[];
   privacy_policy_link: string;
   my_locations_maximum_items_to_copy: number;
   my_locations_reminder_large_copy: number;
@@ -110,6 +113,7 @@ export type ServerConfig = Received<{
   enable_display_address_component_configurations: boolean;
   address_component_for_displaying: string[];
   allow_post_payment: boolean;
+  allow_add_funds_for_bp: boolean;
   enable_send_cargo_tab: boolean;
   maritime_ph_jotform_link: string;
 }>;
@@ -131,20 +135,22 @@ export type FullScreenLayout = {
   modalProps?: { bookingId?: Id };
 };
 
-export type FrontPageCard = {
-  title: string;
-  content: string;
-  data_type: string;
-  url: string;
-  target: string;
-  moe_event: string;
-  image: string | number;
-  label: string;
-  appsflyer_event: string;
-};
+type FrontPageEntry = Received<
+  Record<'title' | 'content' | 'url' | 'moe_event' | 'appsflyer_event', string>
+>;
+export type FrontPageCard = FrontPageEntry &
+  Received<{ data_type: string; target: string; image: string | number; label: string }>;
+export type FrontPageNews = FrontPageEntry & Received<{ image: string; image_position: string }>;
+export type MainServices = Received<{
+  name: string;
+  body: (FrontPageCard | null)[];
+  /** The pictures are the app's own, not addresses. */
+  isLocal: boolean;
+  show: boolean;
+}>;
 export type FrontPageContent = Received<{
-  main_services: { name: string; body: FrontPageCard[]; isLocal: boolean; show: boolean };
-  what_new: { name: string; show: boolean };
+  main_services: MainServices;
+  what_new: Received<{ name: string; show: boolean; body: (FrontPageNews | null)[] }>;
   background_image: string;
 }> &
   Record<string, unknown>;

@@ -8,9 +8,8 @@ import {
 import type { Payment } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
 import type { Context } from 'hono';
-import { html } from 'hono/html';
 import { addressOf } from '../common';
-import { page } from '../pages';
+import { cardForm, page } from '../pages';
 import type { Env } from '../sandbox';
 import { bodyOf, customerOf, must, ownBooking, service } from './access';
 
@@ -131,8 +130,6 @@ payments.get('/v3/payment-gateway/virtual-account/id/instructions', (c) => {
   ]);
 });
 
-const BUTTON =
-  'display: block; width: 100%; margin-top: 12px; padding: 14px; font: inherit; border-radius: 8px';
 const OUTCOMES: Record<string, string> = { paid: 'Payment received', failed: 'Card declined' };
 
 payments.on(['GET', 'POST'], '/pay/card/:id', async (c) => {
@@ -140,19 +137,7 @@ payments.on(['GET', 'POST'], '/pay/card/:id', async (c) => {
   must(payment?.host, 404, 'There is no such payment');
   const booking = awaiting(c, payment);
   if (booking && c.req.method === 'GET') {
-    return page(
-      c,
-      'Pay by card',
-      html`<p>Booking ${booking.id}</p>
-        <p style="font-size: 28px; font-weight: 600">${priceText(booking, payment.amount)}</p>
-        <p style="padding: 24px; border-radius: 12px; background: #263238; color: white">
-          Test card<br />•••• •••• •••• 4242
-        </p>
-        <form method="post">
-          <button name="outcome" value="pay" style="${BUTTON}; border: 0; background: #1565c0; color: white">Pay</button>
-          <button name="outcome" value="decline" style="${BUTTON}; border: 1px solid #b0bec5; background: white">Decline the card</button>
-        </form>`,
-    );
+    return cardForm(c, `Booking ${booking.id}`, priceText(booking, payment.amount));
   }
   if (booking) {
     const outcome = new URLSearchParams(await c.req.text()).get('outcome');

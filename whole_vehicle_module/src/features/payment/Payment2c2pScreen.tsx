@@ -1,4 +1,4 @@
-import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
+import { isSafeForCards } from '@common/api/addresses';
 import { Icons } from '@common/icons/Icons';
 import { WebView } from '@common/platform/WebView';
 import { toggleFullScreenView } from '@common/state/actions';
@@ -15,10 +15,6 @@ import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { StyleSheet, View } from 'react-native';
 import { usePaymentLoad } from './usePaymentLoad';
-
-/** A card's number is typed into this page. */
-const safeAddress = (host?: string | null) =>
-  host && (isOwnAddress(host) || isHttpsAddress(host)) ? host : '';
 
 const stay = () => {};
 
@@ -54,7 +50,7 @@ export const Payment2c2pScreen = () => {
       />
       {outcome === 'loaded' && (
         <WebView
-          source={{ uri: safeAddress(payment?.host) }}
+          source={{ uri: isSafeForCards(payment?.host) ? payment.host : '' }}
           showsVerticalScrollIndicator={false}
           testID="card_page"
         />

@@ -1,0 +1,40 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Popups } from '../components/Popups';
+import { openWallet } from '../state/loads';
+import { selectAccountKey, selectWallets } from '../state/selectors';
+import { resetListWalletState } from '../state/slice';
+import { ListWallet } from './ListWallet';
+import { WalletDetail } from './WalletDetail';
+import { WalletFrame } from './WalletFrame';
+
+export const ListWalletScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const wallets = useAppSelector(selectWallets);
+  const account = useAppSelector(selectAccountKey);
+
+  // For another account the wallet begins anew, from this screen.
+  useEffect(() => {
+    const stack = navigation.getState();
+    if (stack?.index) navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
+    dispatch(openWallet);
+    return () => {
+      dispatch(resetListWalletState());
+    };
+  }, [account]);
+
+  return (
+    <WalletFrame>
+      {wallets.length === 1 ? (
+        <>
+          <WalletDetail />
+          <Popups />
+        </>
+      ) : (
+        <ListWallet wallets={wallets} />
+      )}
+    </WalletFrame>
+  );
+};

@@ -1,0 +1,88 @@
+import { setCreditInfo } from '@common/state/actions';
+import { checkBpUser } from '@common/state/business';
+import { createLatest } from '@common/state/latest';
+import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import type { TopupSetting, TransactionsRequest, TransactionsResult } from '../types';
+import {
+  type Account,
+  firstPageQuery,
+  getCreditBalanceAPI,
+  getListWalletsAPI,
+  getLoadTransactionAPI,
+  getTopupSettingAPI,
+} from './api';
+import { failureText, operation, showFailure } from './operation';
+import { selectAccountKey, selectList, selectListRequestId, selectWallet } from './selectors';
+import { OPERATION } from './slice';
+
+const accountOf = ({ user }: RootState): Account =>
+  checkBpUser(user)
+    ? { account_type: 'company', id: user.company?.id }
+    : { account_type: 'customer', id: user.id };
+
+export const getListWallets = operation(OPERATION.LIST_WALLETS, async (_, { getState }) => {
+  const account = accountOf(getState());
+  if (!account.id) throw { message: 'Nobody is signed in' } satisfies ApiError;
+  return getListWalletsAPI({ ...account, country_code: getState().user.country_code });
+});
+
+const latestCreditInfo = createLatest();
+
+export const getCreditBalance = operation(
+  OPERATION.CREDIT_BALANCE,
+  async (_, { getState, dispatch }) => {
+    const account = selectAccountKey(getState());
+    const isCurrent = latestCreditInfo.begin(() => selectAccountKey(getState()) === account);
+    const reply = await getCreditBalanceAPI(getState().setting.currentAreaId);
+    if (reply?.object && isCurrent()) dispatch(setCreditInfo(reply.object));
+  },
+);
+
+/** Loads what the wallet shows for the present account. */
+export const openWallet: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  // Nobody may pay into the virtual account of whoever was here before.
+  dispatch(setCreditInfo(undefined));
+  const listing = dispatch(getListWallets());
+  dispatch(getCreditBalance());
+  const outcome = await listing;
+  const isAwaited = getState().user.id && selectListRequestId(getState()) === listing.requestId;
+  if (isAwaited && getListWallets.rejected.match(outcome)) showFailure(dispatch, outcome.payload);
+};
+
+export const getLoadTransaction = operation<TransactionsResult | undefined, TransactionsRequest>(
+  OPERATION.LOAD_TRANSACTION,
+  async ({ reason, isRefresh = false, isLoading = false }, { getState }) => {
+    const state = getState();
+    const { filter, nextPage } = selectList(state, reason);
+    const isResetData = isRefresh || isLoading;
+    const suffix = isResetData
+      ? firstPageQuery(selectWallet(state), accountOf(state), reason, filter)
+      : nextPage;
+    if (!suffix) return;
+    const reply = await getLoadTransactionAPI(suffix);
+    return { ...reply, isResetData, isBpUser: checkBpUser(state.user), reason, isLoading };
+  },
+  // A first page overtakes what is on its way; a further one waits for its turn.
+  ({ reason, isRefresh, isLoading }, state) =>
+    Boolean(isRefresh || isLoading) || !selectList(state, reason).requestId,
+);
+
+const latestPages = { credits: createLatest(), settlements: createLatest() };
+
+/** A load that the customer waits for: she is told when it fails. */
+export const showTransactions =
+  (request: TransactionsRequest): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const loading = dispatch(getLoadTransaction(request));
+    if (selectList(getState(), request.reason).requestId !== loading.requestId) return;
+    const isCurrent = latestPages[request.reason].begin(() => !!selectWallet(getState()));
+    const outcome = await loading;
+    const text = getLoadTransaction.rejected.match(outcome) && failureText(outcome.payload);
+    if (text && isCurrent()) Toast.show(text);
+  };
+
+export const getTopupSetting = operation<TopupSetting, { country_code: string }>(
+  OPERATION.TOPUP_SETTING,
+  async (query) => (await getTopupSettingAPI(query)) ?? {},
+);

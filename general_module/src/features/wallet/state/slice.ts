@@ -1,0 +1,266 @@
+import { logoutAction } from '@common/state/actions';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ALL_TRANSACTIONS, type FilterType, LAST_30_DAYS, REASON, type Reason } from '../constants';
+import type {
+  PaymentResultDetails,
+  TopupSetting,
+  TransactionList,
+  TransactionsRequest,
+  TransactionsResult,
+  WalletEventRecord,
+  WalletRecord,
+  WalletState,
+  WalletsReply,
+} from '../types';
+
+/** The slice knows its operations by name, so that they load with the screens. */
+export const OPERATION = {
+  LIST_WALLETS: 'GENERAL/GET_LIST_WALLETS',
+  CREDIT_BALANCE: 'GENERAL/GET_CREDIT_BALANCE',
+  LOAD_TRANSACTION: 'GENERAL/GET_LOAD_TRANSACTION',
+  TOPUP_SETTING: 'GENERAL/GET_TOPUP_SETTING',
+  PAYMENT_PRESIGN: 'GENERAL/GET_PAYMENT_PRESIGN',
+  TRANSACTION_STATUS: 'GENERAL/GET_TRANSACTION_STATUS',
+  DELETE_WALLET_VALUE: 'GENERAL/DELETE_FIREBASE_WALLET_VALUE',
+} as const;
+
+type Outcome<Payload = unknown, Arg = unknown> = PayloadAction<
+  Payload,
+  string,
+  { requestId: string; arg: Arg }
+>;
+type PageOutcome = Outcome<TransactionsResult | undefined, TransactionsRequest>;
+
+const when = (operation: keyof typeof OPERATION, outcome: 'pending' | 'fulfilled' | 'rejected') =>
+  `${OPERATION[operation]}/${outcome}` as string;
+
+const numberOf = (value: unknown) => Number(value) || 0;
+
+const initReasonType: Reason = REASON.CREDITS;
+
+const defaultTransactionData: TransactionList = {
+  data: [],
+  isLoading: true,
+  refreshing: false,
+  filter: { time: LAST_30_DAYS, category: ALL_TRANSACTIONS },
+};
+
+const initTransactionListData: WalletState['transactions'] = {
+  credits: defaultTransactionData,
+  settlements: defaultTransactionData,
+  isOpenFilter: false,
+};
+
+const initialState: WalletState = {
+  walletDetail: {
+    settlementsAmount: 0,
+    topup: {
+      topUpValue: '',
+      inputErrorText: '',
+      chargeAdminstrativeFromEWallet: false,
+      topupPreValue: [],
+      explainTopupAndAdminstrativeFeeLink: '',
+      adminstativeFeeValue: 0,
+      maxTopupValue: 0,
+      minTopupValue: 0,
+      adminstrativeFeeType: 'amount',
+      applyAdminstrativeFeeInPopup: false,
+      topUpUUID: '',
+    },
+    topupResult: {},
+    openDirectBankPopup: false,
+  },
+  listWallets: [],
+  reasonType: initReasonType,
+  transactions: initTransactionListData,
+  popups: {
+    addFund: { visible: false, enableTopupPaymentGateway: false },
+    onlineTopup: { visible: false },
+  },
+};
+
+/** Ends the wait of the list that has asked. Gives nothing if it waits for another answer by now. */
+const endWait = (state: WalletState, { arg, requestId }: PageOutcome['meta']) => {
+  const list = state.transactions[arg.reason];
+  if (list.requestId !== requestId) return;
+  return Object.assign(list, { isLoading: false, refreshing: false, requestId: undefined });
+};
+
+const takeAmounts = (state: WalletState, reply: TransactionsResult) => {
+  const amount = numberOf(reply.credit_amount?.amount);
+  if (state.selectedWallet) state.selectedWallet.amount = amount;
+  for (const wallet of state.listWallets) {
+    if (wallet.countryCode === reply.credit_amount?.country_code) wallet.amount = amount;
+  }
+  state.walletDetail.settlementsAmount = numberOf(
+    reply.isBpUser ? reply.cash_back_credit_amount : reply.settlements_amount,
+  );
+};
+
+export const walletSlice = createSlice({
+  name: 'GENERAL/WALLET',
+  initialState,
+  reducers: {
+    setSelectedWallet: (state, { payload }: PayloadAction<WalletRecord>) => {
+      state.selectedWallet = payload;
+    },
+    setSelectReasonType: (state, { payload }: PayloadAction<Reason>) => {
+      state.reasonType = payload;
+    },
+    updateTransactionFilter: (
+      state,
+      { payload }: PayloadAction<{ value: string; type: FilterType; reason: Reason }>,
+    ) => {
+      const list = state.transactions[payload.reason];
+      list.filter[payload.type] = payload.value;
+      // It carries the old filter.
+      list.nextPage = undefined;
+    },
+    toggleOpenFilter: (state, { payload }: PayloadAction<boolean>) => {
+      state.transactions.isOpenFilter = payload;
+    },
+    setTopUpValue: ({ walletDetail: { topup } }, { payload }: PayloadAction<string>) => {
+      topup.topUpValue = payload;
+      topup.inputErrorText = '';
+    },
+    setTopupErrorInput: ({ walletDetail }, { payload }: PayloadAction<string>) => {
+      walletDetail.topup.inputErrorText = payload;
+    },
+    setTopupUUID: ({ walletDetail }, { payload }: PayloadAction<string>) => {
+      walletDetail.topup.topUpUUID = payload;
+    },
+    presignEnded: ({ walletDetail: { attempt } }) => {
+      // A success that came meanwhile was an earlier payment's.
+      if (attempt) Object.assign(attempt, { isPresigning: false, isSettled: false });
+    },
+    setOpenTopupResultPopupValue: (
+      { walletDetail },
+      { payload }: PayloadAction<WalletEventRecord | undefined>,
+    ) => {
+      walletDetail.topupResult.topupResultValue = payload && { success: payload };
+      if (payload && walletDetail.attempt) walletDetail.attempt.isSettled = true;
+    },
+    paymentFailed: ({ walletDetail }, { payload }: PayloadAction<PaymentResultDetails>) => {
+      walletDetail.topupResult.topupResultValue = { fail: payload };
+      if (walletDetail.attempt) walletDetail.attempt.isSettled = true;
+    },
+    setOpenDirectBankPopup: ({ walletDetail }, { payload }: PayloadAction<boolean>) => {
+      walletDetail.openDirectBankPopup = payload;
+    },
+    openAddFundPopup: (
+      { popups },
+      { payload }: PayloadAction<{ enableTopupPaymentGateway: boolean }>,
+    ) => {
+      popups.addFund = { visible: true, ...payload };
+    },
+    closeAddFundPopup: ({ popups }) => {
+      popups.addFund.visible = false;
+    },
+    openOnlineTopupPopup: ({ popups }) => {
+      popups.onlineTopup.visible = true;
+    },
+    closeOnlineTopupPopup: ({ popups }) => {
+      popups.onlineTopup.visible = false;
+    },
+    resetWalletDetailState: (state) => {
+      state.walletDetail = initialState.walletDetail;
+      state.transactions = initTransactionListData;
+      state.reasonType = initReasonType;
+    },
+    resetListWalletState: () => initialState,
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(logoutAction, () => initialState)
+
+      .addCase(when('LIST_WALLETS', 'pending'), (state, { meta }: Outcome) => {
+        state.listRequestId = meta.requestId;
+      })
+      .addCase(
+        when('LIST_WALLETS', 'fulfilled'),
+        (state, { meta, payload }: Outcome<WalletsReply | null>) => {
+          if (state.listRequestId !== meta.requestId) return;
+          state.listWallets = (payload?.data ?? [])
+            .filter((wallet) => !!wallet)
+            .map(({ id, amount, country_code, currency }) => ({
+              id,
+              amount: numberOf(amount),
+              countryCode: country_code ?? '',
+              currency: currency ?? '',
+            }));
+          if (state.listWallets.length === 1) state.selectedWallet = state.listWallets[0];
+        },
+      )
+
+      .addCase(when('LOAD_TRANSACTION', 'pending'), (state, { meta }: PageOutcome) => {
+        const { reason, isLoading = false, isRefresh = false } = meta.arg;
+        const wait = { isLoading, refreshing: isRefresh, requestId: meta.requestId };
+        Object.assign(state.transactions[reason], wait);
+      })
+      .addCase(when('LOAD_TRANSACTION', 'rejected'), (state, { meta }: PageOutcome) => {
+        endWait(state, meta);
+      })
+      .addCase(when('LOAD_TRANSACTION', 'fulfilled'), (state, { meta, payload }: PageOutcome) => {
+        const list = endWait(state, meta);
+        if (!list || !payload) return;
+        const rows = (payload.data ?? []).filter((row) => !!row);
+        list.data = payload.isResetData ? rows : [...list.data, ...rows];
+        list.nextPage = payload.pagination?.next_page || undefined;
+        takeAmounts(state, payload);
+      })
+
+      .addCase(when('TOPUP_SETTING', 'pending'), ({ walletDetail }, { meta }: Outcome) => {
+        walletDetail.settingRequestId = meta.requestId;
+        walletDetail.topup.inputErrorText = '';
+      })
+      .addCase(
+        when('TOPUP_SETTING', 'fulfilled'),
+        ({ walletDetail }, { meta, payload }: Outcome<TopupSetting>) => {
+          if (walletDetail.settingRequestId !== meta.requestId) return;
+          walletDetail.topup = {
+            ...walletDetail.topup,
+            chargeAdminstrativeFromEWallet: Boolean(payload.charge_adminstrative_from_eallet),
+            topupPreValue: (payload.topup_pre_value ?? []).filter((one) => one != null).map(String),
+            explainTopupAndAdminstrativeFeeLink:
+              payload.explain_topup_and_adminstrative_fee_link ?? '',
+            adminstativeFeeValue: numberOf(payload.adminstrative_fee_value),
+            maxTopupValue: numberOf(payload.max_topup_value),
+            minTopupValue: numberOf(payload.min_topup_value),
+            adminstrativeFeeType: payload.adminstrative_fee_type ?? 'amount',
+            applyAdminstrativeFeeInPopup: Boolean(payload.apply_adminstrative_fee_in_topup),
+          };
+        },
+      )
+
+      .addCase(
+        when('PAYMENT_PRESIGN', 'pending'),
+        ({ walletDetail }, { meta }: Outcome<unknown, { amount: number }>) => {
+          walletDetail.attempt = {
+            value: walletDetail.topup.topUpValue,
+            amount: meta.arg.amount,
+            isPresigning: true,
+            isSettled: false,
+          };
+        },
+      ),
+});
+
+export const {
+  setSelectedWallet,
+  setSelectReasonType,
+  updateTransactionFilter,
+  toggleOpenFilter,
+  setTopUpValue,
+  setTopupErrorInput,
+  setTopupUUID,
+  presignEnded,
+  setOpenTopupResultPopupValue,
+  paymentFailed,
+  setOpenDirectBankPopup,
+  openAddFundPopup,
+  closeAddFundPopup,
+  openOnlineTopupPopup,
+  closeOnlineTopupPopup,
+  resetWalletDetailState,
+  resetListWalletState,
+} = walletSlice.actions;
