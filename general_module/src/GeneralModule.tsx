@@ -1,16 +1,19 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useRoute } from '@react-navigation/native';
 import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openLayer } from './core/appSlice';
-import { setAddressFromNative, setDefaultTab, setTracking } from './core/launchActions';
 import { LAYER_NAME } from './core/layers';
 import type { GeneralLaunchParams } from './core/navigation';
 import { setNavigation } from './core/navigationSlice';
+import { AddFleetDialog } from './features/drivers/AddFleetDialog';
+import { setDefaultTab } from './features/myBookings/state/slice';
+import { setAddressFromNative, setTracking } from './features/savedLocations/locationsSlice';
 import { Navigations } from './Navigations';
-import { AddFleetDialogPlaceholder, ContactPopupPlaceholder } from './placeholders';
+import { ContactPopupPlaceholder } from './placeholders';
 import { ErrorPopup } from './popups/ErrorPopup';
 import { FullAppLoading } from './popups/FullAppLoading';
 import { LayerFullScreen } from './popups/LayerFullScreen';
@@ -60,10 +63,26 @@ const useIsStarting = (params: GeneralLaunchParams) => {
   return isStarting;
 };
 
+/** The module can be open twice. The copy that comes back into view takes its own opener back. */
+const useOwnOpener = (params: GeneralLaunchParams) => {
+  const dispatch = useAppDispatch();
+  const [{ product, navigateFrom, stack }] = useState(params);
+  const isShown = useIsScreenShown();
+  const wasCovered = useRef(false);
+  useEffect(() => {
+    if (isShown && wasCovered.current) {
+      dispatch(setTracking(product || 'FTL'));
+      dispatch(setNavigation({ options: { navigateFrom }, stack }));
+    }
+    wasCovered.current = !isShown;
+  }, [isShown]);
+};
+
 /** The module's root view: its screens, and what lies over them. */
 export const GeneralModule = () => {
   const params: GeneralLaunchParams = useRoute().params ?? NO_PARAMS;
   const isStarting = useIsStarting(params);
+  useOwnOpener(params);
   return (
     <View style={styles.module} testID="general_module">
       {isStarting ? (
@@ -76,7 +95,7 @@ export const GeneralModule = () => {
           <LayerFullScreen />
           <FullAppLoading />
           <ErrorPopup />
-          <AddFleetDialogPlaceholder />
+          <AddFleetDialog />
           <ContactPopupPlaceholder />
         </>
       )}

@@ -62,19 +62,19 @@ export enum MY_BOOKING_TAB {
 }
 
 /** Where a sea-freight shipment stands: the server's `headerStatusId`. */
-export const HEADER_STATUS = {
-  ASSIGNING: 0,
-  CONFIRMED: 1,
-  GOING_TO_PICKUP: 2,
-  AT_PICKUP: 3,
-  GOING_TO_DEPOT: 4,
-  AT_DEPOT: 5,
-  GOODS_ACCEPTANCE: 6,
-  AT_SEA: 7,
-  AT_DESTINATION_PORT: 8,
-  GOING_TO_DESTINATION: 9,
-  COMPLETED: 10,
-  CANCELED: 11,
-  SUBMITTING_EDITS: 12,
-  STRIPPING: 13,
-} as const;
+export enum HEADER_STATUS {
+  ASSIGNING = 0,
+  CONFIRMED = 1,
+  GOING_TO_PICKUP = 2,
+  AT_PICKUP = 3,
+  GOING_TO_DEPOT = 4,
+  AT_DEPOT = 5,
+  GOODS_ACCEPTANCE = 6,
+  AT_SEA = 7,
+  AT_DESTINATION_PORT = 8,
+  GOING_TO_DESTINATION = 9,
+  COMPLETED = 10,
+  CANCELED = 11,
+  SUBMITTING_EDITS = 12,
+  STRIPPING = 13,
+}

@@ -1,6 +1,7 @@
 import { seededBatchId, seededId } from '@sandbox/world/booking/stories';
 import { step } from '@sandbox/world/lifecycle';
 import { tokenFor } from '@sandbox/world/people';
+import { seededShipment } from '@sandbox/world/shipments/stories';
 import { answer } from '../backend';
 import { createSandbox, type Sandbox } from '../sandbox';
 
@@ -78,6 +79,22 @@ test('a search and the pickup days narrow the list', async () => {
   const tomorrow = await ids('scope=upcoming&from_time=6-Mar-24&to_time=6-Mar-24');
   expect(tomorrow).toContain(seededId('longHaul'));
   expect(tomorrow).not.toContain(id);
+});
+
+test('shipments stand among the bookings, and are past only when delivered and paid', async () => {
+  const shipments = async (scope: string) =>
+    new Map(
+      (await cards(`scope=${scope}&booking_type=lcl`)).map((one) => [one.lcl_booking_id, one]),
+    );
+  const [ongoing, past] = [await shipments('upcoming'), await shipments('completed')];
+  expect([...past.keys()].sort()).toEqual([
+    seededShipment('delivered'),
+    seededShipment('canceled'),
+  ]);
+  expect(ongoing.get(seededShipment('portUnpaid'))).toMatchObject({ id: null, is_pay_now: true });
+  expect(ongoing.get(seededShipment('awaitingPayment'))?.payment).toBeTruthy();
+  const { data } = await call(`${CORE}/customers/recent_bookings`);
+  expect(data.filter((one: Card) => one.lcl_booking_id)).toHaveLength(3);
 });
 
 test('the bench gets 200 ongoing cards, of which 20 count down', async () => {

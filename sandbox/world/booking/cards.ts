@@ -1,6 +1,6 @@
 // What the lists tell of a booking. Nothing is kept: each card is read off the record when asked for.
 import type { Customer } from '../people';
-import { fileOf, isAccepted, isCanceled, isCompleted, isOver } from './facts';
+import { fileOf, isAccepted, isCanceled, isCompleted, isOver, isSearching } from './facts';
 import type { Booking, Scene, Stop } from './types';
 
 /** A customer, and the companies that she looks at; none for her own bookings. */
@@ -99,7 +99,9 @@ const cardOf = (scene: Scene, booking: Booking) => ({
   service_type: { name: booking.service_type.name },
   locations: booking.locations.map(stopOf),
   tally_info: tallyOf(
-    booking.tally_info,
+    booking.tally_info && isSearching(booking)
+      ? { ...booking.tally_info, current_estimate_status: 'waiting_for_pickup' }
+      : booking.tally_info,
     'tally_enabled current_estimate_status last_drop_off_arrived_at original_transit_time',
   ),
   payment: partOf(

@@ -1,3 +1,4 @@
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import '@sandbox/vehicleTexts';
 import { i18nInstance } from '@common/i18n/translate';
 import * as dates from './dates';
@@ -19,7 +20,7 @@ test('a number is read as seconds for showing, as milliseconds for reckoning', (
   }
   expect(dates.getTimestampMillis(stamp)).toBe(stamp);
   expect(dates.getTimestampSecs(stamp * 1000)).toBe(stamp);
-  expect([1704441900, 1704441900000, 1704441].map(dates.convertSecondsTooMillis)).toEqual([
+  expect([1704441900, 1704441900000, 1704441].map(convertSecondsTooMillis)).toEqual([
     1704441900000, 1704441900000, 1704441000000,
   ]);
 });

@@ -1,4 +1,5 @@
 import { FTL_STATUS, FTL_TIME_TYPE, type FtlStatus } from '@common/booking/enums';
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import {
   isCanceledBeforeStart,
   isCanceledForGood,
@@ -14,7 +15,7 @@ import { USER_ROLE } from '@vehicle/core/enums';
 import { type FtlStage, getFTLStage } from '@vehicle/core/stages';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
-import { convertSecondsTooMillis, getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
+import { getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 import { isFinishedLocation, isMyLastDestinationCompleted, trackingHours } from './stops';
 
 type Booking = VehicleBookingRecord;

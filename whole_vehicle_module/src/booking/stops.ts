@@ -1,7 +1,8 @@
 import { FTL_STATUS, FTL_TIME_TYPE, LOCATION_STATUS } from '@common/booking/enums';
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { TRAILING_POSITION, USER_ROLE } from '@vehicle/core/enums';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
-import { convertSecondsTooMillis, getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
+import { getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 
 type Booking = VehicleBookingRecord;
 

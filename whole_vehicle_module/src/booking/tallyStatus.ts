@@ -1,10 +1,10 @@
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { isStatusEnRouteToPickup, isStatusInProgress } from '@common/booking/statusGroups';
 import { TALLY_STATUS } from '@vehicle/core/enums';
 import type { EstimateValues, VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import {
   convertSecondsToHoursAndMinutes,
-  convertSecondsTooMillis,
   getCurrentTimestampSecs,
   getTimestampSecs,
   isNullOrEmptyArray,

@@ -1,4 +1,5 @@
 import { FTL_STATUS, FTL_TIME_TYPE } from '@common/booking/enums';
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import {
   isStatusAssigning,
   isStatusEnRouteToPickup,
@@ -8,7 +9,7 @@ import { TIMELINE_STATUS, TIMELINE_TYPE, USER_ROLE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { getDeliveryEstimateTime } from './bookingInfo';
-import { convertSecondsTooMillis, formatDateTimeByCountryCode, TIME_1_HOURS } from './dates';
+import { formatDateTimeByCountryCode, TIME_1_HOURS } from './dates';
 import {
   dispatchHours,
   getBookingCurrentDestinationIndex,

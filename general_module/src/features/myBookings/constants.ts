@@ -1,3 +1,6 @@
+import { PROVIDER_PAYMENT } from '@common/booking/payment';
+import { MARITIME_STACK } from '@common/navigation/routes';
+
 export const SCOPE = {
   UP_COMING: 'upcoming',
   UP_COMING_INBOUND: 'upcoming_inbound',
@@ -22,7 +25,15 @@ export const SEARCH_OPTION = {
 } as const;
 export const SORT_DIR = { ASC: 'asc', DESC: 'desc' } as const;
 export const BOOKING_TYPE = { INBOUND: 'inbound', OUTBOUND: 'outbound' } as const;
-export const PROVIDER_NAME = { PROVIDER_VESK: 'vesk', PROVIDER_2C2P: '2c2p' } as const;
+export const BOOKING_LCL_STACK = {
+  BOOKING_DETAIL: MARITIME_STACK.BOOKING_DETAIL,
+  WEB_VIEW: MARITIME_STACK.WEB_VIEW,
+  PAYMENT: MARITIME_STACK.PAYMENT,
+  LIVE_TRACKING: MARITIME_STACK.LIVE_TRACKING,
+  REVIEW_REIMBURSEMENT: MARITIME_STACK.REVIEW_REIMBURSEMENT,
+} as const;
+/** A card's `provider` is compared in lower case. */
+export const PROVIDER_NAME = PROVIDER_PAYMENT;
 /** Each value is a key of a batch's summary, a filter of its list and a text key. */
 export const STATUS_SUMMARY_V2 = {
   TOTAL: 'totalBookings',

@@ -1,13 +1,14 @@
 import type { Id } from '@common/state/types';
 
-type Served<T> = { [K in keyof T]?: T[K] | null };
+export type Served<T> = { [K in keyof T]?: T[K] | null };
 export type Time = number | string | null | undefined;
 
 export type TallyInfo = Served<{
   tally_enabled: boolean;
   current_estimate_status: string;
-  current_estimate_values: string[];
-  original_estimate_values: string[];
+  /** Texts on a card, seconds in a full booking. */
+  current_estimate_values: Time[];
+  original_estimate_values: Time[];
   last_drop_off_arrived_at: Time;
 }>;
 export type CardStop = Served<{

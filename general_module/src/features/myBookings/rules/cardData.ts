@@ -1,8 +1,9 @@
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { Colors } from '@common/ui/colors';
 import type { MyBookingsTextKey } from '@general/translate';
-import dayjs from 'dayjs';
-import type { BookingCardRecord } from '../types';
+import { TALLY_STATUS } from '../enums';
+import type { BookingCardRecord, Time } from '../types';
+import { readTime } from './dates';
 
 export type TallyBadge = {
   tallyStatus: MyBookingsTextKey;
@@ -18,7 +19,8 @@ export type TallyBadge = {
 const GOOD = { backgroundColor: Colors.white, color: Colors.grassFive };
 const BAD = { backgroundColor: Colors.white, color: Colors.redSecondary };
 const OUTLINED = { borderWidth: 1, borderColor: Colors.white, color: Colors.white };
-const firstOf = (values?: string[] | null) => dayjs(values?.[0] ?? null).valueOf();
+const firstOf = (values?: Time[] | null) =>
+  values?.[0] ? readTime(values[0]).valueOf() : Number.NaN;
 
 export const handleTallyETA = ({
   tally_info: tally,
@@ -30,15 +32,15 @@ export const handleTallyETA = ({
   const ahead = original - firstOf(tally.current_estimate_values);
   const left = original - Date.now();
   const state = tally.current_estimate_status;
-  if (state === 'on_schedule') return { tallyStatus: 'onSchedule', tallyStyle: GOOD };
-  if (state === 'now') return { tallyStatus: 'now', tallyStyle: OUTLINED };
-  if (state === 'early' && ahead >= 0)
+  if (state === TALLY_STATUS.ON_SCHEDULE) return { tallyStatus: 'onSchedule', tallyStyle: GOOD };
+  if (state === TALLY_STATUS.NOW) return { tallyStatus: 'now', tallyStyle: OUTLINED };
+  if (state === TALLY_STATUS.EARLY_ON_SCHEDULE && ahead >= 0)
     return { tallyStatus: 'early', eta: ahead, tallyStyle: GOOD };
-  if (state === 'late' && !Number.isNaN(ahead))
+  if (state === TALLY_STATUS.LATE && !Number.isNaN(ahead))
     return { tallyStatus: 'late', eta: Math.abs(ahead), tallyStyle: BAD };
-  if (state === 'remaining' && left > 0)
+  if (state === TALLY_STATUS.FULL_DAY_REMAINING && left > 0)
     return { tallyStatus: 'tallyRemaining', eta: left, tallyStyle: GOOD };
-  if (state === 'over_time' && !Number.isNaN(left))
+  if (state === TALLY_STATUS.FULL_DAY_OVER_TIME && !Number.isNaN(left))
     return { tallyStatus: 'tallyOvertime', eta: -left, tallyStyle: BAD };
   return undefined;
 };

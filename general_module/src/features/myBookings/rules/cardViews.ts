@@ -6,6 +6,7 @@ import type { UserInfo } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { type MyBookingsTextKey as Key, myBookingsTranslate as t } from '@general/translate';
 import { type KeyView, MILLIS_IN_1_HOUR } from '../constants';
+import { FTL_STATUS, FTL_TIME_TYPE, TALLY_STATUS } from '../enums';
 import type {
   BookingCardView,
   BookingCardRecord as Card,
@@ -33,7 +34,7 @@ export const stopsOf = ({ locations }: Card) =>
 
 /** Without a time the caption stands alone, rather than over today or 1970. */
 const dated = (key: Key, time: Time) => (time ? `${t(key)}: ${formatDayRange(time)}` : t(key));
-const range = (values?: string[] | null) =>
+const range = (values?: Time[] | null) =>
   values?.[0] ? formatDayRange(values[0], values[1], 'ftl') : '';
 
 export const getShortenAddress = (
@@ -49,7 +50,9 @@ const shortName = (stop: CardStop | undefined, types: string[]) =>
 
 export const handleFtlPickup = (signedAt: Time, timeType: Card['time_type'], pickupTime: Time) => {
   if (signedAt) return dated('pickupActual', signedAt);
-  return timeType === 'now' ? `${t('pickup')}: ${t('ASAP')}` : dated('pickup', pickupTime);
+  return timeType === FTL_TIME_TYPE.IMMEDIATE
+    ? `${t('pickup')}: ${t('ASAP')}`
+    : dated('pickup', pickupTime);
 };
 
 const progressLabel = (stops: CardStop[]) => {
@@ -80,12 +83,13 @@ export const handleFtlAndRazStatus = (card: Card): { status: string; iconUri?: s
       card.canceled_by_customer ? 'customerCanceled' : byDriver ? 'driverCanceled' : 'canceled',
       CANCELED_IMAGE,
     );
-  if (status === 'locating_driver_timeout') return label('assigning');
-  if (status === 'waiting_for_customer') return label('waitingForCustomer');
-  if (status === 'undeliverable') return label('undeliverable');
-  if (status === 'delivery_completed') return label('completed', COMPLETED_IMAGE);
+  if (status === FTL_STATUS.locating_driver_timeout) return label('assigning');
+  if (status === FTL_STATUS.waiting_for_customer) return label('waitingForCustomer');
+  if (status === FTL_STATUS.undeliverable) return label('undeliverable');
+  if (status === FTL_STATUS.delivery_completed) return label('completed', COMPLETED_IMAGE);
   return {
-    status: status === 'delivery_in_progress' ? progressLabel(stopsOf(card)) : (status ?? ''),
+    status:
+      status === FTL_STATUS.delivery_in_progress ? progressLabel(stopsOf(card)) : (status ?? ''),
   };
 };
 
@@ -94,17 +98,17 @@ export const getArrivalETA = (tally?: TallyInfo | null) =>
   tally ? formatDayRange(tally.last_drop_off_arrived_at || undefined) : '';
 export const getCurrentETA = (tally?: TallyInfo | null) => {
   if (!tally?.current_estimate_status) return '';
-  return tally.current_estimate_status === 'now'
+  return tally.current_estimate_status === TALLY_STATUS.now
     ? getArrivalETA(tally)
     : range(tally.current_estimate_values);
 };
 
 const KEEPS_ORIGINAL: unknown[] = [
   undefined,
-  'waiting_for_pickup',
-  'on_schedule',
-  'remaining',
-  'over_time',
+  TALLY_STATUS.waitingForPickup,
+  TALLY_STATUS.onSchedule,
+  TALLY_STATUS.remaining,
+  TALLY_STATUS.overTime,
 ];
 
 export const handleReachFinalStopTimeForOutBound = (card: Card) => {
@@ -129,8 +133,8 @@ export const handleFTLBooking = (card: Card, types: string[] = []): BookingCardV
   const stops = stopsOf(card);
   const [pickup, next] = stops;
   const returns =
-    card.time_type === 'full_day' &&
-    next &&
+    card.time_type === FTL_TIME_TYPE.FULL_DAY &&
+    next?.latitude != null &&
     pickup?.latitude === next.latitude &&
     pickup?.longitude === next.longitude;
   return {

@@ -13,7 +13,7 @@ export enum FORMAT_TYPE {
 type Value = Time | Dayjs;
 
 /** Numbers are Unix seconds, so null is 1970; only a missing time is now. */
-const read = (time: Value) =>
+export const readTime = (time: Value) =>
   dayjs.isDayjs(time) || Number.isNaN(Number(time)) ? dayjs(time) : dayjs.unix(Number(time));
 
 /** These two read a number as milliseconds. */
@@ -25,17 +25,18 @@ export const getHourFormat = (country?: string | null) =>
   country?.toLowerCase() === 'ph' ? 'h:mm a' : 'H:mm';
 
 export const formatDate = (time: Value, type = FORMAT_TYPE.DATE_FORMAT) => {
-  const at = read(time);
+  const at = readTime(time);
   if (!at.isValid()) return '';
   const month = t(`format_short_month.month_${at.month()}` as string);
   const date = `D-[${month}]-YY`;
-  return at.format([date, `H:mm, ${date}`, 'H:mm', `DD-[${month}]-YYYY`][type]);
+  const layout = [date, `H:mm, ${date}`, 'H:mm', `DD-[${month}]-YYYY`][type];
+  return layout ? at.format(layout) : '';
 };
 
 export const formatDayRange = (start: Value, end?: Value, kind: 'lcl' | 'ftl' = 'lcl') => {
   const full = (time: Value) => formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT);
   if (!end) return full(start);
-  if (!read(start).isSame(read(end), 'day'))
+  if (!readTime(start).isSame(readTime(end), 'day'))
     return `${full(start)} ${translate('to')} ${full(end)}`;
   return `${formatDate(start, FORMAT_TYPE.HOUR_FORMAT)} ${kind === 'lcl' ? translate('to') : '-'} ${full(end)}`;
 };
@@ -45,7 +46,7 @@ export const formatDateRangeFilter = (range?: DateRange | null) =>
 
 /** The server reads English months. */
 export const formatTimeFetchMyBooking = (time: Value) =>
-  time ? read(time).format(DATE_FORMAT) : '';
+  time ? readTime(time).format(DATE_FORMAT) : '';
 
 export const formatEtaTime = (millis: number) => {
   const hour = Math.trunc(millis / 3_600_000);
@@ -56,7 +57,7 @@ export const formatEtaTime = (millis: number) => {
 
 export const getPaymentLabel = (deadline: Time, country?: string | null) => {
   if (!Number(deadline)) return '';
-  const at = read(deadline);
+  const at = readTime(deadline);
   const day = isToday(at) ? t('today') : isTomorrow(at) ? t('tomorrow') : at.format(DATE_FORMAT);
   return `${t('payBy')} ${at.format(getHourFormat(country))}, ${day}`;
 };

@@ -1,18 +1,18 @@
 // These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
 import { HEADER_STATUS } from '@common/booking/enums';
+import { oneOf } from '@common/booking/statusGroups';
 import type { UserInfo } from '@common/state/types';
 import type { KeyView, Scope } from '../constants';
+import { FTL_STATUS, type FtlStatus, PAYMENT_STATUS_ENUM, type PaymentStatus } from '../enums';
 import type { BookingCardRecord as Card } from '../types';
 
-const group =
-  (...members: string[]) =>
-  (status?: string | null) =>
-    members.includes(status ?? '');
+const group = oneOf<FtlStatus>;
+const paymentGroup = oneOf<PaymentStatus>;
 
-export const isPaymentExpired = group('virtual_account_timeout', 'presigned_timeout');
+export const isPaymentExpired = paymentGroup('virtual_account_timeout', 'presigned_timeout');
 export const isPaymentFinished = (status?: string | null) =>
-  status === 'paid' || isPaymentExpired(status);
-const isPaymentPending = group('virtual_account_created', 'presigned', 'initiated');
+  status === PAYMENT_STATUS_ENUM.paid || isPaymentExpired(status);
+const isPaymentPending = paymentGroup('virtual_account_created', 'presigned', 'initiated');
 export const isStatusAssigning = group(
   'recovering',
   'cs_finding_driver',
@@ -23,7 +23,7 @@ export const isStatusAssigning = group(
   'approved',
 );
 export const hasAssigningLabel = (status?: string | null) =>
-  status === 'locating_near_driver' || isStatusAssigning(status);
+  status === FTL_STATUS.locating_near_driver || isStatusAssigning(status);
 export const hasAcceptedLabel = group(
   'fleet_accept_booking',
   'fleet_timeout',
@@ -36,7 +36,7 @@ export const hasCancelTime = group(
   'canceled_rebook',
 );
 export const hasCancelLabel = (status?: string | null) =>
-  status === 'assigning_driver_timeout' || hasCancelTime(status);
+  status === FTL_STATUS.assigning_driver_timeout || hasCancelTime(status);
 const hasEstimate = group(
   'delivery_in_progress',
   'in_progress',

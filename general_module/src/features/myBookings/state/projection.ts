@@ -1,4 +1,15 @@
-import type { BookingCardRecord } from '../types';
+import type { Id } from '@common/state/types';
+import type { BookingCardRecord, Served } from '../types';
+import type { BatchBookingSummary } from './slice';
+
+export type ServerBatch = Served<{
+  id: Id;
+  name: string;
+  total_fee: number | string;
+  currency: string;
+  bookings_count: number;
+  status_summary_v2: Record<string, number>;
+}>;
 
 export type ServerBooking = Record<string, unknown> & {
   vehicle?: { vehicle_attributes?: Record<string, unknown> | null } | null;
@@ -7,6 +18,17 @@ export type ServerBooking = Record<string, unknown> & {
 const words = (text: string) => text.split(/\s+/);
 const pick = (from: Record<string, unknown> | null | undefined, keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, from?.[key]]));
+
+export const BATCH_INCLUDE = words(`locations service_type vehicle_type vehicle driver.vehicles
+  fleet_partner reimbursements distance_fee_details extra_requirements badges
+  customer.show_phone_number_to_driver tally_info`);
+export const BOOKING_INCLUDE =
+  words(`vehicle_type service_type fleet_partner driver.vehicles vehicle
+  discount_code discount_code_info locations locations.contact booking_attachments reimbursements
+  customer_cancel_log settlements require_signatures tally_enabled original_estimate_values
+  current_estimate_values current_estimate_status vehicle_type_threshold_early_delay_status
+  last_drop_off_arrived_at tally_info sub_account_tag confirm_reimbursements extra_requirements
+  badges customer.show_phone_number_to_driver locations.recipient_id locations.recipient_avatar`);
 
 const CARD = words(`id batch_id batch_name canceled_by_customer canceled_by_driver chat_enable
   company_id country_code canceled_at pickup_time timeout_at completed_at is_ltl currency
@@ -26,4 +48,13 @@ export const toCard = (booking: ServerBooking): BookingCardRecord => ({
   ...pick(booking, CARD),
   tally_info: pick(booking, TALLY),
   vehicle: pick(booking.vehicle?.vehicle_attributes, VEHICLE),
+});
+
+export const toBatchSummary = (batch: ServerBatch): BatchBookingSummary => ({
+  id: batch.id ?? undefined,
+  name: batch.name,
+  totalFee: batch.total_fee ?? 0,
+  currency: batch.currency,
+  bookingsCount: batch.bookings_count,
+  statusSummaryV2: { totalBookings: batch.bookings_count ?? 0, ...batch.status_summary_v2 },
 });

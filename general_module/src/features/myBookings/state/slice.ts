@@ -3,10 +3,9 @@ import {
   logoutAction,
   setDefaultTabMyBooking,
   setUserInfo,
-  switchAccountAction,
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
-import type { Id } from '@common/state/types';
+import type { Id, UserInfo } from '@common/state/types';
 import { createAction, createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
@@ -80,7 +79,13 @@ type State = {
   batchBooking?: BatchBookingSummary;
   batchRequestId?: string;
   paymentStatusFromVehicle?: { id: Id; paymentStatus?: string };
-  customerId?: Id;
+  /** By booking: the running request for a replacement screen, and whether its tag is being sent. */
+  replacementRequestIds: Record<string, string>;
+  changingTags: Record<string, true>;
+  /** Whose bookings these are. */
+  account?: string;
+  /** A tab has asked for cards, and the screen hasn't closed since. */
+  hasOpenLists: boolean;
 };
 
 const TAB = { loading: true, refreshing: false, nextPage: '', total: 0, isHideSearchBar: true };
@@ -99,6 +104,9 @@ const initialState: State = {
   fullListLoading: { ongoing: false, past: false, saved: false, batch: false },
   replacementBookingByIds: {},
   forceReloadBookings: false,
+  replacementRequestIds: {},
+  changingTags: {},
+  hasOpenLists: false,
 };
 
 // Outcomes are matched by name, so that start-up doesn't load the requests.
@@ -111,15 +119,34 @@ const setPayment = (state: State, id: Id, status?: string) => {
   const card = state.bookings.upcoming.list?.find((one) => same(one.id, id));
   if (card) card.payment = { ...card.payment, status };
 };
-const forAnotherAccount = ({ defaultTab, filter, customerId, bookings }: State): State => ({
-  ...initialState,
-  defaultTab,
-  filter,
-  customerId,
-  forceReloadBookings: Object.values(bookings).some(
-    (one) => one.requestId || (one.list && !one.refreshing),
-  ),
-});
+
+/** Nothing covers the replacement screen, nor the batch while a tag is being set. */
+const markTag = (state: State, change: TagChange, isChanging: boolean) => {
+  const { booking, keyView, subAccountTag } = change;
+  if (isChanging) state.changingTags[String(booking.id)] = true;
+  else delete state.changingTags[String(booking.id)];
+  if (keyView === 'replacement' || (keyView === 'batch' && subAccountTag)) return;
+  state.fullListLoading[keyView] = isChanging;
+};
+
+/** The tag alone: the card may have changed since the tag screen was handed it. */
+const writeTag = (state: State, { booking, keyView, subAccountTag: tag }: TagChange) => {
+  const scope = getScopeFromKeyView(keyView);
+  const card = scope
+    ? state.bookings[scope].list?.find(({ id }) => id === booking.id)
+    : state.replacementBookingByIds[String(booking.id)];
+  if (!card) return;
+  card.sub_account_tag = tag ? { sub_account_id: tag.id, sub_account_name: tag.name } : null;
+};
+
+/** A company switch counts once the user record tells it: only then do requests carry its token. */
+const forAccount = (state: State, user?: UserInfo | null): State => {
+  const account = `${user?.id}/${Number(user?.company?.id ?? 0)}`;
+  if (!user?.id || account === state.account) return state;
+  const { defaultTab, filter, hasOpenLists } = state;
+  const forceReloadBookings = hasOpenLists;
+  return { ...initialState, defaultTab, filter, account, hasOpenLists, forceReloadBookings };
+};
 
 export const myBookingsSlice = createSlice({
   name: 'GENERAL/myBookings',
@@ -129,6 +156,7 @@ export const myBookingsSlice = createSlice({
       ...state,
       bookings: initialState.bookings,
       subAccounts: initialState.subAccounts,
+      hasOpenLists: false,
     }),
     insertFilter: (state, { payload }: With<MyBookingsFilter | null | undefined>) => {
       state.filter = payload ? { ...state.filter, ...payload } : undefined;
@@ -169,6 +197,7 @@ export const myBookingsSlice = createSlice({
     },
     removeReplacementBooking: (state, { payload }: With<Id>) => {
       delete state.replacementBookingByIds[payload];
+      delete state.replacementRequestIds[payload];
     },
     clearBatchBooking: (state) => {
       state.bookings.batch = initialState.bookings.batch;
@@ -198,6 +227,8 @@ export const myBookingsSlice = createSlice({
           loading: fixed === 'batch' || !!arg.loading,
         });
         if (!reloads(arg)) return;
+        // Lowered at once, so that a further forced reload, which drops this answer, is seen too.
+        if (!fixed) Object.assign(state, { forceReloadBookings: false, hasOpenLists: true });
         Object.assign(held, { refreshing: true, nextPage: '' });
         if (fixed === 'batch') Object.assign(held, { list: [], total: 0 });
         else if (!arg.scrollDownToRefresh) held.list = undefined;
@@ -217,7 +248,6 @@ export const myBookingsSlice = createSlice({
             requestId: undefined,
             isHideSearchBar: !!isNotSearch && !list.length,
           });
-          if (!fixed) state.forceReloadBookings = false;
           if (reloads(meta.arg)) state.paymentStatusFromVehicle = undefined;
         },
       );
@@ -230,49 +260,16 @@ export const myBookingsSlice = createSlice({
           failed: true,
           requestId: undefined,
         });
-        if (!fixed) state.forceReloadBookings = false;
       });
     }
 
     for (const type of ['UPDATE_SUB_ACCOUNT_TAG', 'DELETE_SUB_ACCOUNT']) {
-      on<void, TagChange>(
-        `${type}/pending`,
-        (
-          state,
-          {
-            meta: {
-              arg: { keyView, subAccountTag },
-            },
-          },
-        ) => {
-          if (keyView !== 'replacement' && !(subAccountTag && keyView === 'batch'))
-            state.fullListLoading[keyView] = true;
-        },
-      );
-      on<unknown, TagChange>(`${type}/rejected`, (state, { meta }) => {
-        state.fullListLoading[meta.arg.keyView] = false;
+      on<void, TagChange>(`${type}/pending`, (state, { meta }) => markTag(state, meta.arg, true));
+      on<void, TagChange>(`${type}/rejected`, (state, { meta }) => markTag(state, meta.arg, false));
+      on<void, TagChange>(`${type}/fulfilled`, (state, { meta }) => {
+        markTag(state, meta.arg, false);
+        writeTag(state, meta.arg);
       });
-      on<unknown, TagChange>(
-        `${type}/fulfilled`,
-        (
-          state,
-          {
-            meta: {
-              arg: { keyView, booking, subAccountTag: tag },
-            },
-          },
-        ) => {
-          state.fullListLoading[keyView] = false;
-          const scope = getScopeFromKeyView(keyView);
-          const card = scope
-            ? state.bookings[scope].list?.find(({ id }) => id === booking.id)
-            : state.replacementBookingByIds[String(booking.id)];
-          if (card)
-            card.sub_account_tag = tag
-              ? { sub_account_id: tag.id, sub_account_name: tag.name }
-              : null;
-        },
-      );
     }
 
     on('GET_SUB_ACCOUNTS/pending', ({ subAccounts }, { meta }) =>
@@ -294,8 +291,14 @@ export const myBookingsSlice = createSlice({
     on<BatchBookingSummary>('GET_BATCH_DETAIL_BY_ID/fulfilled', (state, { meta, payload }) => {
       if (state.batchRequestId === meta.requestId) state.batchBooking = payload;
     });
-    on<Card>('GET_BOOKING_BY_ID/fulfilled', (state, { payload }) => {
-      state.replacementBookingByIds[String(payload.id)] = payload;
+    on<void, { bookingId: Id }>('GET_BOOKING_BY_ID/pending', (state, { meta }) => {
+      state.replacementRequestIds[meta.arg.bookingId] = meta.requestId;
+    });
+    on<Card, { bookingId: Id }>('GET_BOOKING_BY_ID/fulfilled', (state, { meta, payload }) => {
+      const { bookingId } = meta.arg;
+      if (state.replacementRequestIds[bookingId] !== meta.requestId) return;
+      delete state.replacementRequestIds[bookingId];
+      state.replacementBookingByIds[bookingId] = payload;
     });
 
     builder
@@ -321,13 +324,8 @@ export const myBookingsSlice = createSlice({
           state.bookings.upcoming.list?.find((one) => one.vesk_number === payload.id);
         if (card) card.need_confirmation = false;
       })
-      .addCase(switchAccountAction, forAnotherAccount)
-      .addCase(setUserInfo, (state, { payload }) =>
-        payload?.id && !same(payload.id, state.customerId)
-          ? { ...forAnotherAccount(state), customerId: payload.id }
-          : state,
-      )
-      .addCase(logoutAction, () => initialState);
+      .addCase(setUserInfo, (state, { payload }) => forAccount(state, payload))
+      .addCase(logoutAction, ({ hasOpenLists }) => ({ ...initialState, hasOpenLists }));
   },
 });
 

@@ -1,6 +1,7 @@
+import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useAppChange } from '@common/utils/useAppChange';
-import { convertSecondsTooMillis, TIME_1_MINUTE } from '@vehicle/booking/dates';
+import { TIME_1_MINUTE } from '@vehicle/booking/dates';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { DriverPosition } from '../driver';

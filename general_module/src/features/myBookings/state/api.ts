@@ -1,0 +1,125 @@
+import { segment } from '@common/api/addresses';
+import { Axios } from '@common/api/httpClient';
+import { checkBpUser } from '@common/state/business';
+import type { Id, UserInfo } from '@common/state/types';
+import { GeneralTracking } from '@general/core/analytics';
+import { API_URL } from '@general/core/endpoints';
+import {
+  BOOKING_KEY,
+  BOOKING_TYPE,
+  SCOPE,
+  type Scope,
+  SEARCH_OPTION,
+  SORT_DIR,
+} from '../constants';
+import { formatTimeFetchMyBooking } from '../rules/dates';
+import type { BookingCardRecord, MyBookingsFilter, Served, SubAccountRecord } from '../types';
+import type { ServerBatch, ServerBooking } from './projection';
+
+export const PER_PAGE = 5;
+
+export type PageReply<Item> = Served<{
+  data: Item[];
+  pagination: Served<{ total_count: number; total: number; next_page: string }>;
+}> | null;
+
+/** A text is the server's own suffix for a further page, and needs no query beside it. */
+const getPage = <Item>(url: string, query: object | string) =>
+  Axios.request<PageReply<Item>>(
+    typeof query === 'string' ? { url: url + query } : { url, params: query },
+  );
+
+type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
+
+export const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.BOOKING_TYPE;
+export const kindOf = (filter: Search['filter']) => (isByKind(filter) && filter?.key) || undefined;
+export const companyIdOf = (user: Search['userInfo']) =>
+  checkBpUser(user) ? user?.company?.id : undefined;
+
+// The client gives list keys their brackets, and leaves out what is undefined.
+const companiesOf = (user: Search['userInfo']) =>
+  checkBpUser(user) ? [companyIdOf(user)] : undefined;
+
+const textSearchOf = (filter: Search['filter']) =>
+  filter?.option && filter.key && !isByKind(filter)
+    ? { filter_option: filter.option, filter_key: filter.key }
+    : undefined;
+
+/** Nothing when the Ongoing tab is to show inbound bookings alone. */
+export const getMyBookingsParams = ({ scope, userInfo, filter }: Search & { scope: Scope }) => {
+  const isUpcoming = scope === SCOPE.UP_COMING;
+  const kind = kindOf(filter);
+  if (isUpcoming && kind === BOOKING_KEY.INBOUND) return undefined;
+  const text = textSearchOf(filter);
+  const dates = filter?.dateRange;
+  return {
+    scope,
+    per_page: PER_PAGE,
+    ...(dates && {
+      from_time: formatTimeFetchMyBooking(dates.fromTime),
+      to_time: formatTimeFetchMyBooking(dates.toTime),
+    }),
+    sort_dir: isUpcoming ? SORT_DIR.ASC : SORT_DIR.DESC,
+    sort_by: isUpcoming ? 'pickup_time' : 'updated_at',
+    include: ['payment'],
+    company_ids: companiesOf(userInfo),
+    booking_type: kind ?? (isUpcoming && !text ? BOOKING_TYPE.OUTBOUND : undefined),
+    ...text,
+  };
+};
+
+/** Nothing when the customer looks for another kind of booking. Dates don't narrow this list. */
+export const getInboundParams = ({ userInfo, filter }: Search) => {
+  const kind = kindOf(filter);
+  if (isByKind(filter) && kind !== BOOKING_KEY.INBOUND && kind !== BOOKING_KEY.ALL)
+    return undefined;
+  return {
+    scope: SCOPE.UP_COMING,
+    per_page: PER_PAGE,
+    sort_dir: SORT_DIR.ASC,
+    include: ['payment'],
+    booking_type: BOOKING_TYPE.INBOUND,
+    company_ids: companiesOf(userInfo),
+    ...textSearchOf(filter),
+  };
+};
+
+export const getBookingCardsApi = (query: object | string) =>
+  getPage<BookingCardRecord>(API_URL.GET_MY_BOOKINGS, query);
+
+export const getMyBookingsApi = (wanted: Search & { scope: Scope; nextPage?: string }) => {
+  const query = getMyBookingsParams(wanted);
+  if (!query) return undefined;
+  GeneralTracking.trackingFilterBookings(wanted.filter);
+  return getBookingCardsApi(wanted.nextPage || query);
+};
+
+export const getBatchDetailByIdApi = (batchId: Id) =>
+  Axios.request<Served<{ object: ServerBatch }> | null>({
+    url: API_URL.BATCH_DETAIL + segment(batchId),
+  });
+
+export const getBatchBookingsApi = (query: object | string) =>
+  getPage<ServerBooking>(API_URL.GET_ME_BOOKINGS, query);
+
+type OfBooking = { bookingId?: Id | null };
+const bookingUrl = (id: OfBooking['bookingId']) => `${API_URL.BOOKINGS}/${segment(id ?? '')}`;
+
+export const getBookingByIdApi = ({ bookingId, params }: OfBooking & { params: object }) =>
+  Axios.request<Served<{ object: ServerBooking }> | null>({ url: bookingUrl(bookingId), params });
+
+export const getSubAccountsApi = (query: object) =>
+  getPage<SubAccountRecord>(API_URL.GET_SUB_ACCOUNTS, query);
+
+export const updateSubAccountApi = ({
+  bookingId,
+  subAccountId,
+}: OfBooking & { subAccountId: Id }) =>
+  Axios.request({
+    method: 'PUT',
+    url: `${bookingUrl(bookingId)}/sub_account_tag`,
+    data: { sub_account_tag_attributes: { sub_account_id: subAccountId } },
+  });
+
+export const deleteSubAccountApi = ({ bookingId }: OfBooking) =>
+  Axios.request({ method: 'DELETE', url: `${bookingUrl(bookingId)}/sub_account_tag` });
