@@ -21,7 +21,7 @@ import {
   updateDataFromDuplicateMode,
   updateDataFromEditMode,
 } from './state/createBooking/createBookingSlice';
-import { clearPaymentSession } from './state/slicePlaceholders';
+import { clearPaymentSession } from './state/payment/paymentSlice';
 import { maritimeI18n } from './translate';
 
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({

@@ -4,7 +4,9 @@ import { persistReducer } from 'redux-persist';
 import { appSlice } from './state/app/appSlice';
 import { bookingDetailSlice } from './state/bookingDetail/bookingDetailSlice';
 import { createBookingSlice } from './state/createBooking/createBookingSlice';
+import { driverSlice } from './state/driver/driverSlice';
 import { locationsSlice } from './state/location/locationSlice';
+import { paymentSlice } from './state/payment/paymentSlice';
 import { serverConfigSlice } from './state/serverConfig/serverConfigSlice';
 import { userSlice } from './state/user/userSlice';
 
@@ -16,6 +18,8 @@ export const maritimeReducer = combineReducers({
   createBooking: createBookingSlice.reducer,
   bookingDetail: bookingDetailSlice.reducer,
   user: userSlice.reducer,
+  driver: driverSlice.reducer,
+  payment: paymentSlice.reducer,
   location: locationsSlice.reducer,
 });
 

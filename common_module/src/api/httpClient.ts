@@ -154,6 +154,20 @@ class HttpClient extends HeaderKeeper {
     }
   }
 
+  /**
+   * Delivers a request that somebody else has prepared and signed. Nothing is added to it, and the
+   * answer's body and any failure come back as they are.
+   */
+  async forward(options: Omit<RequestOptions, 'ownHeadersOnly'>) {
+    const answer = await axios.request<unknown>({
+      ...options,
+      adapter: this.transport.defaults.adapter,
+      // The library would trim a text, and so break its signature.
+      ...(typeof options.data === 'string' && { transformRequest: [] }),
+    });
+    return answer.data;
+  }
+
   /** The full answer with its "etag", for requests that must not overwrite somebody's change. */
   async makeApiRequest<Body = unknown>(
     method: string,

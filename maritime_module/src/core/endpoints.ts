@@ -11,6 +11,11 @@ const ROOT = `${env.maritime.ROOT_API}/${env.maritime.VERSION}`;
 const CONFIGURATION = `${env.EX_API}/${env.VERSION_API}/configuration`;
 const FTL = `${env.FTL_API}/${env.VERSION_API_V3}`;
 
+type Part = string | number;
+const BOOKINGS = `${env.maritime.ROOT_API}/v1/lcl/booking`;
+const ACCOUNTS = `${env.maritime.ROOT_API}/v1/payment-gateway/virtual-account`;
+const TRUCKING = `${env.maritime.CORE_API}/api/v3/bookings`;
+
 /** Every server address of the module. Built once from the environment that start-up selected. */
 export const MARITIME_API_URL = {
   // Settings and reference data
@@ -46,4 +51,26 @@ export const MARITIME_API_URL = {
   AREA_POPUPS: `${env.maritime.CORE_API}/api/v3/popups/area_by_section_type`,
   CURRENT_SERVICE_AREA: `${env.maritime.CORE_API}/api/v3/service_areas/current`,
   ROAD_ROUTE: `${env.maritime.ROOT_API}/api/v1/routes`,
+
+  // A booking that exists
+  BOOKING: (id: Part, subject: string) => `${BOOKINGS}/${segment(id)}/${subject}`,
+  DETAIL: (version: Part, id: Part) =>
+    `${env.maritime.ROOT_API}/${segment(version)}/lcl/booking/${segment(id)}/detail`,
+  DETAIL_BY_NUMBER: (version: Part, number: Part) =>
+    `${env.maritime.ROOT_API}/${segment(version)}/lcl/booking/number/${segment(number)}`,
+  SEA_ROUTE: (from: Part, to: Part) =>
+    `${env.maritime.ROOT_API}/v1/setting/route/origin/${segment(from)}/destination/${segment(to)}`,
+  DEPOT: (id: Part) => `${env.maritime.ROOT_API}/v1/setting/depo/${segment(id)}`,
+  PRESIGN: (countryCode: string) => `${ACCOUNTS}/${segment(countryCode)}/presign`,
+  PAYMENT_INSTRUCTIONS: `${ACCOUNTS}/id/instructions`,
+
+  // Its trucking leg
+  REIMBURSEMENTS: (ftlId: Part) => `${TRUCKING}/${segment(ftlId)}/reimbursement_info`,
+  CONFIRM_REIMBURSEMENTS: (ftlId: Part) => `${TRUCKING}/${segment(ftlId)}/reimbursements/confirm`,
+  CONFIRM_REIMBURSEMENTS_ENTRY: (ftlId: Part) =>
+    `${env.maritime.ROOT_API}/v1/bookings/${segment(ftlId)}/confirm_reimbursements`,
+  DRIVER_PREFERENCE: (driverId: Part) =>
+    `${env.maritime.CORE_API}/lcl_api/v1/drivers/${segment(driverId)}/preference_status`,
+  PREFERENCE_DRIVERS: `${env.FTL_API}/v3/preference_drivers`,
+  TRAFFIC_BUFFER: `${FTL}/traffic_buffers`,
 } as const;

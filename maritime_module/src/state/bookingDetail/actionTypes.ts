@@ -27,6 +27,12 @@ export const PARSE_ELECTRONIC_POD_IMAGES = 'MARITIME/BOOKING_DETAIL/PARSE_ELECTR
 /** Every outcome names the booking that was asked about, as another may be open by now. */
 export type AskedBooking = { bookingId?: Id | null; bookingNumber?: Id | null };
 
+/** For the other slices, which can't see whether that booking is still the open one. */
+export type Answered = AskedBooking & { isOpen: boolean };
+
+export const isAboutOpenBooking = ({ meta }: { type: string; meta?: unknown }) =>
+  Boolean((meta as Partial<Answered> | undefined)?.isOpen);
+
 const fulfilled = <Result>(type: string) =>
   createAction(`${type}/fulfilled`, (payload: Result, meta: AskedBooking) => ({ payload, meta }));
 
@@ -34,6 +40,7 @@ export const detailLoaded = fulfilled<ReceivedBooking>(FETCH_BOOKING_DETAIL);
 export const noteUpdated = fulfilled<LocationNote>(UPDATE_LOCATION_NOTE);
 export const driverImagesLoaded = fulfilled<StoredImage[]>(PARSE_DRIVER_IMAGES);
 export const paymentMethodUpdated = fulfilled<string>(UPDATE_PAYMENT_METHOD);
+export const bookingCancelled = fulfilled<unknown>(CANCEL_BOOKING);
 export const bookingSaved = fulfilled<boolean>(SAVE_BOOKING);
 export const reimbursementConfirmed = fulfilled<boolean>(CONFIRM_REIMBURSEMENT);
 export const depotInstructionLoaded = fulfilled<DepotInstruction>(GET_DEPOT_INSTRUCTION);

@@ -31,13 +31,12 @@ export type LclAddressEntry = Received<{
   /** On the pickup address only. */
   depot: LclDepot;
 }> &
-  Texts<'address' | 'note' | 'contactName' | 'contactPhone' | 'contactDialCode'>;
+  Texts<'addressType' | 'address' | 'note' | 'contactName' | 'contactPhone' | 'contactDialCode'>;
 
 export type LclDetail = Numbers<
   | 'oceanLandFreightFee'
   | 'extraLoadingServicesFee'
   | 'onlinePaymentServiceFee'
-  | 'onlinePaymentFeeAdditionalServices'
   | 'reimbursementFee'
   | 'adminFee'
   | 'totalPrice'
@@ -56,11 +55,17 @@ export type LclDetail = Numbers<
   > &
   Texts<'customerCurrency' | 'paymentStatus' | 'paidAt' | 'currentVirtualAccountNumber'> &
   Received<{
-    currentPaymentInfo: unknown;
+    currentPaymentInfo: string;
+    onlinePaymentFeeAdditionalServices: Numbers<'fee' | 'status'>[];
     vehicleTypeId: Id;
     distance: number | string;
     transitTimeEta: number | string;
-    additionalServices: Received<{ serviceFee: number | string }>[];
+    additionalServices: Received<{
+      id: Id;
+      serviceName: string;
+      serviceFee: number | string;
+      status: number;
+    }>[];
   }>;
 
 /** `imageUrl` is filled in on the device. */
@@ -78,12 +83,17 @@ export type FtlRelation = Received<{
   status: string;
   driver: LclDriver;
   fleet: LclDriver;
-  vehicle: unknown;
-  vehicleType: unknown;
-  vehicleServiceType: unknown;
+  vehicle: Texts<'licencePlate' | 'truckMake' | 'mode'>;
+  vehicleType: Texts<'name'>;
+  vehicleServiceType: Texts<'topViewIconUrl'>;
   locations: (TruckingStop | null)[];
   settings: Flags<'chatEnable'> & Numbers<'sendingEtaPeriod' | 'timeToReviewChanges'>;
-  reimbursements: Flags<'isConfirmed'>[];
+  reimbursements: Received<{
+    id: Id;
+    reimbursement_name: string;
+    fees: number;
+    isConfirmed: boolean;
+  }>[];
   reviewTimeoutAt: string;
   isReimbursementConfirmed: boolean;
   /** Set on the device after a confirmation, until the next load. */
@@ -144,7 +154,7 @@ export type LclBookingDetail = Received<{
   /** Set on the device, and kept across loads. */
   notificationEventName: string;
   /** Set on the device, and kept across loads. */
-  breakTime: TextItem[];
+  breakTime: (TextItem & Received<{ itemNo: Id }>)[];
 }> &
   Flags<'isCreateByBp' | 'isWaitingDriver' | 'bookingMarkedAsFavorite'> &
   Texts<
@@ -167,3 +177,23 @@ export type ReceivedBooking = Omit<LclBookingDetail, 'paymentMethod'> & Texts<'p
 
 export type LocationNote = { note: string; addressType: 'Pickup' | 'Destination' };
 export type DepotInstruction = Pick<LclDepot, 'instructionFileName' | 'instructionDownloadUrl'>;
+
+/** What the driver claims. `isChecked` is the customer's mark: such a claim is disputed. */
+export type ReimbursementItem = Received<{
+  id: Id;
+  reimbursement_name: string;
+  reimbursement_type: string;
+  fees: number;
+  photo_urls: string[];
+  location_id: Id;
+  isChecked: boolean;
+}>;
+
+export type LocationReimbursements = Received<{
+  id: Id;
+  name: string;
+  custom: ReimbursementItem[];
+}>;
+
+/** `editBefore` is the time until which the packages may be changed. */
+export type CancelledToEdit = Received<{ statusId: number; editBefore: string }>;

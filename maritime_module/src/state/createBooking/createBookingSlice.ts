@@ -10,6 +10,7 @@ import {
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
+import { bookingCancelled, isAboutOpenBooking } from '../bookingDetail/actionTypes';
 import { dynamicTextsLoaded, lclSettingsLoaded } from '../serverConfig/actionTypes';
 import { FETCH_LAST_COMPLETED, GET_ATTACHMENT_ADDRESSES } from './actionTypes';
 import { initialForm, NO_SCHEDULES } from './initialForm';
@@ -29,7 +30,6 @@ import type {
 
 export { INITIAL_GOOD_ITEM } from './initialForm';
 
-const bookingCancelled = createAction('MARITIME/BOOKING_DETAIL/CANCEL_BOOKING/fulfilled');
 const addressesLoaded = createAction<GoodItem[]>(`${GET_ATTACHMENT_ADDRESSES}/fulfilled`);
 const lastBookingLoaded = createAction<LastCompletedBooking | undefined>(
   `${FETCH_LAST_COMPLETED}/fulfilled`,
@@ -138,12 +138,12 @@ export const createBookingSlice = createSlice({
           form.checkedPolicies = (policies.textItems ?? []).map(() => false);
         }
       })
-      .addCase(bookingCancelled, ({ pickUpAddress, destinationAddress, serviceType }) => ({
-        ...initialForm,
-        pickUpAddress,
-        destinationAddress,
-        serviceType,
-      }))
+      .addCase(bookingCancelled, (form, action) => {
+        // By now the form may hold what was typed for another shipment.
+        if (!isAboutOpenBooking(action)) return form;
+        const { pickUpAddress, destinationAddress, serviceType } = form;
+        return { ...initialForm, pickUpAddress, destinationAddress, serviceType };
+      })
       .addCase(logoutAction, () => initialForm)
       .addCase(switchAccountAction, (form, { payload }) => {
         const isPersonal = String(payload.company_id) === '0';

@@ -117,7 +117,8 @@ export type GoodItemValues = {
   width: string;
   height: string;
   weight: string;
-  description: string;
+  /** Absent on an item taken from a booking that had none. */
+  description?: string;
   additionalServices: unknown[];
   commodityId: Id;
   commodityName?: string | null;

@@ -74,7 +74,7 @@ const detailOf = (state: MaritimeState) => {
     onlinePaymentServiceFee: selectOnlinePaymentFee(state),
     loadingServicesSelected: form.loadingServicesSelected,
     goodsInsuranceId: form.goodsInsurance,
-    /** Measured only when the booking is confirmed or edited. */
+    /** Measured only when the booking is confirmed. */
     distanceFromPortToDestination: 0 as number | null | undefined,
     electronicPodSelected: selectEPODEnable(state) && form.electronicPodSelected,
     isOuterCity: form.isOuterCity,

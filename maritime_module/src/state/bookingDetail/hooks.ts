@@ -1,0 +1,90 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
+import { selectDriverChatInfo, selectDriverDetail } from '../driver/selectors';
+import { useSelector } from '../hooks';
+import { timeLeftLabel } from './rules/labels';
+import * as read from './selectors';
+
+export { CARGO_AT_DEPOT_ENUM, PAYMENT_STATUS } from './rules/progress';
+
+export const useBooking = () => useSelector(read.selectBooking);
+export const useBookingDetail = useBooking;
+export const useBookingId = () => useSelector(read.selectBookingId);
+/** The carrier's booking number, which is the one that the customer sees. */
+export const useBookingCode = () => useSelector(read.selectBookingCode);
+export const useBookingLoaded = () => useSelector(read.selectIsLoaded);
+export const useTitleScreen = () => useSelector(read.selectTitle);
+export const useServiceType = () => useSelector(read.selectServiceType);
+export const useItems = () => useSelector(read.selectItems);
+
+export const useSchedules = () => useSelector(read.selectSchedules);
+export const useActualSchedule = () => useSelector(read.selectActualSchedule);
+export const useActualVesselId = () => useSelector(read.selectVesselId);
+export const useVeskStatus = () => useSelector(read.selectVeskStatus);
+
+export const useStatusId = () => useSelector(read.selectStatusId);
+export const useHeaderStatusId = () => useSelector(read.getHeaderStatusId);
+export const useBookingStatus = () => useSelector(read.selectStatusLabel);
+export const useStages = () => useSelector(read.selectStages);
+export const useActiveStage = () => useSelector(read.getActivateStage);
+export const useIsLiveTrackingV2 = () => useSelector(read.selectIsNewTimeline);
+export const useProgressInfo = () => useSelector(read.selectProgress);
+export const useCargoReceivedDepot = () => useSelector(read.selectCargoAtDepot);
+
+export const usePaymentMethod = () => useSelector(read.selectPayMethod);
+export const usePaymentMethodObj = () => useSelector(read.selectBank);
+export const usePaymentStatus = () => useSelector(read.selectPaymentStatus);
+export const useIsPaynow = () => useSelector(read.selectIsPayNow);
+export const usePriceBreakdown = () => useSelector(read.selectPriceBreakdown);
+
+export const useFTLId = () => useSelector(read.selectFtlId);
+export const useFTLRelation = () => useSelector(read.selectFtlRelation);
+export const useEnabledChatFTLSetting = () => useSelector(read.selectIsChatEnabled);
+export const useDriverDetail = () => useSelector(selectDriverDetail);
+
+const secondsUntil = (deadline?: string | null) =>
+  deadline ? dayjs(deadline).diff(dayjs(), 'second') : 0;
+
+/** The time that is left to dispute the driver's claims. */
+export const useReviewTimeOut = () => {
+  const deadline = useSelector(read.selectReviewDeadline);
+  const [seconds, setSeconds] = useState(() => secondsUntil(deadline));
+
+  useEffect(() => {
+    setSeconds(secondsUntil(deadline));
+    if (!deadline) return undefined;
+    const timer = setInterval(() => {
+      const left = secondsUntil(deadline);
+      setSeconds(left);
+      if (!(left > 0)) clearInterval(timer);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [deadline]);
+
+  return { reviewTimeout: timeLeftLabel(seconds) };
+};
+
+/** The host sends no news of the chat, so it is asked whenever the screen is drawn. */
+export const useCountUnreadMsg = () => {
+  const { lcl_booking_id, ftl_relation_id, driver, fleet_partner } =
+    useSelector(selectDriverChatInfo);
+  const request = {
+    ltl_id: lcl_booking_id,
+    ftl_relation_id: String(ftl_relation_id),
+    driver_id: driver?.id ?? '',
+    fleet_id: fleet_partner?.id ?? '',
+  };
+  const chat = JSON.stringify(request);
+  const [counts, setCounts] = useState<Partial<Record<string, number>>>({});
+
+  useEffect(() => {
+    if (!ftl_relation_id) return;
+    MaritimeHostBridge.unreadLCLMessageCount(request, (answer) => {
+      const count = Number(answer) || 0;
+      setCounts((held) => ((held[chat] ?? 0) === count ? held : { ...held, [chat]: count }));
+    });
+  });
+
+  return counts[chat] ?? 0;
+};

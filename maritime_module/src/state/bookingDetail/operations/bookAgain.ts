@@ -1,0 +1,107 @@
+import { OpenPanelUtils } from '@common/analytics/openPanel';
+import { PinpointUtils } from '@common/analytics/pinpoint';
+import type { AppThunk, Id } from '@common/state/types';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { MOENGAGE_EVT } from '../../../core/analytics';
+import { SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
+import { endLoading, openLoading, showError } from '../../../core/fullScreen';
+import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { createUnderWay } from '../../../core/underWay';
+import { delay } from '../../../core/utils';
+import { setShowMapStepOne } from '../../app/appSlice';
+import {
+  resetForm,
+  updateDataFromDuplicateMode,
+  updateDataFromEditMode,
+} from '../../createBooking/createBookingSlice';
+import { getImageFromAWSPaths } from '../../createBooking/operations';
+import { clearPaymentSession } from '../../payment/paymentSlice';
+import { clearData, setAcceptableEditBookingTime } from '../bookingDetailSlice';
+import { parseDataFromDetailToCreate, toEditedForm } from '../rules/toForm';
+import { beginWork, type Work } from './bookingThunks';
+import { saveBooking } from './changes';
+import { cancelToEdit } from './edit';
+
+/** An edit lies over the booking's screens; a new booking takes their place. */
+export type ShowStepOne = (isNewBooking: boolean) => void;
+
+/** Time for a screen to be drawn, or to slide away. */
+const SCREEN_DELAY = 500;
+
+const fillForm = async ({ dispatch, isOpen }: Work, fill: UnknownAction, show: () => void) => {
+  dispatch(resetForm());
+  dispatch(setShowMapStepOne(false));
+  dispatch(fill);
+  await delay(SCREEN_DELAY);
+  if (isOpen()) show();
+  dispatch(endLoading());
+};
+
+const forgetBooking = async ({ dispatch, isOpen }: Work) => {
+  await delay(SCREEN_DELAY);
+  if (!isOpen()) return;
+  dispatch(clearData());
+  dispatch(clearPaymentSession());
+};
+
+const flows = createUnderWay<void>();
+
+const oneAtATime =
+  (flow: (work: Work, showStepOne: ShowStepOne) => Promise<void>) =>
+  (showStepOne: ShowStepOne): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const work = beginWork({ dispatch, getState });
+    return flows.join(getState, work.booking.id, () => flow(work, showStepOne));
+  };
+
+export const startEdit = oneAtATime(async (work, showStepOne) => {
+  const { booking, dispatch, isOpen } = work;
+  try {
+    const form = toEditedForm(booking);
+    dispatch(openLoading());
+    let isNew = false;
+    if (booking.serviceType !== SERVICE_TYPE.P2D) {
+      // While no driver has it, the service withdraws the booking instead of holding it.
+      const answer = await dispatch(cancelToEdit(booking.id ?? '')).unwrap();
+      if (!answer) throw new Error('No answer');
+      if (!isOpen()) return dispatch(endLoading());
+      dispatch(setAcceptableEditBookingTime(answer.editBefore));
+      isNew = answer.statusId === STATUS_ID.CANCELED_TO_EDIT;
+    }
+    const fill = isNew ? updateDataFromDuplicateMode(form) : updateDataFromEditMode(form);
+    await fillForm(work, fill, () => showStepOne(isNew));
+    if (isNew) await forgetBooking(work);
+  } catch {
+    dispatch(showError('Cannot edit'));
+  }
+});
+
+const reportDuplicate = (number?: Id | null) => {
+  MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.DUPLICATE_BOOKING, {
+    'From Booking ID': number,
+    Product: 'LCL',
+  });
+  for (const tracker of [PinpointUtils, OpenPanelUtils]) {
+    tracker.trackingDuplicateOnBookingDetails({ from_booking_id: number ?? '', product: 'lcl' });
+  }
+};
+
+export const startDuplicate = oneAtATime(async (work, showStepOne) => {
+  const { booking, dispatch } = work;
+  reportDuplicate(booking.providerRelation?.bookingNumber);
+  const form = parseDataFromDetailToCreate(booking);
+  dispatch(openLoading());
+  await fillForm(work, updateDataFromDuplicateMode(form), () => showStepOne(true));
+  await forgetBooking(work);
+  dispatch(getImageFromAWSPaths(form.items));
+});
+
+export const toggleBookmark = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { id, bookingMarkedAsFavorite: wasSaved } = getState().maritime.bookingDetail;
+  MaritimeHostBridge.trackMoengageEvent(
+    wasSaved ? MOENGAGE_EVT.UNSAVE_BOOKING : MOENGAGE_EVT.SAVE_BOOKING,
+  );
+  dispatch(openLoading());
+  const outcome = await dispatch(saveBooking({ bookingId: id ?? '', isSaved: !wasSaved }));
+  dispatch(saveBooking.fulfilled.match(outcome) ? endLoading() : showError(outcome.payload));
+};

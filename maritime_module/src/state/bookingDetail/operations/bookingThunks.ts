@@ -1,0 +1,106 @@
+import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { showError } from '../../../core/fullScreen';
+import { createNewest } from '../../../core/newest';
+import { createUnderWay } from '../../../core/underWay';
+import type { Answered, AskedBooking } from '../actionTypes';
+import { isOpenBooking } from '../bookingDetailSlice';
+import type { LclBookingDetail } from '../types';
+
+/** A bare text tells of missing input: that is for the caller, and is never shown. */
+type Failure = ApiError | string;
+
+type Store = { dispatch: AppDispatch; getState: () => RootState };
+
+export type Work = Store & {
+  /** The open booking, as it was when the work began. */
+  booking: LclBookingDetail;
+  asked: AskedBooking;
+  isOpen: () => boolean;
+};
+
+export const beginWork = ({ dispatch, getState }: Store, bookingId?: Id): Work => {
+  const booking = getState().maritime.bookingDetail;
+  const asked = bookingId
+    ? { bookingId }
+    : { bookingId: booking.id, bookingNumber: booking.providerRelation?.bookingNumber };
+  const isOpen = () => isOpenBooking(getState().maritime.bookingDetail, asked);
+  return { dispatch, getState, booking, asked, isOpen };
+};
+
+export const answered = ({ asked, isOpen }: Work): Answered => ({ ...asked, isOpen: isOpen() });
+
+const createBookingThunk = createAsyncThunk.withTypes<{
+  state: RootState;
+  dispatch: AppDispatch;
+  rejectValue: Failure;
+  fulfilledMeta: Answered;
+}>();
+
+type Run<Result, Arg> = (arg: Arg, work: Work) => Promise<Result>;
+
+/** With a `fallback`, even an empty one, a failure opens the error view. */
+type Telling = { fallback?: string };
+
+const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
+  if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
+};
+
+type Loaded<Result> = { work: Work } & ({ result: Result } | { failure: Failure });
+
+/** Only the newest run counts, for everybody who waits, and only while its booking is open. */
+export const createLoad = <Result, Arg = void>(
+  type: string,
+  run: Run<Result, Arg>,
+  options: Telling & { rejectWith?: (failure: Failure) => Failure } = {},
+) => {
+  const newest = createNewest<Loaded<Result>>();
+  return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
+    const work = beginWork(thunk);
+    const outcome = await newest(() =>
+      run(arg, work).then(
+        (result) => ({ work, result }),
+        (failure: Failure) => ({ work, failure }),
+      ),
+    );
+    if ('result' in outcome) return thunk.fulfillWithValue(outcome.result, answered(outcome.work));
+    if (outcome.work.isOpen()) tell(thunk, outcome.failure, options);
+    return thunk.rejectWithValue(options.rejectWith?.(outcome.failure) ?? outcome.failure);
+  });
+};
+
+let changes = 0;
+
+/** A detail that was read before the count last rose may be older than what the device holds. */
+export const countChanges = () => changes;
+export const noteChange = () => {
+  changes += 1;
+};
+
+type ChangeOptions<Arg> = Telling & {
+  /** The booking that the argument names; else it is the open one. */
+  about?: (arg: Arg) => Id;
+  /** Calls that this makes alike share one request. By default all calls for a booking do. */
+  distinctBy?: (arg: Arg) => unknown;
+};
+
+/** Its answer always counts, for the booking that it was sent for. */
+export const createChange = <Result, Arg = void>(
+  type: string,
+  run: Run<Result, Arg>,
+  options: ChangeOptions<Arg> = {},
+) => {
+  const underWay = createUnderWay<Result>();
+  return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
+    const work = beginWork(thunk, options.about?.(arg));
+    const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
+    try {
+      const result = await underWay.join(thunk.getState, subject, () => run(arg, work));
+      noteChange();
+      return thunk.fulfillWithValue(result, answered(work));
+    } catch (failure) {
+      tell(thunk, failure as Failure, options);
+      return thunk.rejectWithValue(failure as Failure);
+    }
+  });
+};

@@ -1,0 +1,52 @@
+import { createAppThunk } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { endLoading, openLoading } from '../../../core/fullScreen';
+import { requireQuote } from '../../createBooking/operations';
+import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
+import { getEditType } from '../../createBooking/rules/editType';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import { parseDataFromDetailToCreate } from '../rules/toForm';
+import type { CancelledToEdit, ReceivedBooking } from '../types';
+import { createChange } from './bookingThunks';
+import { getBookingDetail } from './loads';
+
+type EditHandlers = { onHandleMajor: () => void; onHandleMinor: () => void };
+
+/** A major edit is one that the driver must accept. An edit without a difference counts as minor. */
+export const checkEditBookingType = createAppThunk<void, EditHandlers>(
+  TYPE.CHECK_EDIT_BOOKING_TYPE,
+  ({ onHandleMajor, onHandleMinor }, { getState }) => {
+    try {
+      const { bookingDetail, createBooking } = getState().maritime;
+      const type = getEditType(parseDataFromDetailToCreate(bookingDetail), createBooking);
+      (type === 'Major' ? onHandleMajor : onHandleMinor)();
+    } catch (failure) {
+      console.log(failure);
+    }
+  },
+);
+
+export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
+  TYPE.CANCEL_TO_EDIT,
+  async (bookingId) => (await api.cancelToEditApi(bookingId))?.data ?? undefined,
+  { about: (bookingId) => bookingId },
+);
+
+const EDIT_FAILURE = 'Failed to edit booking';
+
+/** Without a quote it sends nothing and asks for the price again: the customer then presses anew. */
+export const editBookingAfterDriverAccept = createChange<ReceivedBooking | undefined>(
+  TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
+  async (_, { dispatch, getState, isOpen }) => {
+    const body = prepareCommonBookingParams(getState().maritime, 'update');
+    if (!body.id) throw { message: EDIT_FAILURE };
+    if (!dispatch(requireQuote())) throw 'No quote';
+    dispatch(openLoading());
+    const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
+    dispatch(endLoading());
+    if (isOpen()) dispatch(getBookingDetail());
+    return reply?.data ?? undefined;
+  },
+  { fallback: EDIT_FAILURE },
+);

@@ -1,0 +1,18 @@
+export {
+  cancelBooking,
+  changeStageToGoingToPickup,
+  saveBooking,
+  updateBookingDetail,
+  updateLocationNote,
+  updatePaymentMethod,
+} from './changes';
+export { cancelToEdit, checkEditBookingType, editBookingAfterDriverAccept } from './edit';
+export {
+  estimatePortsDistance,
+  getBookingDetail,
+  getBreakingTimeByDepot,
+  getDepotInstruction,
+  parseDriverUploadImage,
+  parseElectronicPODImage,
+} from './loads';
+export { confirmReimbursement, fetchReimbursement } from './reimbursements';

@@ -1,0 +1,110 @@
+import type { Id } from '@common/state/types';
+import { getRouteInfo } from '../../../core/routeInfo';
+import { checkIsD2d } from '../../createBooking/rules/locations';
+import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api';
+import type { TextItem } from '../../serverConfig/types';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
+import { countChanges, createLoad, type Work } from './bookingThunks';
+
+export const UNREADABLE_ANSWER = { message: 'Unknown API Error' };
+
+const readDetail = async (work: Work): Promise<ReceivedBooking> => {
+  const { asked, isOpen } = work;
+  const version = await api.getBookingVersion(asked.bookingId ?? '');
+  if (!version || typeof version === 'object') throw UNREADABLE_ANSWER;
+  const changes = countChanges();
+  const detail = (await api.getBookingDetailApi({ ...asked, version }))?.data;
+  if (!detail) throw UNREADABLE_ANSWER;
+  // It would take back the note, bank or account that was saved while it was on its way.
+  return changes !== countChanges() && isOpen() ? readDetail(work) : detail;
+};
+
+export const getBookingDetail = createLoad<ReceivedBooking>(
+  TYPE.FETCH_BOOKING_DETAIL,
+  async (_, work) => {
+    if (!work.asked.bookingId && !work.asked.bookingNumber) throw 'Empty id';
+    return readDetail(work);
+  },
+  {
+    fallback: '',
+    rejectWith: (failure) => (typeof failure === 'string' ? failure : (failure.message ?? '')),
+  },
+);
+
+export const parseDriverUploadImage = createLoad<StoredImage[]>(
+  TYPE.PARSE_DRIVER_IMAGES,
+  async (_, { booking }) => {
+    const stops = booking.ftlRelation?.locations;
+    if (!stops?.length) throw 'Location is empty';
+    const images = stops
+      .slice(0, 2)
+      .flatMap((stop) => [stop?.signature, ...(stop?.proofPhotos ?? [])])
+      .flatMap((image) =>
+        image?.s3Key && !image.imageUrl ? { ...image, s3Key: image.s3Key } : [],
+      );
+    if (!images.length) return [];
+    const addresses = await getImageFromAWSPathApi(images.map(({ s3Key }) => s3Key));
+    return images.map((image, index) => ({ ...image, imageUrl: addresses?.[index]?.value }));
+  },
+);
+
+export const parseElectronicPODImage = createLoad<StoredImage[]>(
+  TYPE.PARSE_ELECTRONIC_POD_IMAGES,
+  async (_, { booking }) => {
+    const documents = booking.providerRelation?.electronicPodDocuments;
+    if (!documents?.length) throw 'EPOD is empty';
+    const keys = documents.flatMap((one) => (one?.xPath && !one.uri ? one.xPath : []));
+    if (!keys.length) return [];
+    const addresses = await getImageFromAWSPathApi(keys);
+    return (addresses ?? []).map((one) => ({ s3Key: one?.key, imageUrl: one?.value }));
+  },
+);
+
+const seaDistance = async (booking: LclBookingDetail) => {
+  const told = Number(booking.providerRelation?.totalnmile);
+  if (told) return told;
+  const from = booking.pickupAddress?.port?.unPortId;
+  const to = booking.destinationAddresses?.[0]?.port?.unPortId;
+  if (!from || !to) throw 'Empty data';
+  return (await api.estimatePortsDistanceApi(from, to))?.data?.distance;
+};
+
+const inlandDistance = async ({ destinationAddresses }: LclBookingDetail) => {
+  const { location, port } = destinationAddresses?.[0] ?? {};
+  if (!location || !port?.location) return 0;
+  return (await getRouteInfo(port.location, location))?.route?.distance;
+};
+
+/** The whole way: by truck, by sea and by truck again. The legs are added as they come. */
+export const estimatePortsDistance = createLoad<number>(
+  TYPE.ESTIMATE_PORTS_DISTANCE,
+  async (_, { booking }) => {
+    const legs = [
+      await seaDistance(booking),
+      checkIsD2d(booking.serviceType) ? booking.detail?.distance : 0,
+      await inlandDistance(booking),
+    ];
+    return Math.ceil(legs.reduce<number>((sum, leg) => sum + (Number(leg) || 0), 0));
+  },
+);
+
+export const getBreakingTimeByDepot = createLoad<TextItem[] | undefined, string>(
+  TYPE.GET_BREAKING_TIME_BY_DEPOT,
+  async (code) => (await getDynamicTexts([code]))?.data?.[0]?.textItems ?? undefined,
+);
+
+export const getDepotInstruction = createLoad<DepotInstruction, Id>(
+  TYPE.GET_DEPOT_INSTRUCTION,
+  async (cyId, { dispatch, isOpen }) => {
+    const depot = (await api.getDepotInstructionApi(cyId))?.data;
+    const key = Array.isArray(depot?.xPathInstructions) && depot.xPathInstructions[0];
+    if (!key) throw 'Failed to load depot instructions';
+    const file = (await getImageFromAWSPathApi([key]))?.[0];
+    // That load is for whichever booking is open when it starts.
+    if (depot?.breakTimeTextCode && isOpen())
+      dispatch(getBreakingTimeByDepot(depot.breakTimeTextCode));
+    return { instructionFileName: file?.key, instructionDownloadUrl: file?.value };
+  },
+);

@@ -1,0 +1,63 @@
+import type { Id } from '@common/state/types';
+import { createAction } from '@reduxjs/toolkit';
+import { endLoading, openLoading } from '../../../core/fullScreen';
+import * as TYPE from '../actionTypes';
+import * as api from '../api';
+import type { LclBookingDetail, LocationReimbursements, ReimbursementItem } from '../types';
+import { createChange, createLoad } from './bookingThunks';
+import { UNREADABLE_ANSWER } from './loads';
+
+/** My bookings knows this one by its type, and takes the reminder off that number's card. */
+const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(
+  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_LCL',
+);
+
+const truckingIdOf = ({ ftlRelation }: LclBookingDetail) => {
+  if (!ftlRelation?.ftlId) throw 'FTL ID is null';
+  return ftlRelation.ftlId;
+};
+
+export const fetchReimbursement = createLoad<LocationReimbursements[]>(
+  TYPE.FETCH_REIMBURSEMENT,
+  async (_, { booking }) => {
+    const stops = (await api.fetchReimbursementApi(truckingIdOf(booking)))?.location_reimbursements;
+    if (!Array.isArray(stops)) throw UNREADABLE_ANSWER;
+    return stops;
+  },
+  { fallback: '' },
+);
+
+type Review = { data: ReimbursementItem[]; locationIds: Id[] };
+
+const byLocation = ({ data, locationIds }: Review) =>
+  locationIds.map((id) => ({
+    id,
+    parkingConfirmed: true,
+    waitingTimeConfirmed: true,
+    tollsConfirmed: true,
+    reimbursementsAttributes: data
+      .filter((item) => item.location_id === id)
+      .map((item) => ({
+        id: item.id,
+        isConfirmed: !item.isChecked,
+        reimbursementType: item.reimbursement_type,
+      })),
+  }));
+
+export const confirmReimbursement = createChange<boolean, Review>(
+  TYPE.CONFIRM_REIMBURSEMENT,
+  async (review, { booking, dispatch, getState }) => {
+    const ftlId = truckingIdOf(booking);
+    dispatch(openLoading());
+    if (getState().setting.serverConfig.enable_booking_dispatching_service) {
+      await api.confirmReimbursemenEntryApi(ftlId, { locationsAttributes: byLocation(review) });
+    } else {
+      const items = review.data.map(({ id, isChecked }) => ({ id, is_confirmed: !isChecked }));
+      await api.confirmReimbursementApi(ftlId, items);
+    }
+    dispatch(confirmReimbursementsLCL({ id: booking.providerRelation?.bookingNumber }));
+    dispatch(endLoading());
+    return true;
+  },
+  { fallback: '' },
+);

@@ -1,0 +1,20 @@
+import { Axios } from '@common/api/httpClient';
+import type { Id, Received } from '@common/state/types';
+import { productHeader as headers, MARITIME_API_URL as URL } from '../../core/endpoints';
+
+export const getDriverPreferenceApi = (driverId: Id, companyId?: Id | null) =>
+  Axios.request<Received<{ status: string }> | null>({
+    url: URL.DRIVER_PREFERENCE(driverId),
+    headers,
+    params: { company_id: companyId || undefined },
+  });
+
+export const changeDriverPreferenceApi = (data: { customer_drivers_attributes: object[] }) =>
+  Axios.request({ method: 'PUT', url: URL.PREFERENCE_DRIVERS, headers, data });
+
+export const trafficBufferApi = (pickupTime: string, countryCode: string) =>
+  Axios.request<Received<{ result: number }> | null>({
+    url: `${URL.TRAFFIC_BUFFER}/`,
+    headers,
+    params: { pickup_time: pickupTime, country_code: countryCode },
+  });

@@ -1,0 +1,120 @@
+import { createLatest } from '@common/state/latest';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, RootState } from '@common/state/types';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { showError } from '../../core/fullScreen';
+import { createNewest } from '../../core/newest';
+import { getRouteInfo } from '../../core/routeInfo';
+import { createUnderWay } from '../../core/underWay';
+import { getCompanyId } from '../../core/utils';
+import { getImageFromAWSPathApi } from '../serverConfig/api';
+import * as TYPE from './actionTypes';
+import * as api from './api';
+import { type AskedDriver, identityOf } from './driverSlice';
+import { prepareDrivingTimeByCoords } from './mapPoints';
+import type { PreferenceChange } from './types';
+
+const legOf = ({ maritime: { bookingDetail, driver } }: RootState) =>
+  `${bookingDetail.id} ${bookingDetail.headerStatusId} ${identityOf(driver)}`;
+
+const newestRoute = createNewest<{ leg: string; seconds?: number }>();
+
+/** In seconds, from the driver to the next stop. */
+export const calculateDrivingTimeByCoords = createAsyncThunk<
+  number | undefined,
+  void,
+  { state: RootState; rejectValue: 0 }
+>(TYPE.CALCULATE_DRIVING_TIME, async (_, { getState, rejectWithValue }) => {
+  const { origin, des } = prepareDrivingTimeByCoords(getState());
+  if (!origin || !des) return rejectWithValue(0);
+  const answer = await newestRoute(async () => {
+    const leg = legOf(getState());
+    const reply = await getRouteInfo(origin, des);
+    if (!reply?.route) throw new Error('No route');
+    return { leg, seconds: reply.route.travel_time ?? undefined };
+  }).catch(() => undefined);
+  return answer?.leg === legOf(getState()) ? answer.seconds : rejectWithValue(0);
+});
+
+/** The factor by which traffic lengthens a drive. */
+export const calculateTrafficBufferTime = createAppThunk<
+  number,
+  { pickupTime: string; countryCode: string }
+>(TYPE.CALCULATE_TRAFFIC_BUFFER, async ({ pickupTime, countryCode }) => {
+  const reply = await api.trafficBufferApi(pickupTime, countryCode).catch(() => undefined);
+  return 1 + (Number(reply?.result) || 0) / 100;
+});
+
+const createDriverThunk = createAsyncThunk.withTypes<{
+  state: RootState;
+  rejectValue: ApiError | string;
+  fulfilledMeta: AskedDriver;
+}>();
+
+const NO_DRIVER = 'Driver is empty';
+
+/** A preference is kept for the company, or else for the customer. */
+const ownerOf = ({ user }: RootState) => getCompanyId(user.company?.id) || undefined;
+
+const latestPreference = createLatest();
+
+export const getDriverPreference = createDriverThunk<string | null | undefined>(
+  TYPE.GET_DRIVER_PREFERENCE,
+  async (_, { getState, fulfillWithValue, rejectWithValue }) => {
+    const { driver } = getState().maritime;
+    if (!driver.id) return rejectWithValue(NO_DRIVER);
+    const companyId = ownerOf(getState());
+    const isCurrent = latestPreference.begin(() => ownerOf(getState()) === companyId);
+    try {
+      const reply = await api.getDriverPreferenceApi(driver.id, companyId);
+      return fulfillWithValue(reply?.status, isCurrent() ? { driver: identityOf(driver) } : {});
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
+);
+
+const preferenceChanges = createUnderWay<unknown>();
+
+export const changeDriverPreference = createDriverThunk<PreferenceChange, PreferenceChange>(
+  TYPE.CHANGE_DRIVER_PREFERENCE,
+  async (
+    { preferenceType, actionType },
+    { dispatch, getState, fulfillWithValue, rejectWithValue },
+  ) => {
+    const { driver } = getState().maritime;
+    const companyId = ownerOf(getState());
+    try {
+      if (!driver.id) throw NO_DRIVER;
+      const item = {
+        driver_id: driver.id,
+        item_type: preferenceType,
+        company_id: companyId,
+        ...(actionType === 'undo' && { _destroy: true, destroy_all: true }),
+      };
+      await preferenceChanges.join(getState, JSON.stringify(item), () =>
+        api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] }),
+      );
+      const isSameOwner = ownerOf(getState()) === companyId;
+      const isShown = isSameOwner && identityOf(getState().maritime.driver) === identityOf(driver);
+      // A reading that is still on its way was made before this change.
+      if (isShown) latestPreference.cancel();
+      return fulfillWithValue(
+        { preferenceType, actionType },
+        isShown ? { driver: identityOf(driver) } : {},
+      );
+    } catch (failure) {
+      dispatch(showError(failure, 'Failed to update driver preference'));
+      return rejectWithValue(failure as ApiError | string);
+    }
+  },
+);
+
+export const loadDriverAvatar = createAppThunk<string, { s3Key: string }>(
+  TYPE.LOAD_DRIVER_AVATAR,
+  async ({ s3Key }) => {
+    const address = (await getImageFromAWSPathApi([s3Key]))?.[0]?.value;
+    if (!address || typeof address !== 'string') throw new Error('No address');
+    return address;
+  },
+);

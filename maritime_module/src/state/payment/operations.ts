@@ -1,0 +1,132 @@
+import { createUuid } from '@common/platform/uuid';
+import type { AppDispatch, RootState } from '@common/state/types';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { ADDITIONAL_PAYMENT, MARITIME_COUNTRY } from '../../core/constants';
+import { createUnderWay } from '../../core/underWay';
+import type { Answered } from '../bookingDetail/actionTypes';
+import { createVAApi } from '../bookingDetail/api';
+import { setIsExistedVirtualAccount } from '../bookingDetail/bookingDetailSlice';
+import {
+  answered,
+  beginWork,
+  createLoad,
+  noteChange,
+  type Work,
+} from '../bookingDetail/operations/bookingThunks';
+import { isPaid } from '../bookingDetail/rules/progress';
+import type { LclBookingDetail } from '../bookingDetail/types';
+import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
+import { generateVirtualAccountIdApi, getPaymentInstructionApi, postToGateway } from './api';
+import type { GatewayAccount, VaPresignRequest } from './types';
+
+export const HTML_RESPONSE_REJECTION = 'HTML_RESPONSE_REJECTION';
+const NOT_CREATED = 'Failed to create va';
+
+const bankOf = ({ paymentMethod }: LclBookingDetail) => paymentMethod?.bankInfo?.bankCode ?? '';
+
+const presignRequest = ({ booking, getState }: Work, isPartialPaid?: boolean): VaPresignRequest => {
+  const { user, maritime } = getState();
+  const { totalPrice, totalPaid } = booking.detail ?? {};
+  const number = booking.providerRelation?.bookingNumber ?? '';
+  return {
+    customerId: user.id,
+    countryCode: maritime.app.country_code || MARITIME_COUNTRY,
+    bookingId: booking.id ?? '',
+    amount: (Number(totalPrice) || 0) - (Number(totalPaid) || 0),
+    bankCode: bankOf(booking),
+    customerName: encodeURIComponent(user.name ?? ''),
+    paymentInfo: `${isPartialPaid ? 'Add' : 'Payment'}-${number}`,
+    transactionId: createUuid().slice(0, 16),
+  };
+};
+
+const chargesOf = ({ detail }: LclBookingDetail) =>
+  (detail?.additionalServices ?? []).flatMap((charge) =>
+    charge?.status === ADDITIONAL_PAYMENT.CONFIRMED ? (charge.id ?? []) : [],
+  );
+
+type Opened = { bankCode: string; account: GatewayAccount };
+
+/** Fails with a bare text only when that is the gateway's rejection page. */
+const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Opened> => {
+  const request = presignRequest(work, isPartialPaid);
+  const reply = await postToGateway(await generateVirtualAccountIdApi(request));
+  if (typeof reply === 'string' && reply.includes('html')) throw reply;
+  const account = typeof reply === 'string' ? undefined : reply?.data?.[0];
+  if (!account?.payment_number) throw new Error(NOT_CREATED);
+
+  await createVAApi(request.bookingId, {
+    transactionId: request.transactionId,
+    virtualAccountNumber: account.payment_number,
+    paymentAmount: account.payment_amount,
+    bankName: account.bank_name,
+    customerName: account.customer_name,
+    paymentInfo: account.payment_info,
+    expireAt: account.expire_on,
+    additionalServiceIds: chargesOf(work.booking),
+  }).catch(() => {
+    throw new Error(NOT_CREATED);
+  });
+  noteChange();
+  return { bankCode: request.bankCode, account };
+};
+
+const openings = createUnderWay<Opened>();
+
+type Generation = {
+  /** With the second argument, the first is the page with which the gateway has refused. */
+  onFailure?: (failure: unknown, kind?: typeof HTML_RESPONSE_REJECTION) => void;
+  isPartialPaid?: boolean;
+};
+
+/** Opens an account at the booking's bank for what is left to pay, and registers it with the booking. */
+export const generateVirtualAccountId = createAsyncThunk<
+  GatewayAccount | undefined,
+  Generation,
+  {
+    state: RootState;
+    dispatch: AppDispatch;
+    rejectValue: null;
+    fulfilledMeta: Answered;
+    rejectedMeta: Answered;
+  }
+>(
+  GENERATE_VIRTUAL_ACCOUNT_ID,
+  async ({ onFailure, isPartialPaid }, thunk) => {
+    const work = beginWork(thunk);
+    const { booking, dispatch, getState, isOpen } = work;
+    const open = () => openings.join(getState, booking.id, () => openAccount(work, isPartialPaid));
+    try {
+      let opened = await open();
+      // The one that was under way had been asked for before the bank was changed.
+      if (opened.bankCode !== bankOf(booking)) opened = await open();
+      const isWanted = isOpen() && opened.bankCode === bankOf(getState().maritime.bookingDetail);
+      if (isWanted) dispatch(setIsExistedVirtualAccount(true));
+      return thunk.fulfillWithValue(isWanted ? opened.account : undefined, answered(work));
+    } catch (failure) {
+      // The caller leaves its screen on a failure, which must not be another booking's.
+      if (isOpen()) {
+        if (typeof failure === 'string') onFailure?.(failure, HTML_RESPONSE_REJECTION);
+        else onFailure?.(failure);
+      }
+      return thunk.rejectWithValue(null, answered(work));
+    }
+  },
+  { condition: (_, { getState }) => !isPaid(getState().maritime.bookingDetail) },
+);
+
+export const getPaymentInstruction = createLoad<string[], string>(
+  GET_PAYMENT_INSTRUCTION,
+  async (accountNumber, { booking, getState }) => {
+    try {
+      const bankCode = bankOf(booking);
+      if (!bankCode) throw 'Invalid payment method';
+      const sections = await getPaymentInstructionApi(accountNumber, bankCode);
+      if (bankCode !== bankOf(getState().maritime.bookingDetail)) throw 'Invalid payment method';
+      return Array.isArray(sections) ? sections.filter((text) => typeof text === 'string') : [];
+    } catch (failure) {
+      console.log(failure);
+      throw failure;
+    }
+  },
+);
