@@ -12,20 +12,25 @@ const { Navigator, Screen } = createNativeStackNavigator<GeneralScreens>();
 
 /** Each is loaded when it is first opened. The first one opens when no other is named. */
 const SCREENS: Record<GeneralRouteName, () => ComponentType> = {
-  DriverPreference: () => require('./placeholders').DriverPreferencesPlaceholder,
-  RecentDriver: () => require('./placeholders').RecentDriverPlaceholder,
-  MyLocationScreen: () => require('./placeholders').MyLocationPlaceholder,
-  AddEditScreen: () => require('./placeholders').EditAndUpdateLocationPlaceholder,
-  SearchAddress: () => require('./placeholders').SearchAddressPlaceholder,
+  DriverPreference: () =>
+    require('./features/drivers/DriverPreferencesScreen').DriverPreferencesScreen,
+  RecentDriver: () => require('./features/drivers/RecentDriverScreen').RecentDriverScreen,
+  MyLocationScreen: () =>
+    require('./features/savedLocations/list/MyLocationScreen').MyLocationScreen,
+  AddEditScreen: () =>
+    require('./features/savedLocations/form/EditAndUpdateLocationScreen')
+      .EditAndUpdateLocationScreen,
+  SearchAddress: () =>
+    require('./features/savedLocations/search/SearchAddressScreen').SearchAddressScreen,
   MyBookingsScreen: () => require('./placeholders').MyBookingsPlaceholder,
   SearchBookingsScreen: () => require('./placeholders').SearchBookingsPlaceholder,
   SelectSubAccountTagScreen: () => require('./placeholders').SelectSubAccountTagPlaceholder,
   BatchBookingDetailScreen: () => require('./placeholders').BatchBookingDetailPlaceholder,
   ReplacementScreen: () => require('./placeholders').ReplacementPlaceholder,
-  FreshChatScreen: () => require('./placeholders').FreshChatPlaceholder,
-  SettingScreen: () => require('./placeholders').SettingPlaceholder,
-  AboutScreen: () => require('./placeholders').AboutPlaceholder,
-  WebViewScreen: () => require('./placeholders').WebViewPlaceholder,
+  FreshChatScreen: () => require('./features/customerService/FreshChatScreen').FreshChatScreen,
+  SettingScreen: () => require('./features/settings/SettingScreen').SettingScreen,
+  AboutScreen: () => require('./features/about/AboutScreen').AboutScreen,
+  WebViewScreen: () => require('./features/about/WebViewScreen').WebViewScreen,
 };
 const NAMES = Object.keys(SCREENS) as GeneralRouteName[];
 

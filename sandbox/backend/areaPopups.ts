@@ -1,11 +1,17 @@
 import { explanation } from '@sandbox/world/vehicles';
 import { Hono } from 'hono';
+import { refuse } from './common';
 import type { Env } from './sandbox';
 
 const SUSPENDED = explanation(
   'ar_bp_snb',
   'New bookings are paused',
   'Please pay your open invoices first.',
+);
+const PHONE_NUMBER = explanation(
+  'ar_sc_pn_td',
+  'Your phone number',
+  'Without it, the driver can reach you by chat only.',
 );
 const SECTIONS: Record<string, unknown[]> = {
   step_2_to_3: [SUSPENDED],
@@ -14,6 +20,12 @@ const SECTIONS: Record<string, unknown[]> = {
 
 /** core/api/v3/popups: what an area says in a section of the app. */
 export const areaPopups = new Hono<Env>();
+
+areaPopups.get('/area', (c) => {
+  const { area_id, popup_type } = c.req.query();
+  const isKnown = area_id === '3' && popup_type === PHONE_NUMBER.popup_type;
+  return isKnown ? c.json({ object: PHONE_NUMBER }) : refuse(c, 404, 'There is no such popup');
+});
 
 areaPopups.get('/area_by_section_type', (c) =>
   c.json({ data: SECTIONS[c.req.query('section_type') ?? ''] ?? [] }),

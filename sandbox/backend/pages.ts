@@ -73,6 +73,8 @@ const NOTES: Record<string, [title: string, content: string]> = {
   'privacy-policy': ['Privacy Policy', 'We keep what the law asks us to keep, and nothing else.'],
   terms: ['Terms of Use', 'Pack your goods well, and say truly what they are.'],
   'top-up-fee': ['Administrative fee', 'It pays the card provider. A bank transfer is free.'],
+  business: ['For Business', 'Your whole team books on one account, and pays once a month.'],
+  saver: ['Saver or Standard?', 'A Saver costs less, and its driver may take longer to come.'],
   demand: ['Demand adjustment', 'When many people book, a surcharge brings more drivers out.'],
   drivers: ['Your drivers', 'Favourites are asked first. A banned driver is never asked.'],
 };

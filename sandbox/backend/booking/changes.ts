@@ -11,8 +11,8 @@ import {
 import type { Stop } from '@sandbox/world/booking/types';
 import { areaAt } from '@sandbox/world/markets';
 import { codPodFeeOf } from '@sandbox/world/offers/fare';
-import { isForeignCompany } from '../common';
-import { bodyOf, customerOf, must, ownBooking, service } from './access';
+import { knownContact } from '../contacts';
+import { bodyOf, must, ownBooking, service } from './access';
 
 /** core/api/v3: what a customer can change of a booking without a new price. */
 export const changes = service();
@@ -52,6 +52,12 @@ changes.put('/locations/:id/note', (c) => {
   const found = [...c.env.world.bookings.values()].find(({ locations }) => locations.some(isIt));
   const booking = ownBooking(c, found?.id ?? 0);
   const stop = booking.locations.find(isIt) as Stop;
+  const contactId = c.req.query('contact_id');
+  if (contactId !== undefined) {
+    const { id, location_name } = knownContact(c, contactId);
+    Object.assign(stop, { contact_id: id, contact: { contact_id: id, location_name } });
+    return c.json({ object: stop });
+  }
   const description = c.req.query('description');
   must(description !== undefined, 422, 'Say what the note is');
   must(description.length <= LONGEST_NOTE, 422, 'The note is too long');
@@ -114,35 +120,4 @@ changes.put('/bookings/:id/update_cpod', async (c) => {
   raise(booking, ['cod_pod_fees', 'subtotal', ...TOTALS], more);
   announce(c.env, booking);
   return c.json({ object: booking });
-});
-
-type Preference = {
-  customer_drivers_attributes: { item_type?: string; driver_id?: unknown; destroy_all?: boolean }[];
-  item_type: string;
-  company_id: unknown;
-  _destroy: boolean;
-};
-
-changes.put('/preference_drivers/update_preference_list_drivers', async (c) => {
-  const { id } = customerOf(c);
-  const { customer_drivers_attributes, item_type, company_id, _destroy } =
-    await bodyOf<Preference>(c);
-  const entry = customer_drivers_attributes?.[0];
-  must(!isForeignCompany(c, company_id), 403, 'You do not belong to this company');
-  must(item_type === 'favorite' || item_type === 'banned', 422, 'Say which list');
-  must(entry?.item_type === item_type && entry.destroy_all === _destroy, 422, 'Say it alike twice');
-  const driverId = Number(entry.driver_id);
-  const { bookings, offers, banned } = c.env.world;
-  const driven = [...bookings.values()].filter(
-    ({ customer_id, driver }) => customer_id === id && driver?.id === driverId,
-  );
-  must(driven.length, 404, 'This driver has not driven for you');
-
-  const mark = _destroy ? '' : item_type;
-  for (const booking of driven) booking.reference_type = mark;
-  for (const [name, lists] of Object.entries({ favorite: offers.favourites, banned })) {
-    const others = (lists[id] ?? []).filter((one) => one !== driverId);
-    lists[id] = name === mark ? [...others, driverId] : others;
-  }
-  return c.json({ success: true });
 });

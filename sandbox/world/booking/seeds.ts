@@ -2,6 +2,7 @@ import { stopAt } from '../bookings';
 import { moment } from '../clock';
 import { openBooking, step } from '../lifecycle';
 import { MARKETS, type MarketCode, shareOf } from '../markets';
+import { isWaiting } from '../offers/drivers';
 import { type Catalogue, extrasOf } from '../offers/extras';
 import { codPodFeeOf, fareOf } from '../offers/fare';
 import { badgeLines, extraLines } from '../offers/lines';
@@ -10,7 +11,7 @@ import { CUSTOMERS, type Customer, DRIVERS, type Driver, employeeOf, personOf } 
 import { nearestPlace, PLACES, type Place } from '../places';
 import { SERVICES, type ServiceType, type VehicleType } from '../vehicles';
 import { reliefDriver } from './crew';
-import { announce, announcePayment } from './events';
+import { announce, announcePayment, announcePresence } from './events';
 import { fileOf, HOUR, isOver, MINUTE, proofUrl } from './facts';
 import {
   STORIES,
@@ -366,6 +367,9 @@ export const seedBookings = ({ world, database }: Scene) => {
     }
     held[keys.at(-1) as string] = value;
   };
+  for (const driver of world.drivers) {
+    announcePresence({ world, database: { set } }, driver.id, isWaiting(driver));
+  }
   for (const name of STORY_NAMES) {
     for (const customer of CUSTOMERS) seedBooking({ world, database: { set } }, name, customer);
   }

@@ -1,4 +1,4 @@
-import { openRoute } from '@common/navigation/navigation';
+import { openRoutes, pushRoute } from '@common/navigation/navigation';
 import { CREATE_STACK, DRIVER_PREFERENCE_STACK, Modules } from '@common/navigation/routes';
 import { isIOS } from '@common/platform/os';
 import { Colors } from '@common/ui/colors';
@@ -15,7 +15,9 @@ export const RecentDriverButton = () => {
   const { id } = useUser();
   const open = () => {
     if (!id) return VehicleNativeFunction.openLoginPopup(() => {});
-    openRoute(Modules.GENERAL_MODULE, {
+    if (openRoutes().at(-1) === Modules.GENERAL_MODULE) return;
+    // My bookings may lie under the form, and going back to it would lose the booking.
+    pushRoute(Modules.GENERAL_MODULE, {
       stack: DRIVER_PREFERENCE_STACK.DRIVER_RECENT,
       wentFrom: CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER,
     });

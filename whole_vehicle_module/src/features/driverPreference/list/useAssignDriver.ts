@@ -1,5 +1,6 @@
 import { createLatest } from '@common/state/latest';
 import { useAppDispatch } from '@common/state/store';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { useNavigation } from '@react-navigation/native';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -13,7 +14,6 @@ import {
   setAvailableTime,
 } from '@vehicle/features/createBooking/state/createBookingSlice';
 import type { PreferenceDriver } from '@vehicle/features/createBooking/state/types';
-import { useFirstPress } from '@vehicle/ui/useFirstPress';
 import { useLeave } from '@vehicle/ui/useLeave';
 import { useState } from 'react';
 import { checkIsDriverAvailable } from '../availability';

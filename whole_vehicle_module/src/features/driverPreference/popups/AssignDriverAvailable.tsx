@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
@@ -15,7 +16,6 @@ import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { styles } from '@vehicle/ui/dialogs/styles';
 import { Images } from '@vehicle/ui/images';
-import { useFirstPress } from '@vehicle/ui/useFirstPress';
 import { outlined } from './looks';
 
 const { SCHEDULE } = FTL_TIME_TYPE;

@@ -1,0 +1,54 @@
+import { logoutAction } from '@common/state/actions';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, RootState } from '@common/state/types';
+import { createSlice } from '@reduxjs/toolkit';
+import { getNotificationCategoriesApi, type NotificationCategory } from './api';
+
+export const fetchNotificationCategory = createAppThunk<NotificationCategory[], void>(
+  'GENERAL/notificationCenter/fetchNotificationCategory',
+  (_, { getState, rejectWithValue }) =>
+    getNotificationCategoriesApi(getState().user.country_code).then(
+      (answer) => (Array.isArray(answer) ? answer : []),
+      rejectWithValue,
+    ),
+);
+
+export type NotificationCenterState = {
+  /** Null until a load has succeeded. */
+  notificationCategories: NotificationCategory[] | null;
+  isLoading: boolean;
+  error: ApiError | string | null;
+  /** The load whose answer counts. */
+  requestId?: string;
+};
+
+const initialState: NotificationCenterState = {
+  notificationCategories: null,
+  isLoading: false,
+  error: null,
+};
+
+export const notificationSlice = createSlice({
+  name: 'GENERAL/notificationCenter',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(fetchNotificationCategory.pending, (state, { meta }) => {
+        Object.assign(state, { isLoading: true, error: null, requestId: meta.requestId });
+      })
+      .addCase(fetchNotificationCategory.fulfilled, (state, { payload, meta }) => {
+        if (state.requestId !== meta.requestId) return;
+        state.isLoading = false;
+        state.notificationCategories = payload;
+      })
+      .addCase(fetchNotificationCategory.rejected, (state, { payload, meta }) => {
+        if (state.requestId !== meta.requestId) return;
+        state.isLoading = false;
+        state.error = payload ?? 'Failed to fetch notification categories';
+      })
+      .addCase(logoutAction, () => initialState),
+});
+
+export const selectNotificationCenter = ({ general }: RootState): NotificationCenterState =>
+  general.notificationCenter;
