@@ -19,15 +19,8 @@ const Entry = () => {
   return opening && <App {...opening.launch} route={{ params: opening.params }} />;
 };
 
-const one = { data: [{ id: 1, textCode: 'lcl_disclaimer', textItems: [{}] }] };
-const repliesPlaceholder = [
-  { path: '/setting/', status: 200, body: one },
-  { path: '/banks', status: 200, body: [{ bankCode: 'A' }] },
-];
-
 const start = async () => {
   const world = openSandbox();
-  world.sandbox.trouble.replies.push(...repliesPlaceholder);
   Axios.setHeader({ 'Accept-Language': undefined });
   await renderScreen(<Entry />);
   const show = async (opening?: Opening, milliseconds = 100) => {

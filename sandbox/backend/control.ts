@@ -1,11 +1,15 @@
+import { CUSTOMERS } from '@sandbox/world/people';
+import { addManyContacts } from '@sandbox/world/savedPlaces';
 import { Hono } from 'hono';
 import { controlBookings } from './controlBookings';
 import { type Env, NO_TROUBLE, type Trouble } from './sandbox';
+import { controlShipments } from './shipments/control';
 
 /** How the panel and the journeys turn the world: no service of the real back end. */
 export const control = new Hono<Env>();
 
 control.route('/', controlBookings);
+control.route('/', controlShipments);
 
 control.get('/requests', (c) => c.json(c.env.requests));
 control.get('/tickets', (c) => c.json(c.env.world.tickets));
@@ -27,6 +31,17 @@ control.post('/offers', async (c) => {
   const open = { switches, credit, cashback, favourites };
   for (const [name, held] of Object.entries(open)) Object.assign(held, wanted[name]);
   return c.json(open);
+});
+
+control.get('/contacts', (c) => c.json(c.env.world.contacts));
+
+/** Gives a customer further saved locations. */
+control.post('/contacts', async (c) => {
+  const { customerId, count } = await c.req.json<{ customerId: number; count: number }>();
+  const customer = CUSTOMERS.find(({ id }) => id === customerId);
+  if (!customer) return c.notFound();
+  addManyContacts(c.env.world.contacts, customer, count);
+  return c.json({ ok: true });
 });
 
 control.post('/settings', async (c) => {

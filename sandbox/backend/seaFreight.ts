@@ -8,7 +8,7 @@ import { page } from './pages';
 import type { Env } from './sandbox';
 
 /** These addresses serve several products, and must be told which. */
-const forSeaFreight = createMiddleware<Env>(async (c, next) => {
+export const forSeaFreight = createMiddleware<Env>(async (c, next) => {
   if (c.req.header('x-product-line') !== 'lcl') return refuse(c, 422, 'Name the product line');
   await next();
 });

@@ -1,30 +1,12 @@
 import type { BookingSummary } from '@sandbox/backend/controlBookings';
 import { isInboundStory } from '@sandbox/world/booking/stories';
 import { workingHours } from '@sandbox/world/settings';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { backend } from './address';
-import { Chip, Section } from './levers';
+import { Chip, inWords, Section, selectStyle, usePolled } from './levers';
 import type { Phone } from './phone';
 import { useHost } from './useHost';
-
-const inWords = (name: string) => name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
-
-/** Asked for every second: bookings are made in the phone, and live by themselves. */
-const useBookings = (phone: Phone, customerId: number) => {
-  const [bookings, setBookings] = useState<BookingSummary[]>([]);
-  useEffect(() => {
-    const load = () =>
-      phone.tell(`customers/${customerId}/bookings`).then(
-        (list) => setBookings(list as BookingSummary[]),
-        () => setBookings([]),
-      );
-    load();
-    const timer = setInterval(load, 1000);
-    return () => clearInterval(timer);
-  }, [phone, customerId]);
-  return bookings;
-};
 
 const OneBooking = ({ phone, booking }: { phone: Phone; booking: BookingSummary }) => {
   const { host, news, tell } = phone;
@@ -61,7 +43,7 @@ const OneBooking = ({ phone, booking }: { phone: Phone; booking: BookingSummary 
 };
 
 const Bookings = ({ phone, customerId }: { phone: Phone; customerId: number }) => {
-  const bookings = useBookings(phone, customerId);
+  const bookings = usePolled<BookingSummary>(phone, `customers/${customerId}/bookings`);
   const [chosenId, choose] = useState<number>();
   const chosen = bookings.find(({ id }) => id === chosenId) ?? bookings[0];
   if (!chosen) return null;
@@ -138,6 +120,5 @@ export const BookingLevers = ({ phone }: { phone: Phone }) => {
   );
 };
 
-const selectStyle = { flex: 1, padding: 8, border: 0, borderRadius: 6, background: 'white' };
 const linkStyle = { alignSelf: 'center', color: '#1565c0' };
 const styles = StyleSheet.create({ link: { fontSize: 13, color: linkStyle.color } });

@@ -11,6 +11,8 @@ import { HostLevers } from './HostLevers';
 import { Chip, Section } from './levers';
 import { PickerLevers } from './PickerLevers';
 import type { Phone } from './phone';
+import { SavedLocationLevers } from './SavedLocationLevers';
+import { ShipmentLevers } from './ShipmentLevers';
 import { useHost } from './useHost';
 
 /** What the app reads once, at start. Choosing another value starts it anew. */
@@ -38,7 +40,9 @@ const StartChoices = () =>
         <Chip
           key={value}
           label={label}
-          chosen={(query.get(name) ?? Object.keys(choices)[0]) === value}
+          chosen={
+            (query.get(name) ?? (name === 'frontPage' ? '1' : Object.keys(choices)[0])) === value
+          }
           onPress={() => restartWith(name, value)}
         />
       ))}
@@ -240,10 +244,12 @@ export const Panel = () => {
           <>
             <Account phone={phone} />
             <BookingLevers phone={phone} />
+            <ShipmentLevers phone={phone} />
             <LocationPermission phone={phone} />
             <News phone={phone} />
             <Popups phone={phone} />
             <PickerLevers phone={phone} market={phone.host.state.market} />
+            <SavedLocationLevers phone={phone} />
             <HostLevers phone={phone} />
             <Services phone={phone} />
             <Calls phone={phone} />

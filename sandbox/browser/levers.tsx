@@ -1,5 +1,27 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Phone } from './phone';
+
+export const inWords = (name: string) =>
+  name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+/** A list of the back end's, asked for every second: it changes in the phone, and by itself. */
+export const usePolled = <Entry,>(phone: Phone, path: string) => {
+  const [entries, setEntries] = useState<Entry[]>([]);
+  useEffect(() => {
+    const load = () =>
+      phone.tell(path).then(
+        (list) => setEntries(Array.isArray(list) ? list : []),
+        () => setEntries([]),
+      );
+    load();
+    const timer = setInterval(load, 1000);
+    return () => clearInterval(timer);
+  }, [phone, path]);
+  return entries;
+};
+
+export const selectStyle = { flex: 1, padding: 8, border: 0, borderRadius: 6, background: 'white' };
 
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>

@@ -1,8 +1,10 @@
 import type { HostEvent, HostModuleName } from '@common/platform/hostModules';
 import type { PermissionName, PermissionStatus } from '@common/platform/permissions';
-import { MARKETS, type MarketCode } from '@sandbox/world/markets';
+import { frontPageFor } from '@sandbox/world/frontPage';
+import { MARKETS, type MarketCode, type Point } from '@sandbox/world/markets';
 import { CUSTOMERS, type Customer, personOf, tokenFor, userRecord } from '@sandbox/world/people';
 import { nearestPlace } from '@sandbox/world/places';
+import { isReached } from '@sandbox/world/seaFreight';
 import { settingsFor } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
 import { findMistake } from './signatures';
@@ -31,6 +33,10 @@ export type HostOptions = {
   market?: MarketCode;
   language?: string;
   frontPage?: boolean;
+  /** Whether the host has services and news for the front page, which else shows its built-in ones. */
+  content?: boolean;
+  /** Where the back end answers. */
+  backend?: string;
   /** Nobody is signed in when it is null. */
   customer?: Customer | null;
   companyId?: number;
@@ -94,6 +100,8 @@ export const createHost = ({
   market = 'ID',
   language = 'en',
   frontPage = true,
+  content = true,
+  backend = 'http://127.0.0.1:4010',
   customer = personOf(market),
   companyId = 0,
   location = 'granted',
@@ -307,8 +315,16 @@ export const createHost = ({
         reply(callback, cross({ selectedLanguage: state.language, ...state.options })),
       unreadLCLMessageCount: (_request: unknown, callback: Callback) =>
         reply(callback, state.unread.driver),
-      checkLocationOSA: (_request: unknown, callback: Callback) => {
-        const both = { nameValuePairs: { pickupData: true, destinationData: true } };
+      checkLocationOSA: (request: unknown, callback: Callback) => {
+        const ends = isIOS ? request : JSON.parse(request as string);
+        const isServed = (end?: { location?: Point }) =>
+          Boolean(end?.location && isReached(end.location));
+        const both = {
+          nameValuePairs: {
+            pickupData: isServed(ends.pickupData),
+            destinationData: isServed(ends.destinationData),
+          },
+        };
         const isInside = { isInside: both };
         reply(callback, cross(isIOS ? isInside : { nameValuePairs: isInside }));
       },
@@ -428,7 +444,11 @@ export const createHost = ({
   });
 
   // The front page is the sandbox's lever, whatever the app has stored meanwhile.
-  const launchSettings = () => ({ ...state.settings, turn_on_front_page: state.frontPage });
+  const launchSettings = () => ({
+    ...state.settings,
+    turn_on_front_page: state.frontPage,
+    front_page: content ? frontPageFor(state.language, backend) : null,
+  });
 
   return {
     state,

@@ -48,9 +48,10 @@ export const news = {
       'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
       vehiclePush(booking, 'booking_updated', 'MyBookingsScreen'),
     ),
-  seaFreightPush: (host: Host, booking: Booking) =>
+  seaFreightPush: (host: Host, booking: { id: number | string }, event?: string) =>
     host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
       navigationConfig: { module: 'maritime_module', stack: 'Full_receipt' },
+      ...(event && { notification: { object: JSON.stringify({ event }) } }),
       booking: { booking_id: booking.id },
     }),
   bookingLink: (host: Host, places: Place[]) =>

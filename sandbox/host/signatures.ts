@@ -15,6 +15,8 @@ const BOTH: Signatures = {
   getPhoneNumberComponents: ['text', 'callback'],
   getCountryDisplayName: ['text', 'text'],
   unreadLCLMessageCount: ['record', 'callback'],
+  saveLocationAsMyLocations: ['record', 'callback'],
+  openChatCSByBookingId: ['id?', 'text', 'text'],
   checkLocationOSA: ['record', 'callback'],
   downloadAndSaveImage: ['text', 'callback'],
   downloadAndSaveFile: ['text', 'callback'],
