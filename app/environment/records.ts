@@ -33,6 +33,7 @@ export const environmentRecord = (name: EnvironmentName): EnvironmentRecord => {
     AUTH_SERVICE: `${own.auth}/api/v1/authentication/convert_token`,
     AUTH_SERVICE_V2: `${own.auth}/api/v2`,
     PRICING_API: pricing,
+    PLACES_SERVICE: `${own.places}/api`,
     EWALLET_API_KEY: `${own.ewallet}/api`,
     GOOGLE_API: `${own.google}/maps/api`,
     GOOGLE_API_KEY: own.googleKey,

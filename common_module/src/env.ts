@@ -36,6 +36,7 @@ export type EnvironmentRecord = {
   AUTH_SERVICE_V2: string;
   PRICING_API: string;
   TALLY_SERVICE_V1?: string;
+  PLACES_SERVICE: string;
   PLACES_SERVICE_V1?: string;
   PLACES_SERVICE_V2?: string;
   EWALLET_API_KEY: string;

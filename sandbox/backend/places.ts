@@ -62,6 +62,23 @@ places.get('/geocode/reverse', (c) => {
   return c.json({ results: place ? [resultOf(place)] : [] });
 });
 
+/** places/api/v1/place: one address answers a search, and the question about one of its places */
+export const firstPlaces = new Hono<Env>();
+
+firstPlaces.get('/autocomplete', (c) => {
+  const { input, place_id, sessiontoken = '' } = c.req.query();
+  if (!UUID.test(sessiontoken)) return refuse(c, 422, 'A search needs a session');
+  if (place_id) {
+    const place = placeById(place_id);
+    return place ? c.json({ results: [resultOf(place)] }) : refuse(c, 404, 'Place not found');
+  }
+  if (!input) return refuse(c, 422, 'Say what to look for');
+  const predictions = findPlaces(input, countriesOf(c))
+    .slice(0, SHOWN_MORE)
+    .map(({ name, place_id }) => ({ description: name, place_id }));
+  return c.json({ predictions });
+});
+
 /** places/api/v1/locations: what the customer has used before, newest first */
 export const recentPlaces = new Hono<Env>();
 recentPlaces.use(signedIn);
@@ -90,7 +107,10 @@ recentPlaces.post('/', async (c) => {
     longitude,
     country_code: sent.country_code ?? '',
   };
-  world.recentPlaces.unshift(location);
+  // A saved location is listed once, however often it is used.
+  const isOther = (one: RecentPlace) =>
+    !location.contact_id || one.contact_id !== location.contact_id || !isOwn(c)(one);
+  world.recentPlaces = [location, ...world.recentPlaces.filter(isOther)];
   return c.json({ location }, 201);
 });
 

@@ -59,14 +59,7 @@ export const PickerLevers = ({ phone, market }: { phone: Phone; market: MarketCo
       if (type === DESTINATION)
         setEnds((held) => ({ ...held, dropOff: toEnd(payload as Received) }));
     });
-    const endRoutes = phone.onRoute((params) => {
-      const { addLocationData } = params as { addLocationData?: unknown };
-      if (addLocationData) show('Saved location', addLocationData);
-    });
-    return () => {
-      endActions();
-      endRoutes();
-    };
+    return endActions;
   }, [phone]);
 
   const pick = (request: Request) => phone.openRoute('location_provider', request);
@@ -105,7 +98,6 @@ export const PickerLevers = ({ phone, market }: { phone: Phone; market: MarketCo
       <Chip label="Edited sea pickup, door" onPress={() => edit(true, false)} />
       <Chip label="Edited sea pickup, port" onPress={() => edit(true, true)} />
       <Chip label="Edited sea destination" onPress={() => edit(false, false)} />
-      <Chip label="Saved location form" onPress={() => pickForForm('MY_LOCATION_SCREEN')} />
       <Chip
         label="Document return"
         onPress={() => pickForForm('DOCUMENT_RETURN_SCREEN_STEP_TWO')}

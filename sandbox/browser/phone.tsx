@@ -57,11 +57,6 @@ export const startPhone = () => {
     /** Tells of every action in the app's state, until the returned function is called. */
     onAction: (effect: (action: UnknownAction) => void) =>
       getStore().dispatch(addListener({ predicate: () => true, effect })) as unknown as () => void,
-    /** Tells with which parameters each next route is shown. */
-    onRoute: (listener: (params: object) => void) =>
-      navigationRef.addListener('state', () =>
-        listener(navigationRef.getCurrentRoute()?.params ?? {}),
-      ),
     trouble: async (trouble: Partial<Trouble>) => {
       await tell('trouble', trouble);
       provideNetworkStatus(trouble.offline ? async () => false : undefined);

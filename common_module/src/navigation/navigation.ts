@@ -91,6 +91,11 @@ export const openRoute = <Route extends RootRoute>(name: Route, ...[params]: Arg
 export const pushRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
   dispatchToRoot(StackActions.push(name, params));
 
+/** As `pushRoute`, but not over itself: a double tap opens one copy. */
+export const openOnTop = <Route extends RootRoute>(name: Route, ...params: Arguments<Route>) => {
+  if (openRoutes().at(-1) !== name) pushRoute(name, ...params);
+};
+
 /** Puts a root route in the place of the one that is shown. */
 export const replaceRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
   dispatchToRoot(StackActions.replace(name, params));

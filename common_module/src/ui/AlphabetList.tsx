@@ -37,6 +37,9 @@ type AlphabetListProps<Row> = Omit<
   language?: string;
 };
 
+/** Headers and footers count as well. */
+const SCREENFUL = 20;
+
 const renderDefaultHeader = ({ section }: { section: AlphabetSection<unknown> }) => (
   <SectionHeader section={section} />
 );
@@ -65,10 +68,11 @@ export const AlphabetList = <Row,>({
   useEffect(() => {
     setShowNewLocationBtn?.(hasRows);
   }, [sections, searchText]);
-  // The first match is in sight, however far the list was scrolled.
+  // A search begins at its first match, however far the list was scrolled.
+  const isSearching = searchText !== '';
   useEffect(() => {
-    list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
-  }, [searchText]);
+    if (isSearching) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
+  }, [isSearching]);
 
   const hasHeader = (section: AlphabetSection<Row>) =>
     searchText === '' && (!!renderSectionHeader || hasSectionHeader(section));
@@ -104,9 +108,10 @@ export const AlphabetList = <Row,>({
           ref={list}
           getItemLayout={placeOf && ((_, index) => placeOf(index))}
           removeClippedSubviews
-          // All rows are drawn ahead, a few at a time, so that a jump has only to scroll.
-          windowSize={61}
-          maxToRenderPerBatch={6}
+          // Two screens above and below the visible one; a batch fills a screen after a jump.
+          windowSize={5}
+          initialNumToRender={SCREENFUL}
+          maxToRenderPerBatch={SCREENFUL}
           stickySectionHeadersEnabled={false}
           onScrollToIndexFailed={() => {}}
           {...rest}

@@ -47,6 +47,8 @@ export type DialogV1Props = Omit<ModalProps, 'visible' | 'children' | 'style'> &
   onLeftBtnPress?: () => void;
   rightBtnDisabled?: boolean;
   rightButtonTitle?: string;
+  /** The button shows a spinner, and takes no press. */
+  isRightBtnLoading?: boolean;
   onRightBtnPress?: () => void;
 };
 
@@ -75,6 +77,7 @@ export const DialogV1 = ({
   onLeftBtnPress,
   rightBtnDisabled = false,
   rightButtonTitle = 'Done',
+  isRightBtnLoading = false,
   onRightBtnPress,
   ...windowProps
 }: DialogV1Props) => {
@@ -138,13 +141,14 @@ export const DialogV1 = ({
               )}
               {!rightBtnDisabled && (
                 <Button
-                  btnType="primary"
+                  btnType={isRightBtnLoading ? 'secondary' : 'primary'}
                   size="md"
                   title={rightButtonTitle}
                   onPress={onRightBtnPress}
                   containerStyle={styles.button}
                   buttonStyle={[styles.panel, { backgroundColor: Colors.white }]}
                   titleStyle={{ color: Colors.grass }}
+                  loading={isRightBtnLoading}
                   testID="dialog_right"
                 />
               )}

@@ -23,6 +23,20 @@ export type RecentPlace = {
   placeId?: string;
 };
 
+/** The place as the places service keeps it for a customer. */
+export const toRecentPlaceBody = (place: { [Field in keyof RecentPlace]?: unknown }) => ({
+  name: place.address,
+  latitude: place.latitude,
+  longitude: place.longitude,
+  country_code: place.countryCode,
+  address_components: place.addressComponents,
+  location_name: place.locationName,
+  pic_name: place.recipientName,
+  pic_number: place.recipientPhone,
+  address_detail: place.address_detail,
+  contact_id: place.contactId,
+});
+
 const read = async (): Promise<RecentPlace[]> => {
   try {
     const places: unknown = JSON.parse((await AsyncStorage.getItem(KEY)) ?? '[]');

@@ -25,6 +25,7 @@ export const API_URL = {
   EYE_POPUP: `${env.CORE_SERVICE_V3}/popups`,
   UPDATE_CONTACT_NOTE: (locationId: Id) =>
     `${env.CORE_SERVICE_V3}/locations/${segment(locationId)}/note`,
+  PLACE_AUTOCOMPLETE: `${env.PLACES_SERVICE}/v1/place/autocomplete`,
   PLACES_LOCATIONS: `${env.PLACES_SERVICE_V1}/locations`,
   GET_CONTACT_DETAIL: (contactId: Id) => `${env.CATALOG_V1}/contacts/${segment(contactId)}`,
   CONTACTS_SEARCH: `${env.CATALOG_V1}/contacts/search`,

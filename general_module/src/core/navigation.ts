@@ -2,6 +2,7 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { COMMON_STACK as SHARED } from '@common/navigation/routes';
 import type { Id } from '@common/state/types';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { SavedLocationRecord } from '../features/savedLocations/types';
 import type { ChangeConfirmedData, Product } from './types';
 
 // Other modules open these screens by the common tables, so the names come from there.
@@ -36,7 +37,7 @@ export type GeneralScreens = {
   DriverPreference: undefined;
   RecentDriver: Pick<GeneralLaunchParams, 'wentFrom'>;
   MyLocationScreen: Pick<GeneralLaunchParams, 'itemAtIndex' | 'locationKey' | 'locationIndex'>;
-  AddEditScreen: { type: EDIT_UPDATE_ENUM; data?: Fields };
+  AddEditScreen: { type: EDIT_UPDATE_ENUM; data?: SavedLocationRecord };
   SearchAddress: { location?: { address?: string | null }; locationIndex?: number };
   MyBookingsScreen: Pick<GeneralLaunchParams, 'notification' | 'wentFrom'>;
   SearchBookingsScreen: undefined;

@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
+import { DoneBar } from '@common/ui/DoneBar';
 import { Input, type InputProps } from '@common/ui/Input';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useId, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { DoneBar } from './DoneBar';
 import { Colors } from './styles';
 
 type PasswordInputProps = InputProps & {

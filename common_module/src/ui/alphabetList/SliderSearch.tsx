@@ -1,6 +1,6 @@
 import { hapticTick } from '@common/platform/haptics';
 import { throttle } from '@common/utils/throttle';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   AccessibilityInfo,
   type GestureResponderEvent,
@@ -20,6 +20,7 @@ type SliderSearchProps = {
 };
 
 const LETTER_HEIGHT = 14;
+const COLUMN_PADDING = 2;
 const JUMP_INTERVAL = 400;
 const NONE = -1;
 
@@ -35,6 +36,10 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
   const selected = useRef(NONE);
   const request = useRef<(letter: string) => void>(undefined);
   const jump = useEffectEvent(scrollToItem);
+  const [room, setRoom] = useState(0);
+  // On a short screen the letters move closer, or the last ones would be out of reach.
+  const fitting = (room - 2 * COLUMN_PADDING) / keys.length;
+  const cellHeight = fitting > 0 ? Math.min(LETTER_HEIGHT, fitting) : LETTER_HEIGHT;
 
   useEffect(() => {
     const throttled = throttle((letter: string) => jump(letter), JUMP_INTERVAL);
@@ -70,7 +75,7 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
   }
 
   const follow = (event: GestureResponderEvent, isStart: boolean) => {
-    const position = Math.floor(event.nativeEvent.locationY / LETTER_HEIGHT);
+    const position = Math.floor(event.nativeEvent.locationY / cellHeight);
     if (!keys[position]) return;
     if (isStart || position !== selected.current) hapticTick();
     select(position);
@@ -87,7 +92,11 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
   };
 
   return (
-    <View style={styles.place} pointerEvents="box-none">
+    <View
+      style={styles.place}
+      pointerEvents="box-none"
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+    >
       <View
         accessible
         accessibilityRole="adjustable"
@@ -104,7 +113,7 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
         testID="alphabet_index"
       >
         {keys.map((letter) => (
-          <View key={letter} pointerEvents="none" style={styles.cell}>
+          <View key={letter} pointerEvents="none" style={[styles.cell, { height: cellHeight }]}>
             <Letter>{letter}</Letter>
           </View>
         ))}
@@ -122,10 +131,10 @@ const look: ViewStyle = {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, bottom: 0, right: 0, justifyContent: 'center' },
-  column: { ...look, paddingVertical: 2 },
+  column: { ...look, paddingVertical: COLUMN_PADDING },
   // In a browser the page would scroll with the finger and take it away from the column.
   followed: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
-  cell: { height: LETTER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  cell: { alignItems: 'center', justifyContent: 'center' },
   tall: { ...look, overflow: 'hidden' },
   scrolled: { paddingVertical: 5 },
   tapped: { paddingVertical: 2, minHeight: 18, alignItems: 'center' },

@@ -1,12 +1,12 @@
 import { HostImage } from '@common/platform/HostImage';
 import { getFlagFromCountryCode } from '@common/ui/countryList';
+import { DoneBar } from '@common/ui/DoneBar';
 import { Input } from '@common/ui/Input';
 import { Text } from '@common/ui/Text';
 import { phoneUtils } from '@common/utils/phone';
 import { type ReactNode, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../translate';
-import { DoneBar } from '../../ui/DoneBar';
 import { Colors } from '../../ui/styles';
 import type { ProfileForm } from './editRules';
 

@@ -1,4 +1,4 @@
-import { pushRoute } from '@common/navigation/navigation';
+import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { getPhoneNumber } from '../formats';
@@ -25,7 +25,7 @@ export const saveLocationThunk =
     const stop = locations?.[position];
     if (!stop) return;
     const { dialCode, phone } = getPhoneNumber(stop.recipient_phone ?? '', country_code);
-    pushRoute(Modules.GENERAL_MODULE, {
+    openOnTop(Modules.GENERAL_MODULE, {
       stack: MY_LOCATION_STACK.ADD_EDIT_SCREEN,
       addLocationData: {
         phone: { phoneNumber: phone, dialCode },

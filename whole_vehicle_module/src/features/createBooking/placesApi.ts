@@ -4,6 +4,7 @@ import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerConfig } from '@common/state/types';
 import { isProd } from '@common/utils/application';
+import { toRecentPlaceBody } from '@common/utils/recentStore';
 import { API_URL } from '@vehicle/core/endpoints';
 import type {
   CachedServiceType,
@@ -205,18 +206,7 @@ export const saveRecentlyLocationsApi = (stop: RecentStop) =>
   Axios.request({
     url: API_URL.GET_RECENTLY_LOCATIONS,
     method: 'POST',
-    data: {
-      name: stop.address,
-      latitude: stop.latitude,
-      longitude: stop.longitude,
-      country_code: stop.countryCode,
-      address_components: stop.addressComponents,
-      location_name: stop.locationName,
-      pic_name: stop.recipientName,
-      pic_number: stop.recipientPhone,
-      address_detail: stop.address_detail,
-      contact_id: stop.contactId,
-    },
+    data: toRecentPlaceBody(stop),
   });
 
 export type LegsRequest = {

@@ -1,5 +1,5 @@
 import { CommonMoengage } from '@common/analytics/moengage';
-import { openRoute, useAppNavigation } from '@common/navigation/navigation';
+import { openOnTop, openRoute, openRoutes, useAppNavigation } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -46,7 +46,9 @@ export const openSavedLocationForm = (
 ): AppThunk =>
   checkLogin(() => {
     onOpen();
-    openRoute(Modules.GENERAL_MODULE, {
+    // Only a form that has opened the picker lies right beneath it. My bookings may lie further down.
+    const open = openRoutes().at(-2) === Modules.GENERAL_MODULE ? openRoute : openOnTop;
+    open(Modules.GENERAL_MODULE, {
       stack: MY_LOCATION_STACK.ADD_EDIT_SCREEN,
       navigateFrom: 'PickAddressStep1',
       addLocationData: toAddLocationData(location),

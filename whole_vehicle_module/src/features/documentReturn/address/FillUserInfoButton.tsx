@@ -1,5 +1,5 @@
 import { Icons } from '@common/icons/Icons';
-import { openRoute } from '@common/navigation/navigation';
+import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { useUser } from '@vehicle/booking/hooks/store';
 import type { LocationProviderParams } from '@vehicle/features/locationProvider/types';
@@ -42,7 +42,7 @@ export const FillUserInfoButton = ({
           <Icons.LocationV2 width={14} height={18} viewBox="0 0 16 21" fill={color} />
         )}
         onPress={() =>
-          openRoute(Modules.GENERAL_MODULE, {
+          openOnTop(Modules.GENERAL_MODULE, {
             stack: MY_LOCATION_STACK.MY_LOCATION_SCREEN,
             navigateFrom: from,
           })

@@ -1,5 +1,5 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
-import { openRoute } from '@common/navigation/navigation';
+import { openOnTop, openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { checkBpUser } from '@common/state/business';
 import type { AppThunk, RootState, UserInfo } from '@common/state/types';
@@ -133,7 +133,7 @@ export const chooseSavedLocation =
     dispatch(
       showChangeBookingRequirementIfNeeded(() => {
         const open = () => {
-          openRoute(Modules.GENERAL_MODULE, {
+          openOnTop(Modules.GENERAL_MODULE, {
             stack: 'MyLocationScreen',
             navigateFrom: 'FirstStepScreen',
             locationKey: stop.key,

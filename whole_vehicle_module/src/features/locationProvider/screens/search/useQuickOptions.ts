@@ -1,5 +1,5 @@
 import { CommonMoengage } from '@common/analytics/moengage';
-import { pushRoute } from '@common/navigation/navigation';
+import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
@@ -65,7 +65,7 @@ export const useQuickOptions = () => {
   const onSavedLocations = () =>
     dispatch(
       checkLogin(() =>
-        pushRoute(Modules.GENERAL_MODULE, {
+        openOnTop(Modules.GENERAL_MODULE, {
           stack: MY_LOCATION_STACK.MY_LOCATION_SCREEN,
           navigateFrom: from,
           locationKey,

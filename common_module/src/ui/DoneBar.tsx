@@ -1,7 +1,7 @@
 import { KeyboardDoneBar } from '@common/platform/KeyboardDoneBar';
-import { Button } from '@common/ui/Button';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Colors } from './styles';
+import { Button } from './Button';
+import { Colors } from './colors';
 
 /** Closes the iOS keyboard of the field that names this `id`. Each field needs its own. */
 export const DoneBar = ({ id }: { id: string }) => (

@@ -1,0 +1,176 @@
+import { Icons } from '@common/icons/Icons';
+import { Button } from '@common/ui/Button';
+import type { Country } from '@common/ui/countryList';
+import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { NormalText } from '@common/ui/Text';
+import { Colors } from '@general/core/colors';
+import { useCompany, useLanguage } from '@general/core/hooks';
+import { translate } from '@general/translate';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useAddressFromNative, useServerConfig } from '../hooks';
+import type { SavedLocationRecord } from '../types';
+import { AddressRow } from './AddressRow';
+import { getAddressWarning, levelsOf } from './addressWarning';
+import {
+  type Draft,
+  type FormRecord,
+  findCountry,
+  findFaults,
+  startDraft,
+  withHandOver,
+} from './formRecord';
+import { InfoItem } from './InfoItem';
+import { PhoneItem } from './PhoneItem';
+import { getPhoneNumber, OptionalFields } from './validation';
+
+type ModifyLocationFormProps = {
+  data?: SavedLocationRecord;
+  onSubmit: (record: FormRecord) => void;
+};
+type TextField =
+  | 'location_name'
+  | 'name'
+  | 'phone'
+  | 'address_detail'
+  | (typeof OptionalFields)[number]['keyValue'];
+
+const NO_COUNTRY: Country = { code: '', dial_code: '', name: '' };
+const EMAIL_KEYBOARD = { keyboardType: 'email-address', autoCapitalize: 'none' } as const;
+
+const Band = ({ title }: { title: string }) => (
+  <NormalText
+    medium
+    size={13}
+    color={Colors.greyishBrownThree}
+    accessibilityRole="header"
+    style={styles.band}
+  >
+    {title}
+  </NormalText>
+);
+
+export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) => {
+  const screen = useNavigation();
+  const language = useLanguage() ?? 'en';
+  const companyId = useCompany();
+  const settings = useServerConfig();
+  const handOver = useAddressFromNative();
+  const [levels] = useState(() => levelsOf(settings));
+  const [draft, setDraft] = useState(() =>
+    withHandOver(startDraft(data, language), handOver, language),
+  );
+
+  const taken = useRef(handOver);
+  useEffect(() => {
+    // Beneath another form, it isn't the one that is meant.
+    if (taken.current !== handOver && screen.isFocused()) {
+      setDraft((held) => withHandOver(held, handOver, language));
+    }
+    taken.current = handOver;
+  }, [handOver]);
+
+  const { marks } = draft;
+  const warning = getAddressWarning(draft.judged, levels);
+  const market = findCountry(settings.current_country_code, language) ?? NO_COUNTRY;
+  const record: FormRecord = {
+    // A new location belongs to the account that the customer works in; an old one stays its own.
+    ...(!data && { company_id: companyId }),
+    ...draft.record,
+    countryCodeObj: draft.record.countryCodeObj ?? market,
+  };
+
+  const change = (fields: Draft['record']) =>
+    setDraft((held) => ({ ...held, record: { ...held.record, ...fields } }));
+  const type = (field: TextField, text: string) =>
+    setDraft((held) => ({
+      ...held,
+      record: { ...held.record, [field]: text },
+      marks: held.marks.filter((marked) => marked !== field),
+    }));
+  const inputOf = (field: TextField) => ({
+    value: record[field],
+    isMarked: marks.includes(field),
+    onChangeText: (text: string) => type(field, text),
+    testID: `edt_${field}`,
+  });
+
+  const onConfirm = () => {
+    if (warning) return;
+    const faults = findFaults(record);
+    setDraft((held) => ({ ...held, marks: faults }));
+    if (faults.length) return;
+    Keyboard.dismiss();
+    const phone = getPhoneNumber(record.phone, record.countryCodeObj);
+    onSubmit({ ...record, phone, contact_type: 'normal' });
+  };
+
+  return (
+    <>
+      <KeyboardAwareScrollView style={styles.fill}>
+        <Band title={translate('requiredInfo')} />
+        <InfoItem
+          icon={<Icons.Tag />}
+          placeholder={translate('nameThisLocation')}
+          {...inputOf('location_name')}
+        />
+        <AddressRow record={record} warning={warning} isMarked={marks.includes('address')} />
+        <InfoItem
+          icon={<Icons.UserIcon2 width={18} height={18} color={Colors.greyishBrown} />}
+          placeholder={translate('contactName')}
+          autoCapitalize="words"
+          {...inputOf('name')}
+        />
+        <PhoneItem
+          phone={record.phone}
+          country={record.countryCodeObj}
+          language={language}
+          isMarked={marks.includes('phone')}
+          onType={(text) => type('phone', text)}
+          onChange={change}
+        />
+        {record.address ? (
+          <InfoItem
+            icon={<Icons.Info width={18} height={21} />}
+            placeholder={translate('addressDetail')}
+            {...inputOf('address_detail')}
+          />
+        ) : null}
+        <Band title={translate('optionalInfo')} />
+        {OptionalFields.map(({ placeholder, keyValue, icon }) => {
+          const Icon = Icons[icon];
+          return (
+            <InfoItem
+              key={keyValue}
+              icon={<Icon />}
+              placeholder={translate(placeholder)}
+              {...(keyValue === 'email' && EMAIL_KEYBOARD)}
+              {...inputOf(keyValue)}
+            />
+          );
+        })}
+      </KeyboardAwareScrollView>
+      <View style={styles.bar}>
+        <Button
+          btnType="primary"
+          size="md"
+          title={translate('save')}
+          onPress={onConfirm}
+          testID="btn_save"
+        />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  band: { paddingHorizontal: 16, paddingVertical: 9, backgroundColor: Colors.whiteTen },
+  bar: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: Colors.whiteFive,
+  },
+});

@@ -1,0 +1,76 @@
+import { type Country, getDialCodeInfo } from '@common/ui/countryList';
+import type { HandOverRecord, ReceivedComponent, SavedLocationRecord } from '../types';
+import {
+  getDialCodeFromPhone,
+  isValidPhoneNumber,
+  OptionalFields,
+  RequireFields,
+  validateOptionalField,
+} from './validation';
+
+/** While it is edited, `phone` holds the national number alone. */
+export type FormRecord = SavedLocationRecord & { countryCodeObj: Country };
+export type FormField = keyof FormRecord;
+
+export type Draft = {
+  /** Without a country of its own, the number is one of the customer's market. */
+  record: SavedLocationRecord & { countryCodeObj?: Country };
+  /** What the address warning is about. */
+  judged?: ReceivedComponent[] | null;
+  /** The address of the last hand-over. */
+  handedAddress?: string;
+  /** The fields that the last Save found fault with, and that haven't been changed since. */
+  marks: FormField[];
+};
+
+export const findCountry = (
+  value: string | null | undefined,
+  language: string,
+  field?: 'dial_code',
+) =>
+  // The table has names in three languages only.
+  [language, 'en'].map((one) => getDialCodeInfo(value, one, field)).find(({ code }) => code);
+
+export const startDraft = (data: SavedLocationRecord | undefined, language: string): Draft => {
+  if (!data?.phone) return { record: { ...data }, marks: [] };
+  const countryCodeObj = findCountry(getDialCodeFromPhone(data.phone), language, 'dial_code');
+  const phone = data.phone.replace(countryCodeObj?.dial_code ?? '', '');
+  return { record: { ...data, phone, countryCodeObj }, judged: data.address_components, marks: [] };
+};
+
+export const withHandOver = (
+  draft: Draft,
+  handOver: HandOverRecord | null | undefined,
+  language: string,
+): Draft => {
+  if (!handOver?.address) return draft;
+  const { location, addressComponents, phone, locationId: _stop, ...fields } = handOver;
+  const place = {
+    latitude: location?.latitude,
+    longitude: location?.longitude,
+    address_components: addressComponents,
+  };
+  // The same address with another pin leaves what was typed since.
+  const contact = handOver.address !== draft.handedAddress && {
+    ...fields,
+    phone: phone?.phoneNumber || draft.record.phone,
+    countryCodeObj: findCountry(handOver.countryCode, language) ?? draft.record.countryCodeObj,
+  };
+  return {
+    record: { ...draft.record, ...place, ...contact },
+    judged: addressComponents,
+    handedAddress: handOver.address,
+    marks: draft.marks.filter((field) => field !== 'address'),
+  };
+};
+
+export const findFaults = (record: FormRecord): FormField[] => [
+  ...RequireFields.filter((field) =>
+    field === 'phone'
+      ? !isValidPhoneNumber(record.phone, record.countryCodeObj.code)
+      : !record[field],
+  ),
+  ...OptionalFields.map(({ keyValue }) => keyValue).filter(
+    (field) => !validateOptionalField(field, record[field]),
+  ),
+];

@@ -1,0 +1,85 @@
+import type { Id } from '@common/state/types';
+import { AlphabetList } from '@common/ui/AlphabetList';
+import { Dimension } from '@common/ui/sizes';
+import { Colors } from '@general/core/colors';
+import { useLanguage } from '@general/core/hooks';
+import { translate } from '@general/translate';
+import { useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CancelAndCopyButton } from '../copy/CancelAndCopyButton';
+import { useCopy, useLoading, useLocation } from '../hooks';
+import type { SavedLocationRecord } from '../types';
+import { AddNewButton, EditAndSetButton, EditButton } from './buttons';
+import { EmptyList } from './EmptyList';
+import { CHECK_BOX_WIDTH, LocationItemClass } from './LocationItemClass';
+import { rowHeightOf } from './rowHeight';
+import { getLocationByAlphabet, matchesLocation } from './sections';
+
+type LocationListProps = {
+  /** None for the personal account. */
+  companyId?: Id;
+  canSet: boolean;
+  onRefresh: () => void;
+};
+
+const keyOf = ({ id }: SavedLocationRecord) => String(id);
+
+/** The locations of one account, and what can be done with them. */
+export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps) => {
+  const locations = useLocation();
+  const language = useLanguage();
+  const isLoading = useLoading();
+  const isCopying = useCopy();
+  const { width, fontScale } = useWindowDimensions();
+  const [hasRows, setHasRows] = useState(false);
+
+  const sections = useMemo(
+    () => getLocationByAlphabet(locations, companyId, language),
+    [locations, companyId, language],
+  );
+  const room = { width: width - (isCopying ? CHECK_BOX_WIDTH : 0), fontScale };
+
+  return (
+    <View style={styles.fill} testID={companyId ? 'company_locations' : 'personal_locations'}>
+      <AlphabetList<SavedLocationRecord>
+        sections={sections}
+        language={language ?? undefined}
+        searchPlaceHolder={translate('search')}
+        containerSearchStyle={styles.search}
+        validateSearch={matchesLocation}
+        setShowNewLocationBtn={setHasRows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <LocationItemClass location={item} height={rowHeightOf(item, room)} />
+        )}
+        customItemLayout={{
+          getItemHeight: (location) => rowHeightOf(location, room),
+          getSeparatorHeight: () => 0,
+          getSectionHeaderHeight: () => Dimension.D5,
+          getSectionFooterHeight: () => 0,
+        }}
+        extraScrollOffset={25}
+        ListEmptyComponent={EmptyList}
+        refreshing={isLoading}
+        onRefresh={onRefresh}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        testID="location_list"
+      />
+      <View style={styles.bar}>
+        {hasRows && !isCopying ? <AddNewButton /> : <View style={styles.spacer} />}
+        <View style={styles.buttons}>
+          {isCopying ? <CancelAndCopyButton /> : canSet ? <EditAndSetButton /> : <EditButton />}
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: { borderWidth: 1, borderColor: Colors.whiteSeven },
+  bar: { borderTopWidth: 1, borderTopColor: Colors.whiteFive, backgroundColor: Colors.white },
+  spacer: { height: 12 },
+  buttons: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingBottom: 12 },
+});

@@ -1,0 +1,80 @@
+import { useBackRN } from '@common/navigation/navigation';
+import { useAppDispatch } from '@common/state/store';
+import { Header } from '@common/ui/Header';
+import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { spoken } from '@common/ui/spoken';
+import { Colors } from '@general/core/colors';
+import { useCompany } from '@general/core/hooks';
+import { translate } from '@general/translate';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useCopyAction } from '../copy/useCopyAction';
+import { useCopy, useOpener } from '../hooks';
+import { resetLocationState, setIsCopy, setSelectedId } from '../locationsSlice';
+import { isBookingOpener } from './handOver';
+import { LocationList } from './LocationList';
+import { LocationTab } from './LocationTab';
+import { useListLoading } from './useListLoading';
+
+/** The rows stay while the screen slides out. */
+const RESET_DELAY = 300;
+
+export const MyLocationScreen = () => {
+  const dispatch = useAppDispatch();
+  const { goBack } = useBackRN();
+  const { navigateFrom } = useOpener();
+  const companyId = useCompany();
+  const isCopying = useCopy();
+  const copyAction = useCopyAction(navigateFrom);
+
+  const canSet = isBookingOpener(navigateFrom);
+  const ownType = companyId ? 'business' : 'individual';
+  const { isWaiting, load } = useListLoading({ companyId, fetchType: canSet ? 'both' : ownType });
+
+  useEffect(() => {
+    return () => {
+      dispatch(setSelectedId(null));
+    };
+  }, []);
+
+  const onBackPress = () => {
+    if (isCopying) return void dispatch(setIsCopy(false));
+    setTimeout(() => dispatch(resetLocationState()), RESET_DELAY);
+    goBack();
+  };
+
+  return (
+    <SafeAreaView style={styles.screen} testID="my_locations">
+      <Header
+        title={translate(isCopying ? 'copyLocation' : 'myLocations')}
+        titleContainerStyle={isCopying && styles.besideAll}
+        onBackPress={onBackPress}
+        hardwareBackPressDependencies={[isCopying]}
+        {...copyAction}
+      />
+      {isWaiting ? (
+        <ActivityIndicator
+          size="large"
+          color={Colors.forest}
+          accessibilityLabel={spoken('loading')}
+          style={styles.screen}
+          testID="locations_loading"
+        />
+      ) : (
+        <KeyboardAvoidingView>
+          {canSet && companyId ? (
+            <LocationTab companyId={companyId} onRefresh={load} />
+          ) : (
+            <LocationList companyId={companyId} canSet={canSet} onRefresh={load} />
+          )}
+        </KeyboardAvoidingView>
+      )}
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.white },
+  besideAll: { paddingHorizontal: 92 },
+});

@@ -1,0 +1,105 @@
+import { Icons } from '@common/icons/Icons';
+import { useAppDispatch } from '@common/state/store';
+import { Button } from '@common/ui/Button';
+import { setAppLoading } from '@general/core/appSlice';
+import { showFailure } from '@general/core/failure';
+import { EDIT_UPDATE_ENUM, useGeneralNavigation, useGeneralParams } from '@general/core/navigation';
+import { translate } from '@general/translate';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useOpener, useSelectedLocationId } from '../hooks';
+import { setSelectedId } from '../locationsSlice';
+import { getLocationDetail, tellFailure } from '../operations';
+import type { SavedLocationRecord } from '../types';
+import { handOverLocation } from './handOver';
+
+/** Does something with the whole record of the chosen row, which the list doesn't hold. */
+const useChosenRecord = () => {
+  const dispatch = useAppDispatch();
+  const screen = useNavigation();
+  const selectedId = useSelectedLocationId();
+  const isAsking = useRef(false);
+
+  const withRecord = async (use: (record: SavedLocationRecord) => void) => {
+    if (selectedId === null || isAsking.current) return;
+    isAsking.current = true;
+    dispatch(setAppLoading(true));
+    const outcome = await dispatch(getLocationDetail(selectedId));
+    dispatch(setAppLoading(false));
+    isAsking.current = false;
+    // The phone's back button works under the loading layer too.
+    if (!screen.isFocused()) return;
+    if (!getLocationDetail.fulfilled.match(outcome)) return dispatch(tellFailure(outcome));
+    const record = outcome.payload?.object;
+    if (record) use(record);
+    else dispatch(showFailure({}));
+  };
+  return { isChosen: selectedId !== null, withRecord };
+};
+
+export const AddNewButton = () => {
+  const dispatch = useAppDispatch();
+  const { navigate } = useGeneralNavigation();
+  return (
+    <Button
+      type="clear"
+      title={translate('newLocation')}
+      icon={<Icons.Plus width={14} height={14} />}
+      onPress={() => {
+        dispatch(setSelectedId(null));
+        navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.ADD });
+      }}
+      containerStyle={styles.addPlace}
+      buttonStyle={styles.add}
+      testID="btn_new_location"
+    />
+  );
+};
+
+export const EditButton = ({ btnType = 'primary' }: { btnType?: 'primary' | 'secondary' }) => {
+  const { navigate } = useGeneralNavigation();
+  const { isChosen, withRecord } = useChosenRecord();
+  return (
+    <Button
+      btnType={btnType}
+      size="md"
+      title={translate('edit')}
+      disabled={!isChosen}
+      onPress={() =>
+        withRecord((data) => navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.EDIT, data }))
+      }
+      containerStyle={styles.share}
+      testID="editBtn"
+    />
+  );
+};
+
+export const EditAndSetButton = () => {
+  const dispatch = useAppDispatch();
+  const params = useGeneralParams<'MyLocationScreen'>();
+  const { navigateFrom } = useOpener();
+  const { isChosen, withRecord } = useChosenRecord();
+  const onConfirmLocation = () =>
+    withRecord((record) => dispatch(handOverLocation(record, { ...params, navigateFrom })));
+  return (
+    <>
+      <EditButton btnType="secondary" />
+      <Button
+        btnType="primary"
+        size="md"
+        title={translate('set')}
+        disabled={!isChosen}
+        onPress={onConfirmLocation}
+        containerStyle={styles.share}
+        testID="setBtn"
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  addPlace: { alignSelf: 'flex-end' },
+  add: { minHeight: 44, paddingHorizontal: 16 },
+  share: { flex: 1 },
+});

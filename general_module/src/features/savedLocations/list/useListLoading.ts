@@ -1,0 +1,47 @@
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
+import { createLatest } from '@common/state/latest';
+import { useAppDispatch } from '@common/state/store';
+import { delay } from '@common/utils/delay';
+import { useUser } from '@general/core/hooks';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useAskedList } from '../hooks';
+import { listKeyOf } from '../locationsSlice';
+import { fetchMyLocation, tellFailure } from '../operations';
+import type { ListRequest } from '../types';
+
+const SPINNER_TAIL = 200;
+
+/** Keeps the held list the one that the screen shows. */
+export const useListLoading = (request: ListRequest) => {
+  const dispatch = useAppDispatch();
+  const screen = useNavigation();
+  const isShown = useIsScreenShown();
+  const customerId = useUser().id;
+  const heldKey = useAskedList();
+  const [isWaiting, setWaiting] = useState(true);
+  const [latest] = useState(createLatest);
+  const loadedFor = useRef<{ customerId: typeof customerId }>(undefined);
+
+  const load = async () => {
+    const isCurrent = latest.begin();
+    setWaiting(true);
+    const outcome = await dispatch(fetchMyLocation(request));
+    // An empty list alone would say that the locations are gone.
+    if (isCurrent() && screen.isFocused()) dispatch(tellFailure(outcome));
+    await delay(SPINNER_TAIL);
+    if (isCurrent()) setWaiting(false);
+  };
+
+  // A second list, opened over this one, loads its own accounts and clears them when it closes.
+  const isHeld = heldKey === listKeyOf(request);
+  useEffect(() => {
+    const last = loadedFor.current;
+    const isDue = !last || (isShown && customerId && (!isHeld || last.customerId !== customerId));
+    if (!isDue) return;
+    loadedFor.current = { customerId };
+    load();
+  }, [isShown, isHeld, customerId]);
+
+  return { isWaiting, load };
+};

@@ -1,0 +1,110 @@
+import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
+import { type RecentPlace, recentStore } from '@common/utils/recentStore';
+import { showFailure } from '@general/core/failure';
+import { translate } from '@general/translate';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import {
+  addLocationApi,
+  type CopyRequest,
+  copyLocationApi,
+  deleteLocationApi,
+  getLocationDetailApi,
+  myLocationsApi,
+  saveRecentlyLocationsApi,
+  updateContactLocationApi,
+  updateLocationApi,
+} from './api';
+import type { ListRequest, SavedLocationRecord } from './types';
+
+type Config = {
+  state: RootState;
+  dispatch: AppDispatch;
+  rejectValue: string;
+  rejectedMeta: { failure: ApiError };
+};
+
+const SIGNED_OUT: ApiError = { status: 401 };
+
+const messageOf = ({ message }: ApiError) => message || translate('somethingWentWrong');
+const statusOrMessage = (failure: ApiError) =>
+  failure.status === 401 || failure.status === 422 ? String(failure.status) : messageOf(failure);
+
+const operation = <Result, Arg>(
+  type: string,
+  reasonOf: (failure: ApiError) => string,
+  run: (arg: Arg) => Promise<Result>,
+) =>
+  createAsyncThunk<Result, Arg, Config>(type, async (arg, { getState, rejectWithValue }) => {
+    const fail = (failure: ApiError) => rejectWithValue(reasonOf(failure), { failure });
+    const customerId = getState().user.id;
+    try {
+      const result = await run(arg);
+      // Nothing of one customer may reach the list of the next.
+      return customerId && customerId !== getState().user.id ? fail(SIGNED_OUT) : result;
+    } catch (failure) {
+      return fail(failure as ApiError);
+    }
+  });
+
+export const fetchMyLocation = operation(
+  'GENERAL/FETCH_MY_LOCATIONS',
+  messageOf,
+  async (request: ListRequest) => (await myLocationsApi(request)).data,
+);
+
+export const addLocation = operation(
+  'GENERAL/ADD_LOCATION',
+  statusOrMessage,
+  async (record: SavedLocationRecord) => (await addLocationApi(record))?.object,
+);
+
+export const updateLocation = operation(
+  'GENERAL/UPDATE_LOCATION',
+  statusOrMessage,
+  async (record: SavedLocationRecord) => (await updateLocationApi(record))?.object,
+);
+
+export const deleteLocation = operation('GENERAL/DELETE_LOCATION', statusOrMessage, (id: Id) =>
+  deleteLocationApi(id).then(() => id),
+);
+
+export const copyLocation = operation(
+  'GENERAL/LOCATION',
+  statusOrMessage,
+  async (request: CopyRequest) => (await copyLocationApi(request))?.object,
+);
+
+export const getLocationDetail = operation(
+  'GENERAL/LOCATION_DETAIL',
+  messageOf,
+  getLocationDetailApi,
+);
+
+export const updateContactLocation = operation(
+  'GENERAL/UPDATE_CONTACT_LOCATION',
+  messageOf,
+  updateContactLocationApi,
+);
+
+type Outcome = { meta: { requestStatus: string; failure?: ApiError } };
+
+/** What to tell of an operation's outcome. After a 401 the host's sign-in says it all. */
+export const failureText = ({ meta: { requestStatus, failure = {} } }: Outcome) =>
+  requestStatus === 'rejected' && failure.status !== 401 ? messageOf(failure) : '';
+
+export const tellFailure =
+  (outcome: Outcome): AppThunk =>
+  (dispatch) => {
+    if (outcome.meta.failure) dispatch(showFailure(outcome.meta.failure));
+  };
+
+/** Notes a chosen place as recently used. A failure is nobody's concern. */
+export const saveLocationThunkFn =
+  (item: RecentPlace): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const isSignedIn = Boolean(getState().user.id);
+    await Promise.allSettled([
+      (isSignedIn || !item.contactId) && recentStore.addRecentlyLocation(item),
+      isSignedIn && saveRecentlyLocationsApi(item),
+    ]);
+  };

@@ -1,0 +1,221 @@
+import { navigationRef } from '@common/navigation/navigation';
+import { logoutAction } from '@common/state/actions';
+import type { GeneralLaunchParams } from '@general/core/navigation';
+import { GeneralModule } from '@general/GeneralModule';
+import type { GivenReply } from '@sandbox/backend/sandbox';
+import type { HostOptions } from '@sandbox/host/host';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { employeeOf } from '@sandbox/world/people';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { addLocation, fetchMyLocation } from './operations';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const EMPLOYEE = { customer: employeeOf('ID') };
+const AT_WORK = { ...EMPLOYEE, companyId: 501 };
+const PLACE = { address: 'Street', location: { latitude: '-6,2', longitude: 106.8 } };
+
+const start = (options?: HostOptions, settings?: object) => {
+  const opened = openSandbox(options);
+  const { sandbox, store, host } = opened;
+  const serverConfig = { ...host.state.settings, ...settings };
+  store.dispatch({ type: 'app/setInitData', payload: { serverConfig, appHeader: {} } });
+  return {
+    ...opened,
+    give: (...replies: GivenReply[]) => {
+      sandbox.trouble = { ...sandbox.trouble, replies };
+    },
+    sent: (method: string) => sandbox.requests.filter((request) => request.method === method),
+    held: () => store.getState().general.location,
+  };
+};
+const show = async (params: GeneralLaunchParams) => {
+  await renderScreen(<GeneralModule />, { stack: 'MyLocationScreen', ...params });
+  await settled(200);
+  await settled(200);
+};
+const press = async (testID: string) => {
+  await fireEvent.press(screen.getAllByTestId(testID).at(-1) as never);
+  await settled();
+};
+const type = (testID: string, text: string) =>
+  fireEvent.changeText(screen.getByTestId(testID), text);
+
+describe('the list', () => {
+  test('both accounts load one after the other, and an overtaken answer is dropped', async () => {
+    const { store, give, sent, held } = start(AT_WORK);
+    give({ path: 'contacts/search', delay: 1000, times: 1 });
+    store.dispatch(fetchMyLocation({ companyId: 501, fetchType: 'both' }));
+    await settled(500);
+    expect(sent('GET')).toEqual([]);
+    store.dispatch(fetchMyLocation({ companyId: 502, fetchType: 'business' }));
+    await settled(1000);
+    expect(sent('GET').map(({ path }) => path.split('?')[1])).toEqual([
+      'company_id=502',
+      undefined,
+      'company_id=501',
+    ]);
+    expect(held().data.map(({ company_id }) => company_id)).toEqual([502, 502, 502]);
+  });
+
+  test('what is added for a customer who has signed out meanwhile is not held', async () => {
+    const { store, give, held } = start();
+    give({ path: 'contacts', body: { object: { id: 1 } }, delay: 500 });
+    store.dispatch(addLocation({}));
+    store.dispatch(logoutAction());
+    await settled(500);
+    expect(held().data).toEqual([]);
+  });
+
+  test('Set gives the pickup to the first step once, and tells of a failure', async () => {
+    const { give, host, sent } = start();
+    await show({
+      navigateFrom: 'FirstStepScreen',
+      locationKey: 'location-picker-pickup',
+      locationIndex: -1,
+    });
+    await press('Home');
+    give({ path: 'contacts/', status: 500, body: { message: 'Down' }, times: 1 });
+    await press('setBtn');
+    expect(screen.getByText('Down')).toBeTruthy();
+    await press('dialog_backdrop');
+
+    give({ path: 'contacts/', delay: 500 });
+    await press('setBtn');
+    await press('setBtn');
+    await settled(500);
+    const data = { id: 0, contactId: 10012, countryCode: 'id', recipientName: 'Dewi Lestari' };
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: 'creation_stack',
+      params: { firstStepParams: { geoLocation: { data, shouldCheckPickup: true } } },
+    });
+    expect(host.tracked()).toMatchObject([{ eventData: { 'Booking location': 'pickup' } }]);
+    expect(sent('POST')).toMatchObject([{ body: { contact_id: 10012 }, status: 201 }]);
+  });
+
+  test('the host gets its own value back with the location', async () => {
+    const { host } = start();
+    await show({ navigateFrom: 'DocumentReturn', itemAtIndex: 3 });
+    await press('Home');
+    await press('setBtn');
+    await settled(600);
+    expect(host.callsOf('onMyLocationItemSet')).toMatchObject([
+      [{ navigateFrom: 'DocumentReturn', object: { id: 10012, itemAtIndex: 3 } }],
+    ]);
+  });
+});
+
+describe('copying', () => {
+  test.each<[HostOptions, string | undefined]>([
+    [EMPLOYEE, undefined],
+    [AT_WORK, 'Menu'],
+    [{}, 'Menu'],
+  ])('is not offered in case %#', async (options, navigateFrom) => {
+    start(options);
+    await show({ navigateFrom });
+    expect(screen.getByTestId('editBtn')).toBeTruthy();
+    expect(screen.queryAllByTestId('btn_copy_mode').length).toBe(0);
+  });
+
+  test('stops at the maximum, asks for the account, and keeps the ticks after a failure', async () => {
+    const limits = { my_locations_maximum_items_to_copy: 3, my_locations_reminder_large_copy: 2 };
+    const { give, sent, held } = start(EMPLOYEE, limits);
+    await show({ navigateFrom: 'Menu' });
+    for (const control of ['btn_copy_mode', 'cb_all', 'btn_copy']) await press(control);
+    expect(screen.getByText(/copied at a time is 3\./)).toBeTruthy();
+    for (const control of ['dialog_backdrop', 'cb_all', 'Home', 'Shop', 'btn_copy'])
+      await press(control);
+    await settled(300);
+    await press('account_501');
+    give({ path: '/copy', status: 422, body: { message: 'In use' }, times: 1 });
+    await press('dialog_right');
+    expect(screen.getByText('In use')).toBeTruthy();
+
+    for (const control of ['dialog_backdrop', 'btn_copy']) await press(control);
+    await settled(300);
+    await press('dialog_right');
+    const body = { company_id: 501, contact_ids: [10022, 10020] };
+    expect(sent('POST')).toMatchObject([{ body }, { body, status: 201 }]);
+    expect(held().isCopying).toBe(false);
+  });
+});
+
+describe('the form', () => {
+  test('marks at Save only, and saves once, for the company', async () => {
+    const { give, sent } = start(AT_WORK);
+    await show({ stack: 'AddEditScreen', addLocationData: JSON.stringify(PLACE) });
+    const marks = () => screen.queryAllByTestId(/_error$/).length;
+    expect(marks()).toBe(0);
+    await press('btn_save');
+    expect(marks()).toBe(3);
+    await type('edt_location_name', 'Bakery');
+    await type('edt_name', 'Rina');
+    await type('edt_phone', '+66 95 550 0401');
+    expect(marks()).toBe(0);
+    await settled(500);
+    expect(screen.getByText('+66')).toBeTruthy();
+
+    give({ path: 'v3/contacts', status: 401, times: 1 }, { path: 'v3/contacts', delay: 500 });
+    await press('btn_save');
+    expect(screen.queryByTestId('dialog_backdrop')).toBeNull();
+    await press('btn_save');
+    await press('btn_save');
+    await settled(500);
+    const body = { phone: '+66955500401', company_id: 501, latitude: -6.2, contact_type: 'normal' };
+    expect(sent('POST')).toMatchObject([{ body }, { body }]);
+  });
+
+  test('a personal location without a phone stays personal, and can be deleted', async () => {
+    const { sandbox, sent, held } = start(AT_WORK);
+    Object.assign(sandbox.world.contacts.find(({ id }) => id === 10022) ?? {}, { phone: null });
+    await show({ navigateFrom: 'LCL' });
+    for (const control of ['tab_personal', 'Home', 'editBtn']) await press(control);
+    await type('edt_location_name', 'House');
+    await type('edt_phone', '81234567890');
+    await press('btn_save');
+    expect(sent('PUT')).toMatchObject([{ body: { company_id: null }, status: 200 }]);
+
+    for (const control of ['House', 'editBtn']) await press(control);
+    expect(screen.getByTestId('edt_phone').props.value).toBe('81234567890');
+    for (const control of ['btn_delete_location', 'dialog_right']) await press(control);
+    expect(navigationRef.getCurrentRoute()?.name).toBe('MyLocationScreen');
+    expect(held().data.map(({ id }) => id)).not.toContain(10022);
+  });
+
+  test('Save is inert while the address is too vague', async () => {
+    start();
+    const addressComponents = [{ types: ['country'] }];
+    await show({ stack: 'AddEditScreen', addLocationData: { ...PLACE, addressComponents } });
+    await press('btn_save');
+    expect(screen.getByTestId('address_warning')).toBeTruthy();
+    expect(screen.queryAllByTestId(/_error$/).length).toBe(0);
+  });
+});
+
+test('the address search waits for four letters, and fills ten rows', async () => {
+  const { give, sent, host } = start();
+  await show({ stack: 'SearchAddress' });
+  await type('edt_search_address', 'jal');
+  await settled(700);
+  expect(screen.queryByText('Recently Used')).toBeNull();
+  expect(sent('GET')).toEqual([]);
+
+  give({ path: 'input=mela', delay: 2000 });
+  for (const text of ['mela', 'jalan']) {
+    await type('edt_search_address', text);
+    await settled(700);
+  }
+  await settled(2000);
+  const rows = screen.getAllByTestId('address_item');
+  expect(rows).toHaveLength(10);
+  expect(rows[0]).toHaveTextContent(/Dewi|Rudi/);
+
+  give({ path: 'place_id=', status: 500, times: 1 });
+  await press('address_item');
+  await settled(300);
+  expect(host.callsOf('exitRN')).toEqual([]);
+  await press('dialog_backdrop');
+  await press('address_item');
+  expect(host.callsOf('exitRN')).toHaveLength(1);
+});
