@@ -141,7 +141,7 @@ export const en = {
   thisWillTakeTime: 'This will take 1 to 3 minutes.',
   groundService: 'Ground Services',
   pleaseReviewReimbursement: 'Please review and validate reimbursement requests from your driver',
-  reviewReimbursement: 'Review Reimbursements',
+  reviewReimbursement: 'Review reimbursements',
   shareCancelReason: 'Kindly share your reason for cancellation.',
   totalPackageVolume: 'Total Package Volume',
   driverUploads: 'Driver Uploads',

@@ -36,7 +36,7 @@ export const ListModal = <Item,>({
   // New data shows whole, until the search is changed again.
   const [searchedData, setSearchedData] = useState(data);
   const settled = useDebounce(search, SEARCH_MS);
-  const wanted = visible && searchedData === data ? settled.toLowerCase() : '';
+  const wanted = search && searchedData === data ? settled.toLowerCase() : '';
 
   const choices = data
     .map((item) => ({
