@@ -7,6 +7,7 @@ import { App } from './App';
 import { appConfig } from './core/appConfig';
 import type { MaritimeLaunchProps } from './core/navigation';
 import { openLayer } from './state/app/appSlice';
+import { setGoodInsuranceSelected } from './state/createBooking/createBookingSlice';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -109,6 +110,26 @@ test.each([
   sandbox.trouble.replies.unshift({ path: '/banks', status, body: {} });
   await show({});
   expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg });
+});
+
+test('an unfinished shipment is kept for the next opening; an abandoned edit is not', async () => {
+  const { show, state, store } = await start();
+  const form = () => [state().createBooking.flow, state().createBooking.goodsInsurance];
+  const reopen = async (booking?: MaritimeLaunchProps['booking']) => {
+    await act(async () => void store.dispatch(setGoodInsuranceSelected(77)));
+    await show();
+    await show({ params: { booking } }, 0);
+  };
+  await reopen();
+  expect(form()).toEqual(['create', 77]);
+  await reopen({ flow: 'edit' });
+  expect(form()).toEqual(['edit', 77]);
+  await reopen();
+  expect(form()[0]).toBe('create');
+  expect(form()[1]).not.toBe(77);
+  await reopen({ vesk_number: 'VK-1', flow: 'web_marketing' });
+  expect(form()[0]).toBe('duplicate');
+  expect(form()[1]).not.toBe(77);
 });
 
 test('later params change nothing; leaving takes the loading view and the popup along', async () => {

@@ -3,17 +3,16 @@ import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeHostBridge } from '../core/MaritimeHostBridge';
-import { useBookingNavigation } from '../core/navigation';
+import { useBackDetail } from '../state/bookingDetail/useBackDetail';
 import { type MaritimeState, useSelector } from '../state/hooks';
 
-const ScreenPlaceholder = ({ name, booking }: { name: string; booking?: string }) => {
-  const navigation = useBookingNavigation();
-  const goBack = () =>
-    navigation.canGoBack() ? navigation.goBack() : MaritimeHostBridge.handleBackButtonNavigation();
+type Props = { name: string; isDetail?: boolean };
+
+const ScreenPlaceholder = ({ name, isDetail, booking }: Props & { booking?: string }) => {
+  const { onBack, handleGoBackFromDetailScreen } = useBackDetail();
   return (
     <View style={styles.screen} testID={`screen_${name}`}>
-      <Header onBackPress={goBack} />
+      <Header onBackPress={isDetail ? handleGoBackFromDetailScreen : onBack} />
       <View style={styles.content}>
         <Text medium style={styles.name}>
           {name}
@@ -27,15 +26,17 @@ const ScreenPlaceholder = ({ name, booking }: { name: string; booking?: string }
 const selectOpenBooking = ({ bookingDetail }: MaritimeState) =>
   String(bookingDetail.id || bookingDetail.providerRelation?.bookingNumber || '');
 
-const BookingPlaceholder = ({ name }: { name: string }) => (
-  <ScreenPlaceholder name={name} booking={useSelector(selectOpenBooking)} />
+const BookingPlaceholder = (props: Props) => (
+  <ScreenPlaceholder {...props} booking={useSelector(selectOpenBooking)} />
 );
 
 export const StepOnePlaceholder = () => <ScreenPlaceholder name="Shipment step one" />;
 export const StepTwoPlaceholder = () => <ScreenPlaceholder name="Shipment step two" />;
 export const StepThreePlaceholder = () => <ScreenPlaceholder name="Shipment step three" />;
 export const WebViewPlaceholder = () => <ScreenPlaceholder name="Web page" />;
-export const BookingDetailPlaceholder = () => <BookingPlaceholder name="Shipment detail" />;
+export const BookingDetailPlaceholder = () => (
+  <BookingPlaceholder name="Shipment detail" isDetail />
+);
 export const PaymentPlaceholder = () => <BookingPlaceholder name="Shipment payment" />;
 export const LiveTrackingPlaceholder = () => <BookingPlaceholder name="Shipment tracking" />;
 export const ReviewReimbursementPlaceholder = () => (

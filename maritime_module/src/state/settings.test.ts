@@ -3,6 +3,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox, settled } from '@sandbox/testing';
 import { persistStore } from 'redux-persist';
 import { closeLayer, openLayer, setAppData } from './app/appSlice';
+import { setGoodInsuranceSelected } from './createBooking/createBookingSlice';
 import { fetchMyLocation } from './location/operations';
 import { getImageFromAWSPathApi } from './serverConfig/api';
 import * as load from './serverConfig/operations';
@@ -50,8 +51,8 @@ test('requests go out as the service expects them', async () => {
   expect(asked('download/url?&streamId=k1&streamId=a%26b')).toHaveLength(1);
 });
 
-test('settings replace the defaults, stay text', async () => {
-  const { give, run, config } = start();
+test('settings replace the defaults, stay text, and preset the proof of delivery', async () => {
+  const { give, run, state, config } = start();
   const data = [
     { key: 'transaction_fee_vesk', value: '4500' },
     { key: 'default_commodity', value: '1' },
@@ -65,6 +66,7 @@ test('settings replace the defaults, stay text', async () => {
     default_commodity: '2',
     default_check_electronic_pod_nonbp: 'true',
   });
+  expect(state().createBooking.electronicPodSelected).toBe(true);
 });
 
 test.each([
@@ -94,6 +96,23 @@ test('overtaken texts are dropped, and those of another account asked for anew',
   await run(setUserInfo(employee), 500);
   await settled(500);
   expect(asked('goods_insurance_policy_BP')).toHaveLength(1);
+});
+
+test('the first insurance is chosen unless the form has one of the list', async () => {
+  const { give, run, state, config } = start();
+  const data = [{ id: 1 }, { id: 2 }];
+  give({ path: 'insurances', status: 200, body: { data }, delay: 100 });
+  await run(load.fetchGoodInsurances());
+  await run(setGoodInsuranceSelected(2), 100);
+  expect(state().createBooking.goodsInsurance).toBe(2);
+
+  give({ path: 'insurances', status: 200, body: { data: [] } });
+  await run(load.fetchGoodInsurances());
+  expect(config().goodInsurances).toEqual(data);
+
+  give({ path: 'insurances', status: 200, body: { data: [{ id: 9 }] } });
+  await run(load.fetchGoodInsurances());
+  expect(state().createBooking.goodsInsurance).toBe(9);
 });
 
 test('foot notes get their lines, under their own service type', async () => {

@@ -66,7 +66,7 @@ const truckingOf = (shipment: Shipment) => {
     driver:
       person && !isFleet ? { ...person, imgObjectKey: `portrait-${shipment.serial}.svg` } : null,
     fleet: person && isFleet ? { ...person, name: FLEET, imageUrl: null } : null,
-    vehicle: driver && !isFleet ? { plateNumber: driver.plate_number } : null,
+    vehicle: driver && !isFleet ? { licencePlate: driver.plate_number } : null,
     vehicleType: { id: truck?.id, name: truck?.name },
     vehicleServiceType: { name: 'Truck', topViewIconUrl: '/pictures/above.svg' },
     locations: [
@@ -76,7 +76,7 @@ const truckingOf = (shipment: Shipment) => {
     settings: {
       chatEnable: canChat(shipment),
       sendingEtaPeriod: ETA_HOURS,
-      timeToReviewChanges: 10,
+      timeToReviewChanges: 600,
     },
     reimbursements: shipment.claims.map(({ id, name, fees, isConfirmed }) => ({
       id,

@@ -1,6 +1,7 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
 import type { AppThunk, Id } from '@common/state/types';
+import { setShowMapStepOne } from '@maritime/state/app/appSlice';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
@@ -8,7 +9,6 @@ import { endLoading, openLoading, showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { createUnderWay } from '../../../core/underWay';
 import { delay } from '../../../core/utils';
-import { setShowMapStepOne } from '../../app/appSlice';
 import {
   resetForm,
   updateDataFromDuplicateMode,
