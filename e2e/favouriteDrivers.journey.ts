@@ -1,18 +1,23 @@
 import assert from 'node:assert/strict';
 import { driversOf, formerDriversOf, referralCodeOf } from '@sandbox/world/offers/drivers';
+import { personOf } from '@sandbox/world/people';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { control, goBack, goToStepTwo, STEP_ONE, shown, tap } from './steps';
 
-const { free, unfit, stranger } = driversOf('ID');
+const { free, busy, unfit, stranger } = driversOf('ID');
 const { fleet, offline, online, suspended } = formerDriversOf('ID');
 const card = (page: Page, { id }: { id: number }) => control(page, `preference_driver_${id}`);
 const onStepTwo = (page: Page, { id }: { id: number }) => control(page, `driver_${id}`);
 
-// Her few favourites fit on one page.
-const EMPLOYEE = { ...STEP_ONE, user: 'employee' } as const;
+/** So few that step two shows them on one page. */
+const keepFew = (page: Page) =>
+  page.evaluate((favourites) => sandbox.tell('offers', { favourites }), {
+    [personOf('ID').id]: [free.id, unfit.id, busy.id],
+  });
 
-journey('Step two offers the drivers that the customer keeps', EMPLOYEE, async ({ page }) => {
+journey('Step two offers the drivers that the customer keeps', STEP_ONE, async ({ page }) => {
+  await keepFew(page);
   await page.evaluate(() => sandbox.host.emit('NATIVE/DEEPLINK/FAVORITE_DRIVER'));
   await control(page, 'edt_referral_code').fill(referralCodeOf(stranger));
   await page.keyboard.press('Enter');
@@ -37,7 +42,8 @@ journey('Step two offers the drivers that the customer keeps', EMPLOYEE, async (
   assert.equal(await onStepTwo(page, free).or(onStepTwo(page, unfit)).count(), 0);
 });
 
-journey('A recent driver becomes a favourite in mid-booking', EMPLOYEE, async ({ page }) => {
+journey('A recent driver becomes a favourite in mid-booking', STEP_ONE, async ({ page }) => {
+  await keepFew(page);
   await goToStepTwo(page, { time: 'schedule' });
   await tap(page, 'btn_driver_assign');
   await tap(page, 'btn_recent_drivers');

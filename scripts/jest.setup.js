@@ -28,6 +28,11 @@ jest.mock('redux-persist', () => {
     persistReducer: (config, reducer) => actual.persistReducer({ timeout: 0, ...config }, reducer),
   };
 });
+// The preset's image loader still expects callbacks, and throws from a timer without them.
+jest.mock('react-native/Libraries/Image/NativeImageLoaderIOS', () => ({
+  __esModule: true,
+  default: { getSize: async () => [320, 240] },
+}));
 // The pager takes commands only on a phone.
 jest.mock('react-native-pager-view', () => {
   const { Component, createElement } = require('react');

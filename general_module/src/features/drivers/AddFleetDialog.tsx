@@ -21,6 +21,7 @@ export const AddFleetDialog = () => {
     <DialogV1
       isVisible
       removeHeader
+      backdropOpacity={0.8}
       title={translate('favoriteFleetPartner')}
       description={translate('thisDriverBelongToPartner', {
         value: driver.fleet_partner_name || translate('fleetPartner'),
