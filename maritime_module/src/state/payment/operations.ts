@@ -45,10 +45,8 @@ const chargesOf = ({ detail }: LclBookingDetail) =>
     charge?.status === ADDITIONAL_PAYMENT.CONFIRMED ? (charge.id ?? []) : [],
   );
 
-type Opened = { bankCode: string; account: GatewayAccount };
-
 /** Fails with a bare text only when that is the gateway's rejection page. */
-const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Opened> => {
+const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<GatewayAccount> => {
   const request = presignRequest(work, isPartialPaid);
   const reply = await postToGateway(await generateVirtualAccountIdApi(request));
   if (typeof reply === 'string' && reply.includes('html')) throw reply;
@@ -68,10 +66,19 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Opened>
     throw new Error(NOT_CREATED);
   });
   noteChange();
-  return { bankCode: request.bankCode, account };
+  return account;
 };
 
-const openings = createUnderWay<Opened>();
+const atBank = createUnderWay<GatewayAccount>();
+const forBooking = createUnderWay<GatewayAccount>();
+
+/** A second call shares the account that is being opened. After a change of bank it waits its turn. */
+const openOneAccount = (work: Work, isPartialPaid?: boolean) => {
+  const { booking, getState } = work;
+  return atBank.join(getState, `${booking.id} ${bankOf(booking)}`, () =>
+    forBooking.queue(getState, booking.id, () => openAccount(work, isPartialPaid)),
+  );
+};
 
 type Generation = {
   /** With the second argument, the first is the page with which the gateway has refused. */
@@ -95,17 +102,15 @@ export const generateVirtualAccountId = createAsyncThunk<
   async ({ onFailure, isPartialPaid }, thunk) => {
     const work = beginWork(thunk);
     const { booking, dispatch, getState, isOpen } = work;
-    const open = () => openings.join(getState, booking.id, () => openAccount(work, isPartialPaid));
+    const isWanted = () =>
+      isOpen() && bankOf(booking) === bankOf(getState().maritime.bookingDetail);
     try {
-      let opened = await open();
-      // The one that was under way had been asked for before the bank was changed.
-      if (opened.bankCode !== bankOf(booking)) opened = await open();
-      const isWanted = isOpen() && opened.bankCode === bankOf(getState().maritime.bookingDetail);
-      if (isWanted) dispatch(setIsExistedVirtualAccount(true));
-      return thunk.fulfillWithValue(isWanted ? opened.account : undefined, answered(work));
+      const account = await openOneAccount(work, isPartialPaid);
+      if (isWanted()) dispatch(setIsExistedVirtualAccount(true));
+      return thunk.fulfillWithValue(isWanted() ? account : undefined, answered(work));
     } catch (failure) {
-      // The caller leaves its screen on a failure, which must not be another booking's.
-      if (isOpen()) {
+      // The caller leaves its screen on a failure, which by now may show another booking or bank.
+      if (isWanted()) {
         if (typeof failure === 'string') onFailure?.(failure, HTML_RESPONSE_REJECTION);
         else onFailure?.(failure);
       }

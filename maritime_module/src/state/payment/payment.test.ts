@@ -112,24 +112,28 @@ test.each([undefined, 500])('a late answer (%p) stays with its own shipment', as
   expect(booking().detail?.isExistedVirtualAccount).toBe(!status);
 });
 
-test("another bank never shows the old one's account, even one that was on its way", async () => {
-  const { generate, give, run, payment, booking, state } = await start();
-  await run(getBankList());
-  const changeBank = async () => {
-    const held = booking().paymentMethod?.bankInfo?.bankCode;
-    const bankInfo = state().serverConfig.banks.find(({ bankCode }) => bankCode !== held);
-    await run(updatePaymentMethod(JSON.stringify({ method: 'Virtual Account', bankInfo })));
-    await run(getBookingDetail());
-    return bankInfo?.bankCode;
-  };
-  await generate();
-  await changeBank();
-  expect(payment()).toEqual(EMPTY);
+test.each([{ answerDelay: 100 }, { delay: 100 }])(
+  "another bank never shows the old one's account, even one on its way: %j",
+  async (lateness) => {
+    const { generate, give, run, payment, booking, state, onFailure } = await start();
+    await run(getBankList());
+    const changeBank = async () => {
+      const held = booking().paymentMethod?.bankInfo?.bankCode;
+      const bankInfo = state().serverConfig.banks.find(({ bankCode }) => bankCode !== held);
+      await run(updatePaymentMethod(JSON.stringify({ method: 'Virtual Account', bankInfo })));
+      await run(getBookingDetail());
+      return bankInfo?.bankCode;
+    };
+    await generate();
+    await changeBank();
+    expect(payment()).toEqual(EMPTY);
 
-  give({ path: '/create-va', answerDelay: 100, times: 1 });
-  await generate();
-  const bankCode = await changeBank();
-  await generate();
-  await settled(100);
-  expect(payment().confirmationContent?.bankCode).toBe(bankCode);
-});
+    give({ path: '/create-va', ...lateness, times: 1 });
+    await generate();
+    const bankCode = await changeBank();
+    await generate();
+    await settled(100);
+    expect(payment().confirmationContent?.bankCode).toBe(bankCode);
+    expect(onFailure).not.toHaveBeenCalled();
+  },
+);
