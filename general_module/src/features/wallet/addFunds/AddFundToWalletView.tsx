@@ -20,7 +20,7 @@ export const AddFundToWalletView = ({ countryCode }: { countryCode: string }) =>
       <Button
         btnType="primary"
         title={translate('walletDetail.addFunds')}
-        onPress={() => dispatch(startAddingFunds(countryCode))}
+        onPress={() => void dispatch(startAddingFunds(countryCode))}
         buttonStyle={styles.button}
         testID="btn_add_funds"
       />

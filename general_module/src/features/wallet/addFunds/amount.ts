@@ -11,9 +11,7 @@ export const getFullAmount = (topup: Fee & Pick<Topup, 'topUpValue'>) => {
   const value = Number(topup.topUpValue);
   if (!(value > 0)) return 0;
   const fee = topup.adminstativeFeeValue;
-  const total = value + (isFixedFee(topup) ? fee : (value * fee) / 100);
-  // Binary fractions must not lift a whole total to the next number.
-  return Math.ceil(Number(total.toFixed(6)));
+  return Math.ceil(value + (isFixedFee(topup) ? fee : (value * fee) / 100));
 };
 
 /** The amount that a text in the field stands for; none if the field must refuse the text. */

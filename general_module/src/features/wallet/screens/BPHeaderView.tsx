@@ -12,7 +12,9 @@ type ItemProps = { icon: number; label: string; amount: string; testID: string }
 
 const BPHeaderItemView = ({ icon, label, amount, testID }: ItemProps) => (
   <View accessible style={styles.row}>
-    <Image source={icon} style={styles.icon} />
+    <View style={styles.disc}>
+      <Image source={icon} style={styles.icon} />
+    </View>
     <Text size={14} color={Colors.white} style={styles.label}>
       {label}
     </Text>
@@ -64,7 +66,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: Colors.grassTwo,
   },
-  icon: { width: 24, height: 24 },
+  disc: { padding: 5, borderRadius: 16, backgroundColor: Colors.white },
+  icon: { width: 22, height: 22 },
   label: { maxWidth: '50%' },
   amount: { flex: 1, textAlign: 'right' },
 });

@@ -1,6 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useUser } from '@general/core/hooks';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Popups } from '../components/Popups';
 import { openWallet } from '../state/loads';
 import { selectAccountKey, selectWallets } from '../state/selectors';
@@ -14,12 +15,16 @@ export const ListWalletScreen = () => {
   const navigation = useNavigation();
   const wallets = useAppSelector(selectWallets);
   const account = useAppSelector(selectAccountKey);
+  const isSignedIn = Boolean(useUser().id);
+  const isOpening = useRef(true);
 
   // For another account the wallet begins anew, from this screen.
   useEffect(() => {
     const stack = navigation.getState();
     if (stack?.index) navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
-    dispatch(openWallet);
+    // Who has just signed out is not asked to sign in.
+    if (isSignedIn || isOpening.current) dispatch(openWallet);
+    isOpening.current = false;
     return () => {
       dispatch(resetListWalletState());
     };

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
-    minHeight: 68,
+    minHeight: 56,
     padding: 4,
     borderRadius: 7,
     borderWidth: 1,
