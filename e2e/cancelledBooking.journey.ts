@@ -3,7 +3,7 @@ import { journey } from './journey';
 const CANCELLED = 800_006;
 
 journey('A cancelled booking can be booked again', { lang: 'id' }, async ({ page }) => {
-  await page.getByText('Portal').waitFor();
+  await page.getByTestId('front_page').waitFor();
   await page.evaluate((id) => sandbox.news.driverCancelled(sandbox.host, { id }), CANCELLED);
   await page.getByText('Rp 2.500').waitFor();
   await page.getByText(`#${CANCELLED}`).waitFor();

@@ -2,7 +2,7 @@
 //
 //   journey('The host signs the customer out', { market: 'TH' }, async ({ page }) => {
 //     await page.evaluate(() => sandbox.host.signOut());
-//     await page.getByText('Portal').waitFor();
+//     await page.getByTestId('front_page').waitFor();
 //   });
 //
 // Each journey has a world of its own. `node scripts/journeys.mjs --dev NAME` walks one against the

@@ -65,10 +65,9 @@ journey(
     await page.getByText(DESTINATION).first().waitFor({ state: 'detached' });
 
     await page.getByTestId('btn_drawer').click();
+    await page.getByTestId('sme_label_layout').click();
     await page.getByText('Sumber Rejeki Logistik').click();
     await requested(page, 'company_id=502');
-    await page.getByTestId('Home').waitFor({ state: 'hidden' });
-    await page.getByTestId('btn_drawer').click();
     await page.getByTestId('txt_customer_name').getByText('Sumber Rejeki Logistik').waitFor();
   },
 );

@@ -1,13 +1,13 @@
 import { journey } from './journey';
 
 journey('The front page opens where it is on', {}, async ({ page, open }) => {
-  await page.getByText('Portal').waitFor();
+  await page.getByTestId('front_page').waitFor();
   await open({ frontPage: 0 });
   await page.getByText('New Booking', { exact: true }).waitFor();
 });
 
 journey('The host can open the recorded requests', { os: 'ios' }, async ({ page }) => {
-  await page.getByText('Portal').waitFor();
+  await page.getByTestId('front_page').waitFor();
   const launch = { navigationConfig: { stack: 'Networking' } };
   await page.evaluate((values) => sandbox.open(values), launch);
   await page.getByText('/settings/map_style').first().waitFor();
@@ -16,7 +16,7 @@ journey('The host can open the recorded requests', { os: 'ios' }, async ({ page 
 });
 
 journey('The launch header chooses the language', { lang: 'th' }, async ({ page }) => {
-  await page.getByText('Portal').waitFor();
+  await page.getByTestId('front_page').waitFor();
   await page.evaluate(() =>
     sandbox.host.emit('CUSTOMER/TOGGLE_FULL_SCREEN_VIEW', { name: 'SUPPORT_CONTACT' }),
   );

@@ -35,7 +35,7 @@ const bookAgain = (page: Page, status: number) =>
   }, status);
 
 journey('A service that fails says so; one that refuses leads home', {}, async ({ page }) => {
-  const portal = page.getByText('Portal');
+  const portal = page.getByTestId('front_page');
   await portal.waitFor();
   await bookAgain(page, 503);
   const closed = page.getByText('We will be back online in a few minutes.');

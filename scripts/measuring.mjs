@@ -69,7 +69,7 @@ export const openPhone = async ({ browser, address, isDev }, choices = {}) => {
   const session = await context.newCDPSession(page);
 
   const url = new URL(address);
-  for (const [key, value] of Object.entries({ world: randomUUID(), ...choices })) {
+  for (const [key, value] of Object.entries({ world: randomUUID(), frontPage: 0, ...choices })) {
     url.searchParams.set(key, typeof value === 'object' ? JSON.stringify(value) : value);
   }
   await page.goto(url.href, { timeout: 120_000 });

@@ -1,35 +1,18 @@
-import { logoutAction } from '@common/state/actions';
-import { combineReducers, createSlice } from '@reduxjs/toolkit';
-
-type PortalUserState = {
-  ewallet: { amount: number; currency: string } | null;
-  setting_notifications: Record<string, unknown> | null;
-};
-type BookingCardsState = { bookings: unknown[]; numberOfOngoingBooking: number };
-
-const noUser: PortalUserState = { ewallet: null, setting_notifications: null };
-const userSlice = createSlice({
-  name: 'user',
-  initialState: noUser,
-  reducers: {},
-  extraReducers: (builder) => builder.addCase(logoutAction, () => noUser),
-});
-
-const noBookings: BookingCardsState = { bookings: [], numberOfOngoingBooking: 0 };
-const bookingsSlice = createSlice({
-  name: 'bookings',
-  initialState: noBookings,
-  reducers: {},
-  extraReducers: (builder) => builder.addCase(logoutAction, () => noBookings),
-});
+import { combineReducers } from '@reduxjs/toolkit';
+import { bookingsSlice } from './state/bookingsSlice';
+import { serverConfigSlice } from './state/serverConfigSlice';
+import { userSlice } from './state/userSlice';
 
 export const portalReducer = combineReducers({
+  serverConfig: serverConfigSlice.reducer,
   user: userSlice.reducer,
   bookings: bookingsSlice.reducer,
 });
 
+export type PortalState = ReturnType<typeof portalReducer>;
+
 declare module '@common/state/types' {
   interface RootState {
-    portal: ReturnType<typeof portalReducer>;
+    portal: PortalState;
   }
 }

@@ -31,6 +31,10 @@ notifications.get('/categories', (c) => {
   return c.json(CATEGORIES);
 });
 
+notifications.get('/settings', (c) =>
+  c.json({ unreadNumber: noticesOf(c, 'all').filter(({ isRead }) => !isRead).length }),
+);
+
 notifications.get('/', (c) => {
   const { categoryKey, createdAt } = c.req.query();
   const all = noticesOf(c, categoryKey);

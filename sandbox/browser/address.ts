@@ -5,7 +5,8 @@ import { employeeOf, personOf } from '@sandbox/world/people';
 /**
  * What the page's address can say:
  *   market=ID|TH|PH|VN   lang=en|id|th   os=android|ios   brand=Karvellon|Quelvantrope
- *   frontPage=0|1 (off unless said)   user=person|employee|none   company=0|1|2 (the employee's first or second)
+ *   frontPage=0|1 (on unless said)   user=person|employee|none   company=0|1|2 (the employee's first or second)
+ *   content=0   the front page with its built-in services, and no news
  *   location=granted|denied|blocked   what the phone knows of its location permission
  *   launch={"navigationConfig": {...}}   further launch values, as JSON
  *   route=whole_vehicle_module&params={"stack":"LiveMapScreen","booking":{"bookingId":800012}}
@@ -25,20 +26,22 @@ const customer = { person: personOf(market), employee: employeeOf(market), none:
   read('user', 'person')
 ];
 
+const world = query.get('world');
+const origin = `http://${location.hostname || '127.0.0.1'}:${read('port', '4010')}`;
+export const backend = world ? `${origin}/w/${world}` : origin;
+
 export const hostOptions: HostOptions = {
   market,
   customer,
   platform: read('os', 'android') === 'ios' ? 'ios' : 'android',
   language: read('lang', 'en'),
-  frontPage: read('frontPage', '0') === '1',
+  frontPage: read('frontPage', '1') === '1',
+  content: read('content', '1') === '1',
+  backend,
   late: Number(read('late', '0')),
   location: read('location', 'granted') as HostOptions['location'],
   companyId: customer?.companies[Number(read('company', '0')) - 1]?.id,
 };
-
-const world = query.get('world');
-const origin = `http://${location.hostname || '127.0.0.1'}:${read('port', '4010')}`;
-export const backend = world ? `${origin}/w/${world}` : origin;
 
 const DEFAULT = 'http://127.0.0.1:4010';
 

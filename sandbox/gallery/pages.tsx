@@ -25,6 +25,7 @@ export const pages: Record<string, () => ComponentType> = {
   'first-step-pickers': () => require('./FirstStepPickersPage').default,
   'sea-icons': () => require('./SeaIconsPage').default,
   'sea-kit': () => require('./SeaKitPage').default,
+  'front-page-widgets': () => require('./FrontPageWidgetsPage').default,
   formats: () => require('./MarketFormatsPage').default,
   statuses: () => require('./StatusesPage').default,
   map: () => require('./MapPage').default,

@@ -56,6 +56,7 @@ export const settingsFor = (
   contact_cs_individual_call_service: market !== 'VN',
   cs_working_hours: workingHours('00:00', '24:00'),
   show_customer_faqs: true,
+  enable_referral_function: true,
   allow_user_delete_account: true,
   privacy_policy_link: '/pictures/pages/notes/privacy-policy',
   my_locations_maximum_items_to_copy: 20,

@@ -24,7 +24,15 @@ const SCHEDULE = ['Van', 'select_time', 'Up to 30 days ahead'];
 export const SCREENS = {
   'First step': { shows: ['Economy', 'btn_next_step_1', 'first_step_map'] },
   'First step in Thai': { host: { market: 'TH', language: 'th' }, shows: ['tv_service_type'] },
-  'Front page': { host: { frontPage: true }, shows: ['Portal'] },
+  'Front page': {
+    host: { frontPage: true },
+    shows: ['Book Vehicle', 'txt_card_status', 'btn_wallet', 'news_0_0'],
+  },
+  'Side menu': {
+    host: { frontPage: true },
+    taps: ['hamburger'],
+    shows: ['btn_view_profile', 'Refer Friends'],
+  },
   'Address picker': { taps: ['Select Address'], shows: ['Recently used', 'Pasar Pagi'] },
   'Pickup time': { only: 'ios', taps: SCHEDULE, shows: ['RNDateTimePicker', 'Done'] },
   'Step two': { taps: TO_STEP_TWO, shows: ['Step 2/3', 'Driver helps to load', 'btn_next_step_2'] },

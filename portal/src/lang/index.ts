@@ -1,25 +1,10 @@
-const en = {
-  welcome: 'Welcome',
-  personal: 'Personal',
-  business: 'Business',
-  menuHomeBooking: 'Home / New Booking',
-};
-
-type Texts = Record<keyof typeof en, string>;
-
-const id: Texts = {
-  welcome: 'Selamat datang',
-  personal: 'Pribadi',
-  business: 'Bisnis',
-  menuHomeBooking: 'Beranda / Pesanan Baru',
-};
-
-const th: Texts = {
-  welcome: 'ยินดีต้อนรับ',
-  personal: 'ส่วนตัว',
-  business: 'ธุรกิจ',
-  menuHomeBooking: 'หน้าหลัก / จองใหม่',
-};
+import { en } from './en';
+import { id } from './id';
+import { th } from './th';
 
 export const lang = { en, id, th };
-export type PortalTextKey = keyof Texts;
+
+type Texts = typeof en;
+export type PortalTextKey = {
+  [Key in keyof Texts]: Texts[Key] extends string ? Key : `${Key}.${keyof Texts[Key] & string}`;
+}[keyof Texts];

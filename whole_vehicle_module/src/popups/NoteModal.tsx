@@ -6,6 +6,7 @@ import { FONTS } from '@common/ui/fonts';
 import { noOutline } from '@common/ui/Input';
 import { responsiveHeight, SCREEN_HEIGHT } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
@@ -17,7 +18,6 @@ import { Button } from '@vehicle/ui/Button';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
 import { CLOSING_MS } from '@vehicle/ui/dialogs/useCloseFirst';
 import { getStopLabel } from '@vehicle/ui/stopBadge';
-import { useFirstPress } from '@vehicle/ui/useFirstPress';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,

@@ -2,9 +2,9 @@ import { navigationRef, openRoutes, type RootRoute } from '@common/navigation/na
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { AppModal } from '@common/ui/AppModal';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
+import { useLinger } from '@common/utils/useLinger';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
-import { useLinger } from '@vehicle/ui/useLinger';
 import { type ComponentProps, useSyncExternalStore } from 'react';
 import { useLocationProviderValues } from '../LocationContext';
 import { useLocationProviderBack } from '../useLocationProviderBack';

@@ -1,5 +1,6 @@
 import { crashReporter } from '@common/platform/crashReporter';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { useIsFocused } from '@react-navigation/native';
 import { matchTokenToUserThunk } from '@vehicle/features/createBooking/account/matchToken';
 import { onConfirmBookingThunk } from '@vehicle/features/createBooking/confirm/confirmBooking';
@@ -8,7 +9,6 @@ import {
   updateLocationStepThreeThunk,
 } from '@vehicle/features/createBooking/confirm/contactsForm';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
-import { useFirstPress } from '@vehicle/ui/useFirstPress';
 import { type RefObject, useRef } from 'react';
 import { switchAccountThunk } from '../accounts';
 import type { ContactsFormHandle } from '../contacts/ContactsForm';

@@ -7,12 +7,12 @@ import { Image } from '@common/ui/Image';
 import { shadowStyle } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
+import { useLinger } from '@common/utils/useLinger';
 import type { ServiceType } from '@vehicle/core/firstStepTypes';
 import { toggleComingServicePopup } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
-import { useLinger } from '@vehicle/ui/useLinger';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

@@ -6,6 +6,7 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
+import { useLinger } from '@common/utils/useLinger';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import {
@@ -22,7 +23,6 @@ import { Images } from '@vehicle/ui/images';
 import { IconButton } from '@vehicle/ui/PlainButtons';
 import { OPTIMIZE_ROUTE_POPUP, RETURN_DISCOUNT_POPUP } from '@vehicle/ui/popupCodes';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
-import { useLinger } from '@vehicle/ui/useLinger';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

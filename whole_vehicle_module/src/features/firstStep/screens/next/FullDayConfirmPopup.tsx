@@ -1,11 +1,11 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { AppModal } from '@common/ui/AppModal';
+import { useLinger } from '@common/utils/useLinger';
 import { toggleFullDayConfirmPopup } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { FirstStepEyePopup } from '@vehicle/features/firstStep/popups/FirstStepEyePopup';
 import { translate } from '@vehicle/translate';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
-import { useLinger } from '@vehicle/ui/useLinger';
 
 /** Taps on the popup while it fades out find nothing to go on with. */
 const goOn: AppThunk = (dispatch, getState) => {

@@ -1,6 +1,6 @@
+import { useLinger } from '@common/utils/useLinger';
 import { translate } from '@vehicle/translate';
 import { IconButton } from '@vehicle/ui/PlainButtons';
-import { useLinger } from '@vehicle/ui/useLinger';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import {

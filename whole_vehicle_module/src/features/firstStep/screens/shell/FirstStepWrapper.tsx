@@ -2,7 +2,7 @@ import type { CreationStackParams } from '@common/navigation/navigation';
 import { getSideMenu } from '@common/navigation/sideMenu';
 import { globalVariableService } from '@common/state/globalVariables';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useRoute } from '@react-navigation/native';
 import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -11,9 +11,7 @@ import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBo
 import { resetBookingCreationData } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { GlobalEnv } from '@vehicle/features/createBooking/state/GlobalEnv';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
-import { useLinger } from '@vehicle/ui/useLinger';
-import type { ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { FirstStepScreen } from './FirstStepScreen';
 import { checkNetworkForLink, fetchLastCompletedBooking } from './prefill';
 import { useFirstStepPreparationHooks } from './useFirstStepPreparationHooks';
@@ -24,12 +22,6 @@ const Drawer = createDrawerNavigator<{ FirstStep: undefined }>();
 const bringsStops = (params: CreationStackParams | undefined) => {
   const locations = params?.newBooking?.locations as ({ name?: string } | undefined)[] | undefined;
   return Boolean(locations?.[0]?.name && locations[1]?.name);
-};
-
-/** A closed drawer only lies beside the screen, where a keyboard would still reach it. */
-const WhileOpen = ({ children }: { children: ReactNode }) => {
-  const isShown = useLinger(useDrawerStatus() === 'open' || undefined);
-  return <View style={{ flex: 1, display: isShown ? 'flex' : 'none' }}>{children}</View>;
 };
 
 /** The first step of a new booking, with the side menu. */
@@ -68,13 +60,11 @@ export const FirstStepWrapper = () => {
         const SideMenu = getSideMenu();
         return (
           SideMenu && (
-            <WhileOpen>
-              <SideMenu
-                {...drawer}
-                onNewBooking={onNewBooking}
-                onPreChangeAccount={onPreChangeAccount}
-              />
-            </WhileOpen>
+            <SideMenu
+              {...drawer}
+              onNewBooking={onNewBooking}
+              onPreChangeAccount={onPreChangeAccount}
+            />
           )
         );
       }}

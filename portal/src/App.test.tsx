@@ -1,0 +1,238 @@
+import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
+import { logoutAction, setUserInfo, updateAppCountryCode } from '@common/state/actions';
+import type { HostOptions } from '@sandbox/host/host';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { employeeOf, userRecord } from '@sandbox/world/people';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import deployment from 'deployment-settings';
+import { App } from './App';
+import { getFeeString } from './core/money';
+import type { RecentBookingRecord } from './core/types';
+import { isDeeplinkOfKarvellon } from './core/utils';
+import { newsRows } from './frontPage/widgets/content';
+import { getNumberOfOngoingBookings, reloadBookingCards } from './state/operations';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const CARDS = 'recent_bookings';
+
+const open = async (options: HostOptions = {}, cards?: RecentBookingRecord[]) => {
+  const world = openSandbox(options);
+  const { sandbox, store } = world;
+  if (cards) sandbox.trouble.replies = [{ path: CARDS, body: { data: cards } }];
+  store.dispatch(updateAppCountryCode('ID'));
+  await renderScreen(<App />);
+  await settled();
+  const asked = (part: string) =>
+    sandbox.requests.map(({ path }) => path).filter((path) => path.includes(part));
+  return { ...world, asked };
+};
+
+const change = async (action: () => unknown, milliseconds = 0) => {
+  await act(async () => void action());
+  await settled(milliseconds);
+};
+// The drawer shows itself to screen readers by an animation, which doesn't run here.
+const ALL = { includeHiddenElements: true };
+const press = async (testID: string, milliseconds = 0) => {
+  await fireEvent.press(screen.getByTestId(testID, ALL));
+  await settled(milliseconds);
+};
+const has = (testID: string) => screen.queryByTestId(testID, ALL) !== null;
+
+describe('loading', () => {
+  it('follows the account and the country, and nothing else', async () => {
+    const customer = employeeOf('ID');
+    const { store, asked } = await open({ customer });
+    const counts = () => [asked(CARDS).length, asked('get_wallets').length];
+    await change(() => openRoute('wallet'));
+    await change(() => navigationRef.goBack());
+    expect(counts()).toEqual([1, 1]);
+    await change(() => store.dispatch(updateAppCountryCode('TH')));
+    expect(counts()).toEqual([1, 2]);
+    await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
+    expect(counts()).toEqual([2, 3]);
+    expect(asked(CARDS).map((path) => decodeURIComponent(path).split('?')[1])).toEqual([
+      undefined,
+      'company_ids[]=501',
+    ]);
+  });
+
+  it('loads anew for a customer who signed out and in below another screen', async () => {
+    const { store, asked } = await open();
+    const { user } = store.getState();
+    await change(() => openRoute('wallet'));
+    await change(() => store.dispatch(logoutAction()));
+    await change(() => store.dispatch(setUserInfo(user)));
+    await change(() => navigationRef.goBack());
+    expect(asked(CARDS)).toHaveLength(2);
+  });
+
+  it('drops overtaken answers, and waits for the newer one', async () => {
+    const { store, sandbox } = await open();
+    const answer = (id: number, delay: number) => ({
+      path: CARDS,
+      body: { data: [{ id }] },
+      delay,
+      times: 1,
+    });
+    sandbox.trouble.replies = [
+      { path: CARDS, status: 500, delay: 100, times: 1 },
+      answer(1, 900),
+      answer(2, 500),
+      answer(3, 100),
+    ];
+    const done = jest.fn();
+    await change(() => store.dispatch(reloadBookingCards).then(done));
+    await change(() => store.dispatch(reloadBookingCards));
+    await change(() => store.dispatch(reloadBookingCards), 200);
+    expect([done.mock.calls.length, has('rcv_recent_bookings')]).toEqual([0, true]);
+    await settled(1000);
+    expect([done.mock.calls.length, has('card_1'), has('card_2')]).toEqual([1, false, true]);
+
+    await change(() => store.dispatch(reloadBookingCards));
+    await change(() => store.dispatch(logoutAction()), 200);
+    expect(store.getState().portal.bookings.bookings).toEqual([]);
+  });
+
+  it('asks once for a sign-in that has expired', async () => {
+    const { store, sandbox, host } = await open({}, []);
+    sandbox.trouble.replies = [
+      { path: 'booking_cards', status: 401, body: { message: 'Expired' } },
+    ];
+    for (let count = 0; count < 3; count += 1)
+      await change(() => store.dispatch(getNumberOfOngoingBookings()), 300);
+    await settled(600);
+    // The other call is the HTTP client's own.
+    expect(host.callsOf('showLoginScreen')).toHaveLength(2);
+  });
+});
+
+describe('a card', () => {
+  const driver = { id: '7', name: 'Agus' };
+  const fleet_partner = { id: 9, name: 'Fleet' };
+  const card = { id: 5, status: 'driver_accept_booking', driver };
+
+  it.each<[RecentBookingRecord, boolean, boolean]>([
+    [{ chat_enable: true }, true, true],
+    [{}, false, false],
+    [{ is_ltl: true }, true, false],
+    [{ is_ltl: true, chat_enable: true, ftl_status: 'delivery_completed' }, false, false],
+    [{ status: 'fleet_timeout' }, false, true],
+    [{ status: 'delivery_completed', chat_enable: true }, false, false],
+  ])('with %j offers call: %s, chat: %s', async (fields, call, chat) => {
+    await open({}, [{ ...card, ...fields }]);
+    expect([has('btn_card_call'), has('btn_card_chat')]).toEqual([call, chat]);
+  });
+
+  it('chats through the host, the contact layer or support', async () => {
+    const { host, store, sandbox } = await open({}, [{ ...card, chat_enable: true }]);
+    const chatWith = async (fields: RecentBookingRecord) => {
+      sandbox.trouble.replies = [
+        { path: CARDS, body: { data: [{ ...card, chat_enable: true, ...fields }] } },
+      ];
+      await change(() => store.dispatch(reloadBookingCards));
+      await press('btn_card_chat');
+    };
+    await chatWith({});
+    await chatWith({ status: 'fleet_timeout' });
+    expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('SUPPORT_CONTACT');
+    await chatWith({ fleet_partner });
+    expect(screen.getByText('Fleet Partner')).toBeTruthy();
+    expect(host.callsOf('openDriverChat')).toMatchObject([
+      [{ id: '5', ftl_relation_id: '5', driver: { id: 7 } }],
+    ]);
+    await change(() => store.dispatch(logoutAction()));
+    expect(has('contact_layer')).toBe(false);
+  });
+
+  it('counts unread messages anew with a pull, but not at its end', async () => {
+    const { host } = await open({}, [{ ...card, chat_enable: true }]);
+    expect(has('txt_card_unread')).toBe(false);
+    host.change({ unread: { driver: 3, support: 0 } });
+    await act(
+      () => void screen.getByTestId('front_page_content').props.refreshControl.props.onRefresh(),
+    );
+    await settled();
+    expect(screen.getByTestId('txt_card_unread')).toHaveTextContent('3');
+    expect(host.callsOf('unreadLCLMessageCount')).toHaveLength(2);
+  });
+});
+
+describe('the side menu', () => {
+  it('asks a guest to sign in, and the services for nothing', async () => {
+    const { host, sandbox } = await open({ customer: null });
+    for (const row of ['MyBookings', 'Notifications']) {
+      await press('hamburger', 600);
+      expect(['Wallet', 'btn_view_profile', 'btn_signin_up'].map(has)).toEqual([
+        false,
+        false,
+        true,
+      ]);
+      await press(row, 600);
+    }
+    expect(
+      host.calls.map(({ operation }) => operation).filter((name) => name.includes('Login')),
+    ).toEqual(['showLoginPopup', 'showLoginPopupByStyle']);
+    expect([openRoutes(), sandbox.requests]).toEqual([['screen'], []]);
+  });
+
+  it('opens the inspector after ten presses without a pause', async () => {
+    const { host } = await open({ customer: null });
+    await press('hamburger', 600);
+    for (let count = 1; count <= 19; count += 1) {
+      expect(host.callsOf('showNetworkInspectorDialog')).toHaveLength(0);
+      await press('txt_version', count === 9 ? 1000 : 900);
+    }
+    expect(host.callsOf('showNetworkInspectorDialog')).toHaveLength(1);
+  });
+});
+
+it('takes a double press on a service for one', async () => {
+  const { host } = await open({ customer: null });
+  const card = screen.getByTestId('FTL0');
+  await fireEvent.press(card);
+  await change(() => navigationRef.goBack(), 300);
+  await fireEvent.press(card);
+  expect(host.tracked().map(({ eventName }) => eventName)).toEqual([
+    'New_Booking_Main_Services_Book_Vehicle',
+    'select_ftl_front_page',
+    'Select FTL On Front Page',
+  ]);
+});
+
+it.each([
+  [
+    ['top', 'top', 'top'],
+    [2, 1],
+  ],
+  [
+    ['image_only', 'top'],
+    [1, 1],
+  ],
+  [
+    ['bottom', 'image_only', 'top'],
+    [2, 1],
+  ],
+])('lays the news %j out in rows of %j', (positions, rows) => {
+  expect(
+    newsRows(positions.map((image_position) => ({ image_position }))).map((row) => row.length),
+  ).toEqual(rows);
+});
+
+it('takes no link for a short one while their host is unset', () => {
+  const link = `https://${deployment.frontPage.shortLinkHost}/sea`;
+  expect(isDeeplinkOfKarvellon(link)).toBe(true);
+  const setting = jest.replaceProperty(deployment.frontPage, 'shortLinkHost', '');
+  expect([link, 'quelvantrope-user://new'].map(isDeeplinkOfKarvellon)).toEqual([false, true]);
+  setting.restore();
+});
+
+it.each([
+  ['', /^Rp \s?1\.500$/],
+  ['฿', /^฿ 1,500$/],
+  ['₫', /^1\.500\s₫$/],
+])('writes money with the symbol "%s"', (symbol, text) => {
+  expect(getFeeString(1500.2, symbol)).toMatch(text);
+});

@@ -1,0 +1,26 @@
+import { copyText } from '@common/platform/clipboard';
+import { toggleFullScreenView } from '@common/state/actions';
+import { getStore } from '@common/state/store';
+import type { UserInfo } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import deployment from 'deployment-settings';
+import { translate } from '../translate';
+
+export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+
+/** Whether a link leads into the app itself. */
+export const isDeeplinkOfKarvellon = (link: string) =>
+  ['karvellon-user', 'quelvantrope-user', deployment.frontPage?.shortLinkHost].some(
+    (mark) => !!mark && link.includes(mark),
+  );
+
+export const openCSSupportPopup = () => {
+  getStore().dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }));
+};
+
+export const copyAndTell = async (text: string) => {
+  if (await copyText(text)) Toast.show(translate('copied'));
+};
+
+/** The parts that are there, joined. */
+export const joined = (parts: unknown[], separator = ' ') => parts.filter(Boolean).join(separator);

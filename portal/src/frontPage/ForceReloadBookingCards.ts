@@ -1,0 +1,36 @@
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { Id, RootState } from '@common/state/types';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { resetBookings } from '../state/bookingsSlice';
+import { useUser } from '../state/hooks';
+import { getWallet, reloadBookingCards } from '../state/operations';
+
+type Loaded = { id?: Id | null; companyId?: Id | null; country?: string | null };
+
+const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
+
+/** Loads cards and wallet when the page is shown to another account than before, or in another country. */
+export const ForceReloadBookingCards = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { id, company } = useUser();
+  const companyId = company?.id;
+  const country = useAppSelector(selectCountry);
+  const loaded = useRef<Loaded>({});
+
+  useEffect(() => {
+    // Signing out empties the cards, also below another screen: the same customer needs them anew.
+    if (!id) loaded.current = {};
+    if (!isFocused) return;
+    if (!id) return void dispatch(resetBookings());
+
+    const before = loaded.current;
+    loaded.current = { id, companyId, country };
+    const isOtherAccount = id !== before.id || companyId !== before.companyId;
+    if (isOtherAccount) dispatch(reloadBookingCards);
+    if (isOtherAccount || country !== before.country) dispatch(getWallet());
+  }, [dispatch, isFocused, id, companyId, country]);
+
+  return null;
+};

@@ -1,0 +1,66 @@
+import { Colors } from '@common/ui/colors';
+import { Text } from '@common/ui/Text';
+import { Touchable } from '@common/ui/Touchable';
+import { FlatList, StyleSheet } from 'react-native';
+import { MOENGAGE_EVT } from '../../core/constants';
+import { openMyBookings } from '../../core/destinations';
+import { PortalHostBridge } from '../../core/PortalHostBridge';
+import type { RecentBookingRecord } from '../../core/types';
+import { useBookingList } from '../../state/hooks';
+import { translate } from '../../translate';
+import { MARGIN, Section } from '../Section';
+import { BookingCard, CARD_GAP, CARD_WIDTH } from './BookingCard';
+import { hasCard } from './cardViews';
+
+const keyOf = ({ vesk_number, id }: RecentBookingRecord, index: number) =>
+  String(vesk_number || id || index);
+
+const seeAll = () => {
+  PortalHostBridge.trackMoengageEvent(MOENGAGE_EVT.SELECT_SEE_ALL_ON_FRONT_PAGE);
+  openMyBookings();
+};
+
+/** The strip of recent bookings. */
+export const BookingCards = ({ refreshing }: { refreshing: boolean }) => {
+  const records = useBookingList();
+  if (!records.length) return null;
+  return (
+    <Section
+      title={translate('recentBooking')}
+      action={
+        <Touchable onPress={seeAll} hitSlop={14} testID="btn_see_all">
+          <Text medium size={14} color={Colors.greenSecondary}>
+            {translate('seeAll')}
+          </Text>
+        </Touchable>
+      }
+    >
+      <FlatList
+        horizontal
+        data={records.filter(hasCard)}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <BookingCard
+            item={item}
+            refreshing={refreshing}
+            shouldShowFullWidth={records.length === 1}
+          />
+        )}
+        initialNumToRender={2}
+        windowSize={5}
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        decelerationRate="fast"
+        snapToInterval={CARD_WIDTH + CARD_GAP}
+        style={styles.strip}
+        contentContainerStyle={styles.cards}
+        testID="rcv_recent_bookings"
+      />
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -MARGIN },
+  cards: { paddingLeft: MARGIN, paddingRight: MARGIN - CARD_GAP },
+});

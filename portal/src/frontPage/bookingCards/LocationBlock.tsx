@@ -1,0 +1,92 @@
+import { Colors } from '@common/ui/colors';
+import { Text } from '@common/ui/Text';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+import { translate } from '../../translate';
+import type { BookingCardView, CardStop } from './cardViews';
+
+const MARKER = 24;
+
+const Marker = ({ label, color, fill }: { label: string; color: string; fill: string }) => (
+  <View style={[styles.marker, { backgroundColor: fill }]} aria-hidden>
+    <Text h8 bold color={color} allowFontScaling={false}>
+      {label}
+    </Text>
+  </View>
+);
+
+const Stop = ({ name, time }: CardStop) => (
+  <View style={styles.stop}>
+    <Text medium size={15} color={Colors.white} numberOfLines={1}>
+      {name}
+    </Text>
+    <Text size={12} color={Colors.white} style={styles.time}>
+      {time}
+    </Text>
+  </View>
+);
+
+type LocationBlockProps = Pick<BookingCardView, 'bgColor' | 'pickupLocation' | 'desLocation'> & {
+  isFullday?: boolean;
+};
+
+export const LocationBlock = ({
+  bgColor,
+  pickupLocation,
+  desLocation,
+  isFullday = false,
+}: LocationBlockProps) => {
+  // A full day without stops of its own ends where it begins.
+  const isOnePlace = isFullday && desLocation.name === pickupLocation.name;
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <View>
+          <Marker label={translate('FR')} color={bgColor} fill={Colors.white} />
+          {!isOnePlace && (
+            <View style={styles.way} testID="card_way">
+              <Svg width={2} height={120} style={styles.dots}>
+                <Line
+                  x1={1}
+                  x2={1}
+                  y1={1}
+                  y2={120}
+                  stroke={Colors.white}
+                  strokeWidth={2}
+                  strokeLinecap="round"
+                  strokeDasharray="0.1 5"
+                />
+              </Svg>
+            </View>
+          )}
+        </View>
+        <Stop {...pickupLocation} />
+      </View>
+      <View style={[styles.row, isOnePlace && styles.invisible]} aria-hidden={isOnePlace}>
+        <Marker
+          label={String(desLocation.iconLabel || translate('TO'))}
+          color={Colors.lightBlack}
+          fill={Colors.yellowChat}
+        />
+        <Stop name={desLocation.name} time={desLocation.time} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: 14, paddingTop: 12 },
+  row: { flexDirection: 'row', gap: 10 },
+  invisible: { opacity: 0 },
+  marker: {
+    width: MARKER,
+    height: MARKER,
+    borderRadius: MARKER / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  way: { flex: 1, marginVertical: 3, overflow: 'hidden' },
+  dots: { position: 'absolute', left: MARKER / 2 - 1 },
+  stop: { flex: 1, gap: 2, paddingTop: 2, paddingBottom: 12 },
+  time: { minHeight: 15 },
+});

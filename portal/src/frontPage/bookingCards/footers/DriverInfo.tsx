@@ -1,0 +1,137 @@
+import { onDialCall } from '@common/host/calls';
+import { commonTranslate } from '@common/i18n/translate';
+import { Icons } from '@common/icons/Icons';
+import { Modules } from '@common/navigation/routes';
+import { createLatest } from '@common/state/latest';
+import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Text } from '@common/ui/Text';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PortalHostBridge } from '../../../core/PortalHostBridge';
+import { Portrait } from '../../../core/Portrait';
+import type { UnreadCountRequest } from '../../../core/types';
+import { joined, openCSSupportPopup } from '../../../core/utils';
+import { openChat } from '../../../state/serverConfigSlice';
+import { type ChatIds, chatRequestOf, type DriverAndFleetInfo, type Reach } from './footerRules';
+import { FooterLine, Frame, RoundButton, Row } from './parts';
+
+/** Asked when the card appears, and with each pull to refresh. */
+const useUnreadCount = (request: UnreadCountRequest, refreshing: boolean) => {
+  const [count, setCount] = useState(0);
+  const [latest] = useState(createLatest);
+  const ask = useEffectEvent(() => {
+    const isCurrent = latest.begin();
+    PortalHostBridge.unreadLCLMessageCount(request, (answer) => {
+      if (isCurrent()) setCount(Number(answer) || 0);
+    });
+  });
+  const askAtFirst = useEffectEvent(() => !refreshing && ask());
+
+  useEffect(() => {
+    askAtFirst();
+    return latest.cancel;
+  }, [latest]);
+  useEffect(() => {
+    if (refreshing) ask();
+  }, [refreshing]);
+  return count;
+};
+
+type DriverInfoProps = ChatIds &
+  Reach & { info: DriverAndFleetInfo; refreshing: boolean; bubbleBorderColor: string };
+
+export const DriverInfo = ({
+  info,
+  disableCall = false,
+  disableChat = false,
+  disableCallandChat = false,
+  refreshing,
+  bubbleBorderColor,
+  ...ids
+}: DriverInfoProps) => {
+  const dispatch = useAppDispatch();
+  const { driver, fleet } = info;
+  const name = driver.name || fleet.name;
+  const unread = useUnreadCount(
+    {
+      ltl_id: ids.lclId ?? '',
+      ftl_relation_id: ids.ftlId,
+      driver_id: driver.id,
+      fleet_id: fleet.id,
+    },
+    refreshing,
+  );
+
+  const chat = () => {
+    // The fleet has named no driver in time: only customer service can help.
+    if (disableCall) return openCSSupportPopup();
+    const request = chatRequestOf(info, ids);
+    if (request.driver && request.fleet_partner) dispatch(openChat(request));
+    else PortalHostBridge.openDriverChat(request);
+  };
+
+  const buttons = (
+    <>
+      {!disableCall && (
+        <RoundButton
+          label={joined([commonTranslate(Modules.CUSTOMER_APP, 'textCall'), name], ', ')}
+          onPress={() => onDialCall(driver.phone || fleet.phone)}
+          testID="btn_card_call"
+        >
+          <Icons.CallIcon width={18} height={18} color={Colors.white} />
+        </RoundButton>
+      )}
+      {!disableChat && (
+        <RoundButton
+          label={joined([commonTranslate(Modules.CUSTOMER_APP, 'textChat'), name, unread], ', ')}
+          onPress={chat}
+          testID="btn_card_chat"
+        >
+          <Icons.ChatIcon
+            width={20}
+            height={20}
+            color={Colors.white}
+            dotColor={bubbleBorderColor}
+          />
+          {unread !== 0 && (
+            <View style={[styles.badge, { borderColor: bubbleBorderColor }]}>
+              <Text h8 bold allowFontScaling={false} testID="txt_card_unread">
+                {unread}
+              </Text>
+            </View>
+          )}
+        </RoundButton>
+      )}
+    </>
+  );
+
+  return (
+    <Frame buttons={(!disableCallandChat || disableCall) && buttons} testID="footer_driver">
+      <FooterLine medium>{info.firstText}</FooterLine>
+      <FooterLine>{info.secondText}</FooterLine>
+      {name ? (
+        <Row>
+          <Portrait address={driver.avatar || fleet.avatar} size={20} />
+          <FooterLine>{name}</FooterLine>
+        </Row>
+      ) : null}
+    </Frame>
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    minWidth: 22,
+    height: 22,
+    paddingHorizontal: 2,
+    borderRadius: 11,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.yellowChat,
+  },
+});

@@ -1,0 +1,102 @@
+import type { en } from './en';
+
+/** Thai shows these in English. */
+type English =
+  | 'karvellonForBusiness'
+  | 'helpBusinesses'
+  | 'awaitingPayment'
+  | 'format_short_day'
+  | 'format_short_month'
+  | 'operator'
+  | 'shipID'
+  | 'shipName'
+  | 'depot';
+
+export const th: Omit<typeof en, English> = {
+  viewProfile: 'ดูโปรไฟล์',
+  personal: 'ส่วนตัว',
+  business: 'ธุรกิจ',
+  login: 'เข้าสู่ระบบ / สมัครสมาชิก',
+  welcome: 'ยินดีต้อนรับ',
+  menuHomeBooking: 'หน้าหลัก / จองใหม่',
+  menuMyBookings: 'การจองของฉัน',
+  menuMyLocations: 'สถานที่ของฉัน',
+  menuWallet: 'กระเป๋าเงิน',
+  menuNotifications: 'การแจ้งเตือน',
+  menuDriverPref: 'การตั้งค่าผู้ขับ',
+  menuReferFriends: 'แนะนำเพื่อน',
+  menuSettings: 'การตั้งค่า',
+  menuAbout: 'เกี่ยวกับ',
+  numberOngoing: '{{number}} รายการ',
+  versionBuild: 'เวอร์ชัน {{version}}',
+
+  creditAvailable: 'เครดิตที่ใช้ได้',
+  wallet: 'กระเป๋าเงิน',
+  customerSupport: 'ฝ่ายบริการลูกค้า',
+  chatNow: 'แชทเลย',
+  available247: 'ให้บริการ 24 ชั่วโมงทุกวัน',
+
+  driver: 'ผู้ขับ',
+  fleetPartner: 'บริษัทรถร่วม',
+  useThisToChatWithTheDispatcherOfTheTruckingCompany: 'ใช้เพื่อแชทกับผู้จัดรถของบริษัทขนส่งที่รับงานของคุณ',
+  booker: 'ผู้จอง',
+  karvellonSupport: 'ฝ่ายช่วยเหลือ Karvellon',
+  other: 'อื่น ๆ',
+
+  recentBooking: 'การจองล่าสุด',
+  seeAll: 'ดูทั้งหมด',
+  copied: 'คัดลอกแล้ว',
+  assigning: 'กำลังหาผู้ขับ',
+  atPickup: 'ถึงจุดรับแล้ว',
+  atDes: 'ถึงจุดส่ง',
+  goingToPickup: 'กำลังไปจุดรับ',
+  goingToDes: 'กำลังไปจุดส่ง',
+  goingToDepot: 'กำลังไปท่าเรือต้นทาง',
+  atDepot: 'ถึงท่าเรือต้นทาง',
+  goodsAcceptance: 'รับมอบสินค้า',
+  goodsSubmission: 'ส่งมอบสินค้า',
+  atSea: 'อยู่กลางทะเล',
+  onShip: 'อยู่บนเรือ',
+  atDestinationPort: 'ถึงท่าเรือปลายทาง',
+  destinationPort: 'Destination Port',
+  inlandDelivery: 'จัดส่งทางบก',
+  submitting_edits: 'กำลังส่งการแก้ไข',
+  canceled: 'ยกเลิกแล้ว',
+  confirmed: 'ยืนยันแล้ว',
+  locatingTimeout: 'หมดเวลาหาผู้ขับ',
+  watingForCustomer: 'กำลังรอลูกค้า',
+  inprogress: 'กำลังดำเนินการ',
+  undeliverable: 'ไม่สามารถจัดส่งได้',
+  completed: 'เสร็จสิ้น',
+  awaitingReimBursement: 'รอการจ่ายคืน',
+  waitingForPayment: 'รอการชำระเงิน',
+  stripping: 'นำสินค้าออกจากตู้',
+  reachStopBy: 'ถึงจุดส่งสุดท้ายภายใน',
+  pickup: 'รับสินค้า',
+  pickedUp: 'รับสินค้าแล้ว',
+  closingTime: 'เวลาปิดรับสินค้า',
+  pickupActual: 'รับสินค้า (เวลาจริง)',
+  ASAP: 'โดยเร็วที่สุด',
+  port: 'ท่าเรือ',
+  FR: 'จาก',
+  TO: 'ถึง',
+  to: 'ถึง',
+  groundServices: 'บริการทางบก',
+
+  introducingLCL: 'ขอแนะนำบริการ LCL',
+  shipLCLOnMajorSea: 'ส่งสินค้าแบบ LCL บนเส้นทางเดินเรือหลัก',
+  saverVsStandard: 'แบบประหยัดกับแบบมาตรฐาน',
+  saverIsNowAvailable: 'บริการแบบประหยัดพร้อมให้บริการแล้ว',
+  whatNew: 'มีอะไรใหม่',
+  youHaveNotBooked: 'คุณยังไม่เคยจอง',
+  giveUsATry: 'ลองใช้บริการของเรา',
+  loadingPort: 'ท่าเรือต้นทาง',
+  bookVehicle: 'จองรถ',
+  ftlDescription: 'จองรถตามเส้นทางหรือเหมาทั้งวัน',
+  sendLoad: 'ส่งสินค้า',
+  ltlDescription: 'แชร์รถ จ่ายเฉพาะพื้นที่ที่ใช้',
+  shipLCL: 'ส่งทางเรือ LCL',
+  lclDescription: 'แชร์ตู้คอนเทนเนอร์ข้ามเกาะ',
+  mainServices: 'บริการหลัก',
+  new: 'ใหม่',
+};

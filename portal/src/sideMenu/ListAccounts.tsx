@@ -1,0 +1,32 @@
+import type { Company } from '@common/state/types';
+import { Portrait } from '../core/Portrait';
+import { useUser } from '../state/hooks';
+import { DrawerItem } from './DrawerItem';
+
+/** The personal account stands among the companies, with the id 0. */
+const PERSONAL: Company = { id: 0 };
+
+export const ListAccounts = ({ onChoose }: { onChoose: (companyId: number) => void }) => {
+  const user = useUser();
+  const listed = (user.employs ?? []).flatMap((entry) => entry?.company ?? []);
+  const accounts = listed.length ? listed : [user.company ?? PERSONAL];
+  const current = Math.max(
+    0,
+    accounts.findIndex(({ id }) => String(id) === String(user.company?.id)),
+  );
+
+  return accounts.map((account, index) => {
+    const id = Number(account.id) || 0;
+    const own = id ? undefined : user;
+    return (
+      <DrawerItem
+        key={id}
+        icon={<Portrait address={account.photo_url || own?.photo_url} size={30} />}
+        label={account.name || own?.name || ''}
+        isFocused={index === current}
+        onPress={() => index !== current && onChoose(id)}
+        testID={`company_${id}`}
+      />
+    );
+  });
+};

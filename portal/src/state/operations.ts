@@ -1,0 +1,84 @@
+import { Axios } from '@common/api/httpClient';
+import { checkBpUser } from '@common/state/business';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { debounce } from '@common/utils/throttle';
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import { PortalHostBridge } from '../core/PortalHostBridge';
+import type { NotificationSettings, RecentBookingRecord, WalletReply } from '../core/types';
+import * as api from './api';
+
+const companiesOf = ({ user }: RootState) =>
+  checkBpUser(user) && user.company?.id ? [user.company.id] : undefined;
+
+const countryOf = ({ setting }: RootState) => {
+  const headers = Axios.getHeader();
+  return String(
+    setting.currentCountryCode || headers['Country-Code'] || headers['country-code'] || '',
+  );
+};
+
+const askForLogin = debounce(() => PortalHostBridge.showLoginScreen(), 5000, {
+  leading: true,
+  trailing: false,
+});
+
+const openLoginScreen = createAsyncThunk('OPEN_LOGIN_SCREEN', () => void askForLogin());
+
+export const fetchBookingCards = createAsyncThunk<
+  RecentBookingRecord[],
+  void,
+  { state: RootState; rejectValue: ApiError | { error: 'error' } }
+>('PORTAL/BOOKINGS/FETCH_BOOKING_CARDS', async (_, { getState, rejectWithValue }) => {
+  if (!getState().user.id) return rejectWithValue({ error: 'error' });
+  try {
+    const reply = await api.getBookingCardsApi(companiesOf(getState()));
+    return (reply?.data ?? []).filter((record) => !!record);
+  } catch (failure) {
+    return rejectWithValue(failure as ApiError);
+  }
+});
+
+let newestCards: Promise<unknown> | undefined;
+
+/** Ends when the cards are there: a request that is overtaken waits for the newer one. */
+export const reloadBookingCards: AppThunk<Promise<void>> = async (dispatch) => {
+  newestCards = dispatch(fetchBookingCards());
+  let awaited: Promise<unknown>;
+  do {
+    awaited = newestCards;
+    await awaited;
+  } while (awaited !== newestCards);
+};
+
+export const getNumberOfOngoingBookings = createAppThunk<number, void>(
+  'PORTAL/BOOKINGS/GET_NUMBER_OF_ONGOING_BOOKINGS',
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    const customerId = getState().user.id;
+    try {
+      const reply = await api.getNumberOfOngoingBookingsApi(companiesOf(getState()));
+      return Number(reply?.pagination?.total_count) || 0;
+    } catch (error) {
+      const failure = error as ApiError;
+      console.log('error', failure);
+      if (failure.status === 401 && getState().user.id === customerId) dispatch(openLoginScreen());
+      return rejectWithValue(failure);
+    }
+  },
+);
+
+export const getWallet = createAppThunk<WalletReply | null, void>(
+  'PORTAL/USER/GET_WALLET',
+  (_, { getState, rejectWithValue }) => {
+    const country = countryOf(getState());
+    return country ? api.getWalletApi(country).catch(rejectWithValue) : null;
+  },
+);
+
+export const getSettingNotifications = createAppThunk<NotificationSettings | null, void>(
+  'PORTAL/USER/GET_SETTING_NOTIFICATIONS',
+  (_, { getState, rejectWithValue }) =>
+    api
+      .getSettingNotificationsApi(getState().user.country_code || countryOf(getState()))
+      .catch(rejectWithValue),
+);

@@ -1,0 +1,40 @@
+import { logoutAction } from '@common/state/actions';
+import { createSlice } from '@reduxjs/toolkit';
+import type { NotificationSettings } from '../core/types';
+import { getSettingNotifications, getWallet } from './operations';
+
+type PortalUserState = {
+  /** Of the current country. */
+  ewallet: { amount: number; currency: string } | null;
+  setting_notifications: NotificationSettings | null;
+  /** The newest requests: only their answers count. */
+  walletRequest?: string;
+  notificationsRequest?: string;
+};
+
+const initialState: PortalUserState = { ewallet: null, setting_notifications: null };
+
+export const userSlice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {},
+  extraReducers: (builder) =>
+    builder
+      .addCase(logoutAction, () => initialState)
+      .addCase(getWallet.pending, (state, { meta }) => {
+        state.walletRequest = meta.requestId;
+      })
+      .addCase(getWallet.fulfilled, (state, { payload, meta }) => {
+        if (state.walletRequest !== meta.requestId) return;
+        const credit = payload?.credit_wallet;
+        state.ewallet = payload
+          ? { amount: Number(credit?.amount) || 0, currency: credit?.currency ?? '' }
+          : null;
+      })
+      .addCase(getSettingNotifications.pending, (state, { meta }) => {
+        state.notificationsRequest = meta.requestId;
+      })
+      .addCase(getSettingNotifications.fulfilled, (state, { payload, meta }) => {
+        if (state.notificationsRequest === meta.requestId) state.setting_notifications = payload;
+      }),
+});
