@@ -6,7 +6,7 @@ import type { GivenReply } from '@sandbox/backend/sandbox';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf } from '@sandbox/world/people';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { addLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
@@ -35,8 +35,9 @@ const show = async (params: GeneralLaunchParams) => {
   await settled(200);
   await settled(200);
 };
-const press = async (testID: string) => {
-  await fireEvent.press(screen.getAllByTestId(testID).at(-1) as never);
+const press = async (testID: string, times = 1) => {
+  const control = screen.getAllByTestId(testID).at(-1) as never;
+  for (let turn = 0; turn < times; turn += 1) await fireEvent.press(control);
   await settled();
 };
 const type = (testID: string, text: string) =>
@@ -82,8 +83,7 @@ describe('the list', () => {
     await press('dialog_backdrop');
 
     give({ path: 'contacts/', delay: 500 });
-    await press('setBtn');
-    await press('setBtn');
+    await press('setBtn', 2);
     await settled(500);
     const data = { id: 0, contactId: 10012, countryCode: 'id', recipientName: 'Dewi Lestari' };
     expect(navigationRef.getCurrentRoute()).toMatchObject({
@@ -159,8 +159,7 @@ describe('the form', () => {
     give({ path: 'v3/contacts', status: 401, times: 1 }, { path: 'v3/contacts', delay: 500 });
     await press('btn_save');
     expect(screen.queryByTestId('dialog_backdrop')).toBeNull();
-    await press('btn_save');
-    await press('btn_save');
+    await press('btn_save', 2);
     await settled(500);
     const body = { phone: '+66955500401', company_id: 501, latitude: -6.2, contact_type: 'normal' };
     expect(sent('POST')).toMatchObject([{ body }, { body }]);

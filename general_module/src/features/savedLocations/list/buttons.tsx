@@ -67,7 +67,7 @@ export const EditButton = ({ btnType = 'primary' }: { btnType?: 'primary' | 'sec
       title={translate('edit')}
       disabled={!isChosen}
       onPress={() =>
-        withRecord((data) => navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.EDIT, data }))
+        void withRecord((data) => navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.EDIT, data }))
       }
       containerStyle={styles.share}
       testID="editBtn"
@@ -81,7 +81,7 @@ export const EditAndSetButton = () => {
   const { navigateFrom } = useOpener();
   const { isChosen, withRecord } = useChosenRecord();
   const onConfirmLocation = () =>
-    withRecord((record) => dispatch(handOverLocation(record, { ...params, navigateFrom })));
+    void withRecord((record) => dispatch(handOverLocation(record, { ...params, navigateFrom })));
   return (
     <>
       <EditButton btnType="secondary" />

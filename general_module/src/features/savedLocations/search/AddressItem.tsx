@@ -23,7 +23,7 @@ export const AddressItem = ({ data, showSeparator }: AddressItemProps) => {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      onPress={onPress}
+      onPress={() => void onPress()}
       style={[styles.row, showSeparator && styles.separator]}
       testID="address_item"
     >
