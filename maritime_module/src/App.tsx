@@ -9,6 +9,7 @@ import { MaritimeHostBridge } from './core/MaritimeHostBridge';
 import type { MaritimeLaunchProps } from './core/navigation';
 import { convertJSON } from './core/utils';
 import { Navigation } from './Navigation';
+import { LayerFullScreen } from './screens/Popups/LayerFullScreen';
 import { resetLayer } from './state/app/appSlice';
 import { setDefaultLocation } from './state/location/locationSlice';
 
@@ -45,6 +46,7 @@ export const App = ({ route, ...launch }: AppProps) => {
   return (
     <View style={styles.full}>
       <Navigation nativeData={nativeData} onSetupCompleted={() => dispatch(hideLoading())} />
+      <LayerFullScreen />
     </View>
   );
 };

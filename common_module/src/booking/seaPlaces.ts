@@ -12,7 +12,7 @@ export type LclAddress = {
   isInside?: boolean;
   islandChangeDetected?: boolean;
   checkedOSA?: boolean;
-  portId?: Id;
+  portId?: Id | null;
 };
 
 /** As the service sends it. The sea-freight form gets it whole. */

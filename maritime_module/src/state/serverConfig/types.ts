@@ -5,7 +5,7 @@ import type { ServiceType } from '../../core/constants';
 export type LclReferenceList<Entry> = { data: Entry[]; isError: boolean };
 
 export type HandlingUnit = { id: Id } & Received<{ description: string; adminDescription: string }>;
-export type Commodity = { id: Id } & Received<{ aliasName: string }>;
+export type Commodity = { id: Id } & Received<{ aliasName: string; commodity: string }>;
 export type AdditionalService = Received<{
   key: string;
   name: string;

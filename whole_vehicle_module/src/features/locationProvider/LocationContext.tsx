@@ -89,7 +89,7 @@ export const LocationContextProvider = ({ children }: { children: ReactNode }) =
         updateRecentlyList,
         isRecentlyListAwaited: !recentlyList,
         lclData: params.lcl,
-        portIdSelected: params.lcl?.isPickup ? params.lcl.pickup?.portId : undefined,
+        portIdSelected: params.lcl?.isPickup ? (params.lcl.pickup?.portId ?? undefined) : undefined,
       }}
     >
       {children}

@@ -1,0 +1,31 @@
+import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
+import type { LayerName, PopupInputs } from '../../core/layers';
+import { closeLayer, resetLayer } from '../../state/app/appSlice';
+import { selectLayer } from '../../state/app/hooks';
+
+const views: LayerViews<PopupInputs> = {
+  cancelConfirmation: () => require('./change/CancelConfirmation').CancelConfirmation,
+  edit: () => require('./change/EditConfirmation').EditConfirmation,
+  invalidPickupTime: () => require('./change/InvalidPickupTime').InvalidPickupTime,
+  mapOptions: () => require('./creation/MapOptions').MapOptions,
+  bookingAssigned: () => require('./change/BookingAssigned').BookingAssigned,
+  paymentMethodCreate: () => require('./payment/PaymentMethodCreate').PaymentMethodCreate,
+  scheduleExplanation: () => require('./creation/ScheduleExplanation').ScheduleExplanation,
+  selectGoodInsurance: () => require('./creation/SelectGoodInsurance').SelectGoodInsurance,
+  selectPayMethodDetail: () => require('./payment/PaymentMethodDetail').PaymentMethodDetail,
+  outsideOfService: () => require('./creation/OutsideOfService').OutsideOfService,
+  driverPreference: () => require('./DriverPreference').DriverPreference,
+  commodityDropdown: () => require('./creation/CommodityDropdown').CommodityDropdown,
+  electronicPODPopup: () => require('./creation/ElectronicPODPopup').ElectronicPODPopup,
+  eyePopup: () => require('@common/ui/EyePopup').EyePopup,
+};
+
+const layers: Layers<LayerName> = {
+  select: ({ maritime }) => selectLayer(maritime),
+  closeLayer,
+  resetLayer,
+  views,
+  sheet: { alwaysSlidesIn: true },
+};
+
+export const LayerFullScreen = () => <LayerHost layers={layers} />;

@@ -1,0 +1,53 @@
+import { Icons } from '@common/icons/Icons';
+import type { LayerProps } from '../../../core/layers';
+import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { useBooking, useCargoReceivedDepot } from '../../../state/bookingDetail/hooks';
+import { translate } from '../../../translate';
+import { MaritimeColors } from '../../../ui/colors';
+import { BackAnd, Badge, Message, Notice, OutlinedButton, SheetButton } from '../Sheet';
+import { useOnce } from '../useOnce';
+import { VesselCard } from './CarrierCard';
+import { isCancellable } from './rules';
+
+export const CancelConfirmation = ({ onClose, onOpenReason }: LayerProps<'cancelConfirmation'>) => {
+  const booking = useBooking();
+  const canCancel = isCancellable(booking, useCargoReceivedDepot());
+
+  const goOn = useOnce(() => {
+    onClose();
+    if (canCancel) onOpenReason();
+    else if (booking.id) {
+      MaritimeHostBridge.openChatCSByBookingId(booking.id, booking.countryCode ?? undefined);
+    }
+  }, onOpenReason);
+
+  return (
+    <Notice
+      badge={
+        <Badge flat>
+          <Icons.PxCancel width={36} height={36} />
+        </Badge>
+      }
+      title={translate('cancelBooking')}
+      footer={
+        <BackAnd onBack={onClose}>
+          {canCancel ? (
+            <OutlinedButton
+              title={translate('cancelAndSave')}
+              border={MaritimeColors.tomato}
+              color={MaritimeColors.tomato}
+              onPress={goOn}
+            />
+          ) : (
+            <SheetButton title={translate('chat')} onPress={goOn} />
+          )}
+        </BackAnd>
+      }
+    >
+      <Message>
+        {translate(canCancel ? 'areYouSureYouWantToCancel' : 'yourGoodsHasCollected')}
+      </Message>
+      <VesselCard />
+    </Notice>
+  );
+};

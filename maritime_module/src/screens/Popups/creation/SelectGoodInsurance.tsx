@@ -1,0 +1,112 @@
+import { useAppDispatch } from '@common/state/store';
+import { RadioButton } from '@common/ui/RadioButton';
+import { SheetScrollView } from '@common/ui/SheetScrollView';
+import { Text } from '@common/ui/Text';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MARITIME_COUNTRY } from '../../../core/constants';
+import { formatPriceByCountryV2 } from '../../../core/formats';
+import type { LayerProps } from '../../../core/layers';
+import { setGoodInsuranceSelected } from '../../../state/createBooking/createBookingSlice';
+import { useGoodInsurances } from '../../../state/serverConfig/hooks';
+import type { GoodInsurance } from '../../../state/serverConfig/types';
+import { translate } from '../../../translate';
+import { MaritimeColors } from '../../../ui/colors';
+import { NextStepButton } from '../../../ui/NextStepButton';
+import { Sheet } from '../Sheet';
+
+/** The chosen one and the first one change places. */
+const chosenFirst = (list: GoodInsurance[], chosen?: GoodInsurance | null) => {
+  const found = list.find(({ id }) => id === chosen?.id);
+  const [first, ...others] = list;
+  if (!found || !first) return list;
+  return [found, ...others.map((other) => (other === found ? first : other))];
+};
+
+const feeText = ({ fee }: GoodInsurance) => {
+  if (fee === null || fee === undefined) return ' ';
+  return Number(fee) === 0
+    ? translate('free')
+    : formatPriceByCountryV2(fee, MARITIME_COUNTRY, false);
+};
+
+export const SelectGoodInsurance = ({
+  selectedInsurance,
+  onClose,
+}: LayerProps<'selectGoodInsurance'>) => {
+  const dispatch = useAppDispatch();
+  const insurances = chosenFirst(useGoodInsurances() ?? [], selectedInsurance);
+  const [chosenId, setChosenId] = useState(selectedInsurance?.id);
+
+  const confirm = () => {
+    onClose();
+    dispatch(setGoodInsuranceSelected(chosenId));
+  };
+
+  return (
+    <Sheet style={styles.sheet}>
+      <Text h4 medium accessibilityRole="header" style={styles.title}>
+        {translate('goodsInsurance')}
+      </Text>
+      <View style={styles.captions}>
+        <Text h6 color={MaritimeColors.warmGreyTwo}>
+          {translate('coverage')}
+        </Text>
+        <Text h6 color={MaritimeColors.warmGreyTwo}>
+          {translate('price')}
+        </Text>
+      </View>
+      <SheetScrollView style={styles.list}>
+        {insurances.map((insurance) => {
+          const isChosen = insurance.id === chosenId;
+          const color = isChosen ? MaritimeColors.white : undefined;
+          return (
+            <RadioButton
+              key={insurance.id}
+              size={20}
+              checked={isChosen}
+              checkedColor={MaritimeColors.white}
+              customBgColor={isChosen ? 'transparent' : undefined}
+              containerStyle={[styles.row, isChosen && styles.chosenRow]}
+              onPress={() => setChosenId(insurance.id)}
+              title={
+                <View style={styles.texts}>
+                  <Text medium size={17} color={color} style={styles.coverage}>
+                    {insurance.coverage}
+                  </Text>
+                  <Text h5 color={color}>
+                    {feeText(insurance)}
+                  </Text>
+                </View>
+              }
+            />
+          );
+        })}
+      </SheetScrollView>
+      <NextStepButton
+        testID="btn_confirm_insurance"
+        title={translate('confirm')}
+        containerStyle={styles.footer}
+        onPressNextStep={confirm}
+      />
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 20, paddingHorizontal: 20 },
+  title: { textAlign: 'center' },
+  captions: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    paddingTop: 16,
+    paddingBottom: 8,
+  },
+  list: { flexGrow: 0, maxHeight: 300, borderRadius: 8, backgroundColor: MaritimeColors.whiteSix },
+  row: { minHeight: 52, paddingHorizontal: 12, paddingVertical: 8 },
+  chosenRow: { backgroundColor: MaritimeColors.grassTwo },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 10 },
+  coverage: { flex: 1 },
+  footer: { marginVertical: 16 },
+});

@@ -1,0 +1,77 @@
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { SheetScrollView } from '@common/ui/SheetScrollView';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PAY_METHOD } from '../../../core/constants';
+import { endLoading, openLoading } from '../../../core/fullScreen';
+import type { LayerProps } from '../../../core/layers';
+import { usePaymentMethod } from '../../../state/bookingDetail/hooks';
+import { updatePaymentMethod } from '../../../state/bookingDetail/operations';
+import { formatBankName } from '../../../state/driver/selectors';
+import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks';
+import type { VaBank } from '../../../state/serverConfig/types';
+import { translate } from '../../../translate';
+import { NextStepButton } from '../../../ui/NextStepButton';
+import { Sheet, TitleBand } from '../Sheet';
+import { useOnce } from '../useOnce';
+import { PaymentItem } from './PaymentItem';
+
+const changeBank =
+  (bankInfo: VaBank): AppThunk =>
+  async (dispatch) => {
+    dispatch(openLoading());
+    await dispatch(
+      updatePaymentMethod(JSON.stringify({ method: PAY_METHOD.bankTransfer, bankInfo })),
+    );
+    dispatch(endLoading());
+  };
+
+/** Changes the bank of a booking that exists. */
+export const PaymentMethodDetail = ({ onClose }: LayerProps<'selectPayMethodDetail'>) => {
+  const dispatch = useAppDispatch();
+  useLoadBankList();
+  const banks = useBankList();
+  const current = usePaymentMethod();
+  const [selected, setSelected] = useState(current);
+
+  const confirm = useOnce(() => {
+    onClose();
+    const bank = banks.find(({ bankCode }) => bankCode === selected);
+    if (bank && selected !== current) dispatch(changeBank(bank));
+  });
+
+  return (
+    <Sheet>
+      <TitleBand title={translate('payUsing')} />
+      <SheetScrollView style={styles.list}>
+        <View style={styles.fixed}>
+          <PaymentItem label={translate('virtualAccount')} isChecked />
+        </View>
+        <View style={styles.banks}>
+          {banks.map((bank) => (
+            <PaymentItem
+              key={bank.bankCode}
+              label={formatBankName(bank)}
+              isChecked={bank.bankCode === selected}
+              onPress={() => setSelected(bank.bankCode)}
+            />
+          ))}
+        </View>
+      </SheetScrollView>
+      <NextStepButton
+        title="Continue"
+        disabled={!selected}
+        containerStyle={styles.footer}
+        onPressNextStep={confirm}
+      />
+    </Sheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  fixed: { pointerEvents: 'none' },
+  banks: { marginLeft: 32 },
+  footer: { marginHorizontal: 20, marginVertical: 16 },
+});
