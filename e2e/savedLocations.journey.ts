@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { employeeOf } from '@sandbox/world/people';
 import type { Contact } from '@sandbox/world/savedPlaces';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
@@ -132,6 +133,23 @@ journey('A saved location is the return address', { ...EMPLOYEE, company: 1 }, a
   await closed(page);
   await eventually(() => control(page, 'tv_recipient_name').inputValue(), 'Rudi Hartono');
   assert.equal(await control(page, 'ed_phone_number').inputValue(), '8155500402');
+});
+
+journey('A booking gets another return address', { ...EMPLOYEE, company: 1 }, async ({ page }) => {
+  const id = seededId('accepted', employeeOf('ID'));
+  await page.evaluate((id) => sandbox.tell(`bookings/${id}`, { new_gen_pod: true }), id);
+  await page.evaluate(() => sandbox.openRoute('general_module', { stack: 'MyBookingsScreen' }));
+  await openDetail(page, id);
+  await shown(page, /^Locations$/i).waitFor();
+  await page.evaluate(() =>
+    sandbox.openRoute('document_return', { navigateFromDetail: true, mode: 'view' }),
+  );
+  await tap(page, 'btn_edit');
+  await tap(page, 'btn_my_locations');
+  await set(page, 'Central depot');
+  await page.getByTestId('my_locations').waitFor({ state: 'detached' });
+  await eventually(() => control(page, 'tv_recipient_name').inputValue(), 'Rudi Hartono');
+  await control(page, 'btn_confirm').waitFor();
 });
 
 journey('A stop of a booking becomes a saved location', STEP_ONE, async ({ page }) => {
