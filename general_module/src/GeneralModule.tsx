@@ -10,10 +10,10 @@ import { LAYER_NAME } from './core/layers';
 import type { GeneralLaunchParams } from './core/navigation';
 import { setNavigation } from './core/navigationSlice';
 import { AddFleetDialog } from './features/drivers/AddFleetDialog';
+import { ContactPopup } from './features/myBookings/popups/ContactPopup';
 import { setDefaultTab } from './features/myBookings/state/slice';
 import { setAddressFromNative, setTracking } from './features/savedLocations/locationsSlice';
 import { Navigations } from './Navigations';
-import { ContactPopupPlaceholder } from './placeholders';
 import { ErrorPopup } from './popups/ErrorPopup';
 import { FullAppLoading } from './popups/FullAppLoading';
 import { LayerFullScreen } from './popups/LayerFullScreen';
@@ -96,7 +96,7 @@ export const GeneralModule = () => {
           <FullAppLoading />
           <ErrorPopup />
           <AddFleetDialog />
-          <ContactPopupPlaceholder />
+          <ContactPopup />
         </>
       )}
     </View>

@@ -22,11 +22,14 @@ const SCREENS: Record<GeneralRouteName, () => ComponentType> = {
       .EditAndUpdateLocationScreen,
   SearchAddress: () =>
     require('./features/savedLocations/search/SearchAddressScreen').SearchAddressScreen,
-  MyBookingsScreen: () => require('./placeholders').MyBookingsPlaceholder,
-  SearchBookingsScreen: () => require('./placeholders').SearchBookingsPlaceholder,
-  SelectSubAccountTagScreen: () => require('./placeholders').SelectSubAccountTagPlaceholder,
-  BatchBookingDetailScreen: () => require('./placeholders').BatchBookingDetailPlaceholder,
-  ReplacementScreen: () => require('./placeholders').ReplacementPlaceholder,
+  MyBookingsScreen: () => require('./features/myBookings/MyBookingsScreen').MyBookingsScreen,
+  SearchBookingsScreen: () =>
+    require('./features/myBookings/search/SearchBookingsScreen').SearchBookingsScreen,
+  SelectSubAccountTagScreen: () =>
+    require('./features/myBookings/tags/SelectSubAccountTagScreen').SelectSubAccountTagScreen,
+  BatchBookingDetailScreen: () =>
+    require('./features/myBookings/batch/BatchBookingDetailScreen').BatchBookingDetailScreen,
+  ReplacementScreen: () => require('./features/myBookings/ReplacementScreen').ReplacementScreen,
   FreshChatScreen: () => require('./features/customerService/FreshChatScreen').FreshChatScreen,
   SettingScreen: () => require('./features/settings/SettingScreen').SettingScreen,
   AboutScreen: () => require('./features/about/AboutScreen').AboutScreen,

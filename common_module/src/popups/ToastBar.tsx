@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: -HEIGHT,
     zIndex: 10,
+    pointerEvents: 'none',
     height: HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: 20,

@@ -16,7 +16,7 @@ export enum LAYER_NAME {
 export type PopupInputs = {
   [LAYER_NAME.FILTER_PICKUP_DATE]: None;
   [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: None;
-  [LAYER_NAME.SUB_ACCOUNT_TAG_INFO]: None;
+  [LAYER_NAME.SUB_ACCOUNT_TAG_INFO]: { onBack: () => void; onSelect: () => void };
   [LAYER_NAME.CHANGE_CONFIRMED]: { data?: ChangeConfirmedData | null };
 };
 

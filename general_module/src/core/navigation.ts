@@ -2,6 +2,8 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { COMMON_STACK as SHARED } from '@common/navigation/routes';
 import type { Id } from '@common/state/types';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { KeyView } from '../features/myBookings/constants';
+import type { BookingCardRecord } from '../features/myBookings/types';
 import type { SavedLocationRecord } from '../features/savedLocations/types';
 import type { ChangeConfirmedData, Product } from './types';
 
@@ -41,8 +43,8 @@ export type GeneralScreens = {
   SearchAddress: { location?: { address?: string | null }; locationIndex?: number };
   MyBookingsScreen: Pick<GeneralLaunchParams, 'notification' | 'wentFrom'>;
   SearchBookingsScreen: undefined;
-  SelectSubAccountTagScreen: { booking: Fields; keyView?: string };
-  BatchBookingDetailScreen: { batchId: Id; batchName?: string | null; keyView?: string };
+  SelectSubAccountTagScreen: { booking: BookingCardRecord; keyView?: KeyView };
+  BatchBookingDetailScreen: { batchId: Id; batchName?: string | null; keyView?: KeyView };
   ReplacementScreen: { bookingId: Id };
   FreshChatScreen: undefined;
   SettingScreen: undefined;

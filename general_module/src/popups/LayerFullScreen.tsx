@@ -5,10 +5,14 @@ import { LAYER_NAME, type PopupInputs } from '../core/layers';
 import { CustomToast } from './CustomToast';
 
 const views: LayerViews<PopupInputs> = {
-  [LAYER_NAME.FILTER_PICKUP_DATE]: () => require('../placeholders').FilterPickupDatePlaceholder,
-  [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () => require('../placeholders').SortSubAccountTagPlaceholder,
-  [LAYER_NAME.SUB_ACCOUNT_TAG_INFO]: () => require('../placeholders').SubAccountTagInfoPlaceholder,
-  [LAYER_NAME.CHANGE_CONFIRMED]: () => require('../placeholders').ChangeConfirmedPlaceholder,
+  [LAYER_NAME.FILTER_PICKUP_DATE]: () =>
+    require('../features/myBookings/search/FilterPickupDate').FilterPickupDate,
+  [LAYER_NAME.SORT_SUB_ACCOUNT_TAG]: () =>
+    require('../features/myBookings/tags/SortSubAccountTagModal').SortSubAccountTagModal,
+  [LAYER_NAME.SUB_ACCOUNT_TAG_INFO]: () =>
+    require('../features/myBookings/tags/SubAccountTagInfo').SubAccountTagInfo,
+  [LAYER_NAME.CHANGE_CONFIRMED]: () =>
+    require('../features/myBookings/popups/ChangeConfirmed').ChangeConfirmed,
 };
 
 /** A request without a popup, as the wallet leaves one behind, would only darken the screen. */

@@ -33,6 +33,8 @@ type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
 
 export const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.BOOKING_TYPE;
 export const kindOf = (filter: Search['filter']) => (isByKind(filter) && filter?.key) || undefined;
+export const isNoSearch = (filter: Search['filter']) =>
+  !filter || (kindOf(filter) === BOOKING_KEY.ALL && !filter.dateRange);
 export const companyIdOf = (user: Search['userInfo']) =>
   checkBpUser(user) ? user?.company?.id : undefined;
 

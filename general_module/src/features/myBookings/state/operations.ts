@@ -72,7 +72,7 @@ export const getMyBookings = operation<
       scope,
       list: page.list.filter((card) => !card.is_ltl),
       isRefresh: refreshing,
-      isNotSearch: !filter || (api.kindOf(filter) === BOOKING_KEY.ALL && !filter.dateRange),
+      isNotSearch: api.isNoSearch(filter),
     };
   },
   { isWanted: ({ scope, nextPage }, held) => !nextPage || isAtRest(held, scope) },

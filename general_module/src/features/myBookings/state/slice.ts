@@ -229,9 +229,10 @@ export const myBookingsSlice = createSlice({
         if (!reloads(arg)) return;
         // Lowered at once, so that a further forced reload, which drops this answer, is seen too.
         if (!fixed) Object.assign(state, { forceReloadBookings: false, hasOpenLists: true });
-        Object.assign(held, { refreshing: true, nextPage: '' });
-        if (fixed === 'batch') Object.assign(held, { list: [], total: 0 });
-        else if (!arg.scrollDownToRefresh) held.list = undefined;
+        held.refreshing = true;
+        // Cards that stay through a pull keep their next page, for the case that the pull fails.
+        if (fixed === 'batch') Object.assign(held, { list: [], total: 0, nextPage: '' });
+        else if (!arg.scrollDownToRefresh) Object.assign(held, { list: undefined, nextPage: '' });
       });
       on<Page, PageRequest>(
         `${type}/fulfilled`,

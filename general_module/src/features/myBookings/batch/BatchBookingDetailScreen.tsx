@@ -1,0 +1,95 @@
+import { useBackRN } from '@common/navigation/navigation';
+import { whenIdle } from '@common/platform/idle';
+import { useAppDispatch } from '@common/state/store';
+import type { Id } from '@common/state/types';
+import { Colors } from '@common/ui/colors';
+import { Text } from '@common/ui/Text';
+import { useGeneralParams } from '@general/core/navigation';
+import { myBookingsTranslate } from '@general/translate';
+import { ListLoading } from '@general/ui/ListStates';
+import { useEffect, useEffectEvent } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { KEY_VIEW, type KeyView } from '../constants';
+import { CardList } from '../lists/CardList';
+import { FailedPage } from '../lists/FailedPage';
+import { FullListLoading } from '../lists/FullListLoading';
+import { useReloadWhenCleared } from '../lists/loading';
+import { getBatchBookings, getBatchDetailById } from '../state/operations';
+import { useMyBookings } from '../state/selectors';
+import { clearBatchBooking } from '../state/slice';
+import { SupportHeader } from '../ui/SupportHeader';
+import { FilterSection } from './FilterSection';
+
+const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) => {
+  const dispatch = useAppDispatch();
+  const held = useMyBookings(({ bookings }) => bookings.batch);
+
+  // A pull asks for the summary as well: it may have failed, and its counts go with the cards.
+  const load = () => {
+    dispatch(getBatchDetailById({ batchId }));
+    dispatch(getBatchBookings({ batchId, refresh: true }));
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => {
+    let isOpen = true;
+    whenIdle(() => isOpen && open());
+    return () => {
+      isOpen = false;
+      dispatch(clearBatchBooking());
+    };
+  }, [dispatch, batchId]);
+  useReloadWhenCleared(held.refreshing && !held.requestId, load);
+
+  if (held.refreshing) return <ListLoading />;
+  if (held.failed && !held.list?.length) return <FailedPage onRetry={load} />;
+  return (
+    <View style={styles.fill}>
+      <CardList
+        held={held}
+        keyView={keyView}
+        top={10}
+        loadPage={() => dispatch(getBatchBookings({ batchId, refresh: false }))}
+        refreshControl={<RefreshControl refreshing={held.loading} onRefresh={load} />}
+      />
+      <FullListLoading keyView={keyView} />
+    </View>
+  );
+};
+
+export const BatchBookingDetailScreen = () => {
+  const { batchId, batchName, keyView } = useGeneralParams<'BatchBookingDetailScreen'>();
+  const { goBack } = useBackRN();
+  return (
+    <View style={styles.screen} testID="batch_screen">
+      <SupportHeader
+        onBackPress={goBack}
+        titleContainerStyle={styles.title}
+        renderTitle={
+          <>
+            <Text size={14} color={Colors.warmGrey} accessibilityRole="header">
+              {batchId ? myBookingsTranslate('batchId', { value: batchId }) : ''}
+            </Text>
+            {batchName ? (
+              <Text size={16} numberOfLines={1} style={styles.name} testID="batchID">
+                {batchName}
+              </Text>
+            ) : null}
+          </>
+        }
+      />
+      {batchId ? (
+        <View style={styles.fill}>
+          <FilterSection batchId={batchId} />
+          <BookingList batchId={batchId} keyView={keyView ?? KEY_VIEW.BATCH} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.whiteSix },
+  fill: { flex: 1 },
+  title: { paddingVertical: 4, paddingHorizontal: 24 },
+  name: { width: '80%', textAlign: 'center' },
+});

@@ -1,0 +1,92 @@
+import { Colors } from '@common/ui/colors';
+import { spoken } from '@common/ui/spoken';
+import { Text } from '@common/ui/Text';
+import { translate } from '@general/translate';
+import { type ComponentProps, useCallback } from 'react';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { KeyView } from '../constants';
+import type { BookingListState } from '../state/slice';
+import type { BookingCardRecord } from '../types';
+import { GeneralBookingCard } from './BookingCardPlaceholder';
+import { usePaging } from './loading';
+
+// The ready-made animated list would wrap every card in an animated view of its own.
+const List = Animated.createAnimatedComponent(FlatList<BookingCardRecord>);
+
+const identityOf = (card: BookingCardRecord) => String(card.id || card.lcl_booking_id || '');
+
+type FooterProps = { hasMore: boolean; hasFailed?: boolean; onRetry: () => void };
+
+/** As high after a failure as before: a change of height would count as reaching the end anew. */
+const Footer = ({ hasMore, hasFailed, onRetry }: FooterProps) => {
+  if (!hasMore) return <View style={styles.gap} />;
+  return hasFailed ? (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onRetry}
+      style={styles.footer}
+      testID="page_failed"
+    >
+      <Text size={14} color={Colors.warmGreyTwo} numberOfLines={1}>
+        {translate('somethingWentWrong')}
+      </Text>
+      <Text medium size={16} color={Colors.forest}>
+        {translate('tryAgain')}
+      </Text>
+    </Pressable>
+  ) : (
+    <View style={styles.footer} testID="page_loading">
+      <ActivityIndicator
+        size="large"
+        color={Colors.forest}
+        accessibilityLabel={spoken('loading')}
+      />
+    </View>
+  );
+};
+
+export type CardListProps = Omit<ComponentProps<typeof List>, 'data' | 'renderItem'> & {
+  held: BookingListState;
+  keyView: KeyView;
+  loadPage: (nextPage: string) => void;
+  /** Where the content begins. */
+  top: number;
+};
+
+/** Booking cards, page by page. */
+export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProps) => {
+  const onLoadMore = usePaging(held, loadPage);
+  // With `strictMode`, this keeps a further page from drawing the earlier rows again.
+  const renderItem = useCallback(
+    ({ item }: { item: BookingCardRecord }) => <GeneralBookingCard item={item} keyView={keyView} />,
+    [keyView],
+  );
+  return (
+    <List
+      strictMode
+      data={held.list}
+      renderItem={renderItem}
+      keyExtractor={identityOf}
+      initialNumToRender={5}
+      // A card that left the window would lose its countdown and its payment's listener.
+      windowSize={500}
+      onEndReached={onLoadMore}
+      onEndReachedThreshold={0}
+      ListFooterComponent={
+        <Footer hasMore={Boolean(held.nextPage)} hasFailed={held.failed} onRetry={onLoadMore} />
+      }
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={[styles.content, { paddingTop: top }]}
+      testID={`list_${keyView}`}
+      {...list}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: 10 },
+  gap: { height: 10 },
+  footer: { height: 72, alignItems: 'center', justifyContent: 'center' },
+});

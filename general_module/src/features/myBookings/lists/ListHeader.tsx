@@ -1,0 +1,40 @@
+import { Text } from '@common/ui/Text';
+import { myBookingsTranslate } from '@general/translate';
+import { StyleSheet } from 'react-native';
+import { BOOKING_KEY, KEY_VIEW, type KeyView, type Scope } from '../constants';
+import { formatDateRangeFilter } from '../rules/dates';
+import { kindOf } from '../state/api';
+import { useMyBookings } from '../state/selectors';
+import { InboundBookingList } from './BookingCardPlaceholder';
+import { useShowsInbound } from './useShowsInbound';
+import { countKeyOf } from './wording';
+
+type ListHeaderProps = { scope: Scope; keyView: KeyView };
+
+const CountLine = ({ scope, keyView }: ListHeaderProps) => {
+  const filter = useMyBookings((state) => state.filter);
+  const total = useMyBookings(({ bookings }) => bookings[scope].total);
+  const showsInbound = useShowsInbound(keyView);
+  const key = countKeyOf({ total, hasFilter: Boolean(filter), showsInbound });
+  return (
+    <Text medium size={15} style={styles.count} testID={`count_${keyView}`}>
+      {myBookingsTranslate(key, { count: total }).toLowerCase()}
+      {total > 0 && filter?.dateRange ? (
+        <Text size={15}>{` (${formatDateRangeFilter(filter.dateRange)})`}</Text>
+      ) : null}
+    </Text>
+  );
+};
+
+export const ListHeader = ({ scope, keyView }: ListHeaderProps) => {
+  const kind = useMyBookings(({ filter }) => kindOf(filter));
+  const isInboundOnly = kind === BOOKING_KEY.INBOUND && keyView === KEY_VIEW.ON_GOING;
+  return (
+    <>
+      {kind !== BOOKING_KEY.LCL && <InboundBookingList scope={scope} />}
+      {!isInboundOnly && <CountLine scope={scope} keyView={keyView} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ count: { marginBottom: 10 } });

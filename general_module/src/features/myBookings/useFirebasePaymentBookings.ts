@@ -1,0 +1,43 @@
+import { listen } from '@common/realtime/listen';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { Id, Received } from '@common/state/types';
+import { selectUser } from '@general/core/hooks';
+import { useEffect, useEffectEvent } from 'react';
+import { isPaymentFinished } from './rules/predicates';
+import { selectVehicleBookingId } from './state/selectors';
+import { updatePaymentStatus } from './state/slice';
+
+type PaymentEvent = Received<{ stream_id: Id; streamId: Id; status: string }>;
+
+/** Writes a payment's news into its card for as long as the caller stands, and tells of its end. */
+export const useFirebasePaymentBookings = (
+  paymentId: Id | null | undefined,
+  bookingId: Id | null | undefined,
+  onEnd: () => void,
+) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector((state) => selectUser(state).id);
+  // The whole-vehicle module follows the payment of its own booking.
+  const isHeld = useAppSelector((state) => {
+    const heldId = selectVehicleBookingId(state);
+    return Boolean(heldId) && String(heldId) === String(bookingId);
+  });
+
+  const hear = useEffectEvent((event: PaymentEvent | null) => {
+    if (!event?.status) return;
+    const id = event.stream_id || event.streamId;
+    if (id) dispatch(updatePaymentStatus({ bookingId: String(id), status: event.status }));
+    if (isPaymentFinished(event.status)) onEnd();
+  });
+  const attach = useEffectEvent(() =>
+    listen<PaymentEvent>(['customers', userId, 'events', 'payments', paymentId], hear),
+  );
+  useEffect(() => {
+    if (isHeld) return;
+    const detach = attach();
+    return () => {
+      detach();
+      if (__DEV__) console.log('======DEINIT FIREBASE IN GENERAL======');
+    };
+  }, [isHeld]);
+};
