@@ -121,7 +121,14 @@ describe('the customer changes', () => {
     const { host, state, sandbox } = await launch({ customer: employeeOf('ID') });
     const [first, second] = employeeOf('ID').companies;
     const late = Promise.withResolvers<unknown>();
-    const slow = jest.spyOn(Axios, 'request').mockReturnValueOnce(late.promise);
+    const request = Axios.request.bind(Axios);
+    const slow = jest.fn(request).mockReturnValueOnce(late.promise);
+    // The front page asks for its own things meanwhile.
+    jest
+      .spyOn(Axios, 'request')
+      .mockImplementation((options) =>
+        options.url?.endsWith('customers/settings') ? slow(options) : request(options),
+      );
     await act(async () => host.switchCompany(first!.id));
     await act(async () => host.switchCompany(second!.id));
     await settled();

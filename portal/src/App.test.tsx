@@ -7,6 +7,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import deployment from 'deployment-settings';
 import { App } from './App';
 import { getFeeString } from './core/money';
+import { PortalHostBridge } from './core/PortalHostBridge';
 import type { RecentBookingRecord } from './core/types';
 import { isDeeplinkOfKarvellon } from './core/utils';
 import { newsRows } from './frontPage/widgets/content';
@@ -97,15 +98,14 @@ describe('loading', () => {
   });
 
   it('asks once for a sign-in that has expired', async () => {
-    const { store, sandbox, host } = await open({}, []);
+    const { store, sandbox } = await open({}, []);
+    const showLoginScreen = jest.spyOn(PortalHostBridge, 'showLoginScreen');
     sandbox.trouble.replies = [
       { path: 'booking_cards', status: 401, body: { message: 'Expired' } },
     ];
     for (let count = 0; count < 3; count += 1)
       await change(() => store.dispatch(getNumberOfOngoingBookings()), 300);
-    await settled(600);
-    // The other call is the HTTP client's own.
-    expect(host.callsOf('showLoginScreen')).toHaveLength(2);
+    expect(showLoginScreen).toHaveBeenCalledTimes(1);
   });
 });
 

@@ -21,7 +21,7 @@ const STATS = {
 /** The widgets that the front page doesn't place. */
 export default function FrontPageWidgetsPage() {
   return (
-    <ScrollView contentContainerStyle={{ gap: 12, padding: 16 }}>
+    <ScrollView contentContainerStyle={{ gap: 12 }}>
       <Slider items={[1, 2, 3, 4, 5]} />
       <RemindInfo content="Two bookings wait for your rating" />
       <CompanyStats data={STATS} />

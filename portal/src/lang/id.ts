@@ -20,7 +20,7 @@ export const id: typeof en = {
 
   creditAvailable: 'Kredit tersedia',
   wallet: 'Dompet',
-  customerSupport: 'Layanan Pelanggan',
+  customerSupport: 'Bantuan CS',
   chatNow: 'Chat Sekarang',
   available247: 'Tersedia 24/7',
 

@@ -24,7 +24,9 @@ const CardItem = ({ image, title, subText, label, isWide, onPress, testId }: Car
     style={[styles.card, isWide && styles.wide]}
     testID={testId}
   >
-    <Image source={image} style={styles.picture} />
+    <View style={styles.frame}>
+      <Image source={image} style={styles.picture} />
+    </View>
     <View style={[styles.texts, isWide && styles.wideTexts]}>
       <View style={styles.heading}>
         <Text bold size={isWide ? 18 : 15}>
@@ -80,7 +82,8 @@ const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   card: { ...surface, flexGrow: 1, flexBasis: '40%', overflow: 'hidden' },
   wide: { flexBasis: '100%' },
-  picture: { width: '100%', aspectRatio: 2, backgroundColor: Colors.grassTen },
+  frame: { aspectRatio: 2, backgroundColor: Colors.grassTen },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   texts: { gap: 3, padding: 10 },
   wideTexts: { padding: 14 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
