@@ -40,6 +40,7 @@ export interface RootParams {
           isEditFlow?: boolean;
           openExpRating?: boolean;
           needPayMore?: boolean;
+          previousScreen?: string;
         };
         notification?: Record<string, unknown>;
         /** The root route that opens the booking. */
@@ -144,6 +145,9 @@ export const returnToInnerScreen = (route: RootRoute, name: string) => {
 export const backToRoot = () => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
 };
+
+/** Unlike `backToRoot`, this doesn't stop at the first screen of a module's own stack. */
+export const backToFirstRoute = () => dispatchToRoot(StackActions.popToTop());
 
 /** The navigation of the current screen, for the screens of a module's own stack. */
 export const useAppNavigation = <Screens extends object = RootParamList>() => {

@@ -112,6 +112,7 @@ export type ServerConfig = Received<{
   show_country_on_address: boolean;
   enable_display_address_component_configurations: boolean;
   address_component_for_displaying: string[];
+  address_component_booking_card: string[];
   allow_post_payment: boolean;
   allow_add_funds_for_bp: boolean;
   enable_send_cargo_tab: boolean;

@@ -78,7 +78,7 @@ export type BookingCardRecord = Served<
         name: string;
         phone: string;
         photo_url: string;
-        beta: unknown;
+        beta: boolean;
       }>;
       vehicle: Served<
         Record<'plate_number' | 'vehicle_brand_name' | 'vehicle_color', string> &

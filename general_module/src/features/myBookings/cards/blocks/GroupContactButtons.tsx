@@ -1,0 +1,61 @@
+import { Icons } from '@common/icons/Icons';
+import { Colors } from '@common/ui/colors';
+import { spoken } from '@common/ui/spoken';
+import { NormalText } from '@common/ui/Text';
+import { StyleSheet, View } from 'react-native';
+import { RoundButton } from './parts';
+
+type Props = {
+  disableCall?: boolean;
+  disableChat?: boolean;
+  borderBadgeColor?: string;
+  unreadNumber: number;
+  onCallDriver: () => void;
+  onChatWithDriver: () => void;
+};
+
+export const GroupContactButtons = ({ borderBadgeColor, unreadNumber, ...props }: Props) => (
+  <View style={styles.buttons}>
+    {!props.disableCall && (
+      <RoundButton
+        accessibilityLabel={spoken('call')}
+        onPress={props.onCallDriver}
+        testID="callIcon"
+      >
+        <Icons.CallIcon color={Colors.white} width={18} height={18} />
+      </RoundButton>
+    )}
+    {!props.disableChat && (
+      <RoundButton
+        accessibilityLabel={`${spoken('chat')}${unreadNumber > 0 ? `, ${unreadNumber}` : ''}`}
+        onPress={props.onChatWithDriver}
+        testID="chatIcon"
+      >
+        <Icons.ChatIcon color={Colors.white} dotColor={borderBadgeColor} width={20} height={20} />
+        {unreadNumber > 0 && (
+          <View style={[styles.badge, { borderColor: borderBadgeColor }]} testID="unreadBadge">
+            <NormalText medium size={12} color={Colors.text} allowFontScaling={false}>
+              {unreadNumber}
+            </NormalText>
+          </View>
+        )}
+      </RoundButton>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 18 },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    right: -7,
+    minWidth: 21,
+    height: 21,
+    borderRadius: 10.5,
+    borderWidth: 1.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.yellowBadge,
+  },
+});

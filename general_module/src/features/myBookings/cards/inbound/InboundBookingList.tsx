@@ -1,0 +1,93 @@
+import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
+import { Toast } from '@common/ui/Toast';
+import { translate } from '@general/translate';
+import { useCallback, useEffect, useRef } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { SCOPE, type Scope } from '../../constants';
+import { getInboundBookings } from '../../state/operations';
+import { useMyBookings } from '../../state/selectors';
+import type { BookingCardRecord } from '../../types';
+import { CARD_GAP, CARD_WIDTH, InboundBookingCard } from './InboundBookingCard';
+import { InboundHeader, type InboundHeaderHandle } from './InboundHeader';
+
+const HALF_SHOWN = { itemVisiblePercentThreshold: 50 };
+// The very end, give or take a fraction of a point.
+const AT_THE_END = 0.01;
+
+const keyOf = ({ id, lcl_booking_id }: BookingCardRecord) => String(id ?? lcl_booking_id ?? '');
+
+type Shown = { viewableItems: { index?: number | null }[] };
+
+const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
+  const dispatch = useAppDispatch();
+  const { loading, refreshing, nextPage, failed } = useMyBookings(
+    ({ bookings }) => bookings.upcoming_inbound,
+  );
+  const header = useRef<InboundHeaderHandle>(null);
+  const cards = useRef<FlatList<BookingCardRecord>>(null);
+  // The spinner's going makes the list reach its end once more: a failed page waits for a swipe.
+  const hasSwiped = useRef(false);
+
+  useEffect(() => {
+    if (!refreshing) return;
+    header.current?.setActivateIndex(0);
+    cards.current?.scrollToOffset({ offset: 0 });
+  }, [refreshing]);
+
+  const onShown = useCallback(({ viewableItems }: Shown) => {
+    const index = viewableItems[0]?.index;
+    hasSwiped.current = true;
+    if (index != null) header.current?.setActivateIndex(index);
+  }, []);
+
+  const onLoadMore = async () => {
+    if (loading || !nextPage || (failed && !hasSwiped.current)) return;
+    const outcome = await dispatch(getInboundBookings({ nextPage, loading: true }));
+    if (!getInboundBookings.rejected.match(outcome) || outcome.meta.condition) return;
+    hasSwiped.current = false;
+    Toast.show(translate('somethingWentWrong'));
+  };
+
+  const isAlone = list.length === 1;
+  return (
+    <View>
+      <InboundHeader ref={header} loaded={list.length} />
+      <FlatList
+        ref={cards}
+        horizontal
+        data={list}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <InboundBookingCard item={item} shouldShowFullWidth={isAlone} />}
+        scrollEnabled={!isAlone}
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        decelerationRate="fast"
+        snapToInterval={CARD_WIDTH + CARD_GAP}
+        viewabilityConfig={HALF_SHOWN}
+        onViewableItemsChanged={onShown}
+        onEndReached={onLoadMore}
+        onEndReachedThreshold={AT_THE_END}
+        ListFooterComponent={
+          loading ? <ActivityIndicator size="large" color={Colors.grassFive} /> : undefined
+        }
+        ListFooterComponentStyle={styles.footer}
+        style={styles.list}
+        testID="inbound_list"
+      />
+    </View>
+  );
+};
+
+/** Other customers' bookings that bring goods to this one, above the ongoing list. */
+export const InboundBookingList = ({ scope }: { scope: Scope }) => {
+  const list = useMyBookings(({ bookings }) =>
+    scope === SCOPE.UP_COMING ? bookings.upcoming_inbound.list : undefined,
+  );
+  return list?.length ? <Carousel list={list} /> : null;
+};
+
+const styles = StyleSheet.create({
+  list: { marginRight: -CARD_GAP, marginBottom: 10 },
+  footer: { justifyContent: 'center', paddingRight: CARD_GAP },
+});

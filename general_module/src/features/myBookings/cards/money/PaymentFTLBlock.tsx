@@ -1,0 +1,94 @@
+import { convertSecondsTooMillis } from '@common/booking/stamps';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { useGeneralSelector } from '@general/core/hooks';
+import { myBookingsTranslate as t } from '@general/translate';
+import { useState } from 'react';
+import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
+import { PAYMENT_STATUS_ENUM } from '../../enums';
+import { getFeeString } from '../../rules/money';
+import { isBpBooking } from '../../rules/predicates';
+import { getMyBookings } from '../../state/operations';
+import { getPaymentStatusFromVehicle, updatePaymentStatus } from '../../state/slice';
+import type { BookingCardRecord } from '../../types';
+import { useFirebasePaymentBookings } from '../../useFirebasePaymentBookings';
+import { payFromFooter } from '../roads';
+import { hasPayFooter } from '../rules';
+import { PaymentAndReimbursement } from './PaymentAndReimbursement';
+import { Strip, TEXT_SIZE } from './Strip';
+import { TimeLeft } from './TimeLeft';
+
+/** Once, however many deadlines have passed. */
+const refreshOngoing: AppThunk = (dispatch, getState) => {
+  if (getState().general.myBookings.bookings.upcoming.refreshing) return;
+  dispatch(getMyBookings({ scope: SCOPE.UP_COMING, refreshing: true, scrollDownToRefresh: true }));
+};
+
+type Booking = { booking: BookingCardRecord };
+
+const PaymentFooterFTL = ({ booking, onEnd }: Booking & { onEnd: () => void }) => {
+  const { id, payment, currency } = booking;
+  const dispatch = useAppDispatch();
+  useFirebasePaymentBookings(payment?.id, id, onEnd);
+
+  const isTransfer = payment?.provider?.toLowerCase() === PROVIDER_NAME.PROVIDER_VESK;
+  const isProcessing = isTransfer && payment?.status === PAYMENT_STATUS_ENUM.presigned;
+  const deadline = convertSecondsTooMillis(payment?.expired_at ?? 0);
+  const onFinishCountdown = () => {
+    const status =
+      PAYMENT_STATUS_ENUM[isTransfer ? 'virtual_account_timeout' : 'presigned_timeout'];
+    dispatch(updatePaymentStatus({ bookingId: String(id), status }));
+    onEnd();
+  };
+
+  return (
+    <Strip
+      whichBooking="FTL"
+      onPress={isProcessing ? undefined : () => payFromFooter(booking)}
+      testID="PaymentFTL"
+    >
+      {isProcessing
+        ? t('processing')
+        : t('payFee', { fee: getFeeString(payment?.amount, currency ?? 'Rp') })}
+      <TimeLeft
+        key={deadline}
+        deadline={deadline}
+        isBusiness={isBpBooking(booking)}
+        size={TEXT_SIZE.FTL}
+        isSilent={isProcessing}
+        onFinish={onFinishCountdown}
+        // No timeout is written: the customer may have paid in the bank's app meanwhile.
+        onMissed={() => dispatch(refreshOngoing)}
+      />
+    </Strip>
+  );
+};
+
+const Reimbursement = ({ booking }: Booking) =>
+  booking.need_confirmation === true ? (
+    <PaymentAndReimbursement booking={booking} whichBooking="FTL" />
+  ) : null;
+
+const PendingPayment = ({ booking }: Booking) => {
+  const { id, payment } = booking;
+  const isSettled = useGeneralSelector((general) => {
+    const note = getPaymentStatusFromVehicle(general);
+    return !!note && note.id === id;
+  });
+  // Only this record of the payment has ended: a reload may bring one that is still to be paid.
+  const [ended, setEnded] = useState<typeof payment>();
+  if (isSettled || ended === payment) return <Reimbursement booking={booking} />;
+  return <PaymentFooterFTL key={payment?.id} booking={booking} onEnd={() => setEnded(payment)} />;
+};
+
+type Props = Booking & { keyView: KeyView; isInboundCard?: boolean };
+
+/** The foot of a whole-vehicle card. Cards that ask for nothing read no state here. */
+export const PaymentFTLBlock = ({ booking, keyView, isInboundCard }: Props) => {
+  if (booking.lcl_booking_id) return null;
+  return hasPayFooter(booking, keyView, isInboundCard) ? (
+    <PendingPayment booking={booking} />
+  ) : (
+    <Reimbursement booking={booking} />
+  );
+};

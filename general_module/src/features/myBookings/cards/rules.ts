@@ -1,0 +1,139 @@
+import { HEADER_STATUS } from '@common/booking/enums';
+import { oneOf } from '@common/booking/statusGroups';
+import { checkBpUser } from '@common/state/business';
+import type { UserInfo } from '@common/state/types';
+import type { Product } from '@general/core/types';
+import { KEY_VIEW, type KeyView } from '../constants';
+import { FTL_STATUS, type FtlStatus } from '../enums';
+import { stopsOf } from '../rules/cardViews';
+import { isBpBooking, isPaymentExistOnBookingCard, isPaymentExpired } from '../rules/predicates';
+import type { BookingCardRecord as Card } from '../types';
+
+const group = oneOf<FtlStatus>;
+
+export const productOf = (isLcl: unknown): Product => (isLcl ? 'LCL' : 'FTL');
+
+/** Whatever the account in use hasn't booked itself. */
+export const checkIsInboundBooking = (card: Card, user: UserInfo) => {
+  const isOwn = isBpBooking(card)
+    ? checkBpUser(user) && String(user.company?.id) === String(card.company_id)
+    : !checkBpUser(user) && String(user.id) === String(card.customer_id);
+  return !isOwn;
+};
+
+/** None of the stops names the customer. */
+export const isExternalTo = (card: Card, phone?: string | null) =>
+  !phone || !stopsOf(card).some((stop) => stop?.recipient_phone === phone);
+
+export const hasNoDriverYet = group(
+  'locating_driver_timeout',
+  'locating_timeout',
+  'locating_near_driver',
+  'approved',
+  'recovering',
+  'assigning_driver',
+  'locating_driver',
+  'cs_finding_driver',
+  'waiting_approval',
+);
+
+export const hasPayFooter = (card: Card, keyView?: KeyView, isInboundCard?: boolean) =>
+  (keyView === KEY_VIEW.ON_GOING || keyView === KEY_VIEW.BATCH) &&
+  isPaymentExistOnBookingCard(card, isInboundCard);
+
+const isOffTheRoad = group(
+  'canceled',
+  'cancel_to_edit',
+  'canceled_rebook',
+  'assigning_driver_timeout',
+  'driver_declined_booking',
+  'fleet_accept_booking',
+  'fleet_timeout',
+);
+const isOnTheRoad = group('delivery_in_progress', 'driver_accept_booking');
+const isSearching = group(
+  'assigning_driver',
+  'locating_driver',
+  'locating_driver_timeout',
+  'cs_finding_driver',
+  'waiting_approval',
+);
+
+export const showsAssigning = (card: Card) =>
+  isSearching(card.status) &&
+  !isPaymentExistOnBookingCard(card) &&
+  !isPaymentExpired(card.payment?.status);
+
+export type CardContext = {
+  isInboundCard?: boolean;
+  isExternalBooking?: boolean;
+  keyView?: KeyView;
+};
+
+export type DriverBlock = {
+  hasFullName?: boolean;
+  /** Without a name there is no block. */
+  needsName?: boolean;
+  disableCallandChat?: boolean;
+  disableCall?: boolean;
+  disableChat?: boolean;
+  isInboundCard?: boolean;
+};
+
+/** How a whole-vehicle card shows its driver, if it does. */
+export const driverBlockOf = (
+  card: Card,
+  { isInboundCard, isExternalBooking, keyView }: CardContext,
+): DriverBlock | undefined => {
+  const { status } = card;
+  const isDelivered = status === FTL_STATUS.delivery_completed;
+  if (isInboundCard && (keyView === KEY_VIEW.PAST || isDelivered))
+    return { disableCallandChat: true };
+
+  const usual = { disableCallandChat: !card.chat_enable, isInboundCard };
+  const named = { ...usual, needsName: true, disableChat: isExternalBooking && isInboundCard };
+  if (isOffTheRoad(status)) return { ...named, disableCall: status === FTL_STATUS.fleet_timeout };
+  if (isOnTheRoad(status)) return { ...named, hasFullName: true };
+  if (!isDelivered) return undefined;
+  if (!card.need_confirmation) return usual;
+
+  const isChatOff =
+    isExternalBooking ||
+    !card.chat_enable ||
+    card.company_id != null ||
+    !!card.reimbursement_status;
+  return { disableChat: isChatOff, disableCall: !isExternalBooking && isChatOff, isInboundCard };
+};
+
+export type StatusId = number | string | null | undefined;
+
+type LeftButton =
+  | { text: 'duplicate' }
+  | { text: 'liveMap' | 'progress' | 'liveProgress'; live: boolean; reports: Product };
+
+const OVER: StatusId[] = [
+  HEADER_STATUS.CANCELED,
+  FTL_STATUS.canceled,
+  FTL_STATUS.canceled_rebook,
+  FTL_STATUS.completed,
+  FTL_STATUS.delivery_completed,
+];
+
+export const leftButtonOf = (card: {
+  statusId: StatusId;
+  isLcl?: boolean;
+  isPaymentExpired?: boolean;
+  isInboundCard?: boolean;
+}): LeftButton => {
+  const { statusId, isLcl } = card;
+  if (card.isPaymentExpired) return { text: 'duplicate' };
+  if (statusId === HEADER_STATUS.COMPLETED) return { text: 'progress', live: true, reports: 'LCL' };
+  if (card.isInboundCard) return { text: 'liveMap', live: true, reports: 'FTL' };
+  if (OVER.includes(statusId)) return { text: 'duplicate' };
+  return {
+    text: isLcl ? 'liveProgress' : 'liveMap',
+    live: !(isLcl && statusId === HEADER_STATUS.ASSIGNING),
+    // For sea freight too: the reports have always counted it there.
+    reports: 'FTL',
+  };
+};
