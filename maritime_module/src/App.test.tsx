@@ -64,7 +64,7 @@ test.each([
     bookingDetail: { id: 'b-1', notificationEventName: 'lcl_booking_change_fee' },
     location: { initLocation: { latitude: expect.any(Number) } },
   });
-  expect(appConfig).toEqual({ countryCode: 'id', languageCode: 'th' });
+  expect(appConfig).toMatchObject({ countryCode: 'id', languageCode: 'th' });
 
   await settled(1);
   expect(shown()).toMatchObject({

@@ -34,6 +34,11 @@ export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
   rootTag: values.rootTag,
   session: values.session,
 });
+
+/** A list of settings as one record, by their keys. */
+export const convertAppConfig = <Entry extends { key: string }>(list?: Entry[] | null) =>
+  Object.fromEntries((list ?? []).map((entry) => [entry.key, entry]));
+
 type Launch = ReturnType<typeof convertDataFromNative>;
 
 const setLocaleToAppReducer =

@@ -22,6 +22,8 @@ export type Layers<Name extends LayerName> = {
   views: { [Drawn in Name]?: () => unknown };
   /** Options of the sheet, where a request doesn't give its own. */
   sheet?: LayerModalProps;
+  /** The sheet outlasts its popups: after one that closed without a slide, the next is in at once. */
+  keepsSheet?: boolean;
   /** A request's `modalProps.onClose` runs in the place of the reset. */
   requestMayClose?: boolean;
   /** For what doesn't stand in the sheet. Without an answer, the sheet is drawn. */
@@ -63,7 +65,7 @@ const OpenLayer = <Name extends LayerName>({
     if (currentRequest() === request) dispatch(layers.closeLayer());
   };
 
-  if (name === '') return null;
+  if (name === '' && !layers.keepsSheet) return null;
   const withoutSheet = layers.drawWithoutSheet?.(request, { reset, isCovered });
   if (withoutSheet) return withoutSheet;
 
@@ -85,7 +87,9 @@ const OpenLayer = <Name extends LayerName>({
       isCovered={isCovered}
       onClose={hasClosed}
     >
-      <Layer load={layers.views[name]} inputs={{ onClose: close, ...childProps }} />
+      {name !== '' && (
+        <Layer load={layers.views[name]} inputs={{ onClose: close, ...childProps }} />
+      )}
     </BottomSheet>
   );
 };

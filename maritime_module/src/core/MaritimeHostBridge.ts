@@ -2,6 +2,7 @@ import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, Received } from '@common/state/types';
 import type { MoengageEvent } from './analytics';
+import { appConfig } from './appConfig';
 import { convertDataSendNative, convertJSON } from './utils';
 
 export { isIOS };
@@ -50,6 +51,13 @@ const attempt = (operation: string, ...args: unknown[]) =>
 const exitRN = () => {
   if (isIOS) setTimeout(() => attempt('setStatusBarDarkContent'), STATUS_BAR_DELAY);
 };
+
+export const exitRNApp = (_?: unknown) => exitRN();
+
+const withNothing = (operation: string) => () => void bridge(operation);
+const withValue = (operation: string) => (value: unknown) => void bridge(operation, value);
+const withRecord = (operation: string) => (record: unknown) =>
+  void bridge(operation, convertDataSendNative(record));
 
 /** What the module asks of the host. One signature for both hosts. */
 export const MaritimeHostBridge = {
@@ -133,6 +141,51 @@ export const MaritimeHostBridge = {
   selectContactFromPhone: () => bridge('selectContactFromPhone') as Promise<unknown>,
 
   exitRN,
+
+  // The host's own booking screens. None of ours leads there.
+  sendDataToNative: withValue('sendDataToNative'),
+  sendCallback: withValue('sendCallbackToNative'),
+  selectMyLocation: withValue('selectMyLocation'),
+  editBookingFromLTL: withRecord('editBookingFromLTL'),
+  duplicateBooking: withRecord('duplicateBooking'),
+  changePickupTimeFromFTLBooking: withRecord('changePickupTimeFromFTLBooking'),
+  continueWithWholeVehicleFTLBooking: withRecord('continueWithWholeVehicleFTLBooking'),
+  openChatCS: withNothing('openChatCS'),
+  cancelBookingAndMoveToPastTab: withNothing('cancelBookingAndMoveToPastTab'),
+  cancelCreatingBookingAndMoveToSaveTab: withNothing('cancelCreatingBookingAndMoveToSaveTab'),
+  cancelBookingAndMoveToSaveTab: withNothing('cancelBookingAndMoveToSaveTab'),
+  creatingNewBooking: withNothing('creatingNewBooking'),
+  trackPressNextPartialLoadStep3: withNothing('trackPressNextPartialLoadStep3'),
+  reloadClouseCardList: () => attempt('reloadClouseCardList'),
+
+  clearData: () => {
+    if (isIOS) bridge('clearData');
+    else bridge('clearData', appConfig.dataFromNative?.user?.company?.id ?? '');
+  },
+
+  goToNative: (value: unknown) => {
+    if (!isIOS) bridge('goToSecondActivity', value);
+  },
+
+  trackPressNextPartialLoadStep2: (items: unknown, weight: unknown, dimenstions: unknown) => {
+    const values = isIOS ? [{ items, weight, dimenstions }] : [items, weight, dimenstions];
+    attempt('trackPressNextPartialLoadStep2', ...values);
+  },
+
+  trackPressNextPartialLoadStep4: (targetPrice: unknown) =>
+    attempt('trackPressNextPartialLoadStep4', isIOS ? { targetPrice } : targetPrice),
+
+  showCountryPicker: (data: unknown, callback: Answer) => {
+    bridge('showCountryPicker', convertDataSendNative(data), callback);
+  },
+
+  setRAZVersionCode: (version: string | number = '1') => {
+    bridge('setRAZVersionCode', String(version));
+  },
+
+  navigateToMyBookingRN: (value: Id) => {
+    bridge('navigateToMyBookingRN', String(value));
+  },
 };
 
 type Wrapped<Fields> = { nameValuePairs?: Fields | null } | null;

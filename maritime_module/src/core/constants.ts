@@ -81,3 +81,9 @@ export const FILE_TYPE = {
 } as const;
 
 export const LATEST_DAY_PLUS = 2;
+export const EARLY_DAY_PLUS = 1;
+
+export const COMMON = { COUNTDOWN_CONFIRM_SHIPMENT: 20, LIMIT_PICKUP_DATE: 14 } as const;
+
+/** With a leading zero. The services' own patterns are in ./dates. */
+export const DATE_FORMAT = 'DD-MMM-YY';

@@ -37,6 +37,7 @@ describe('dates', () => {
     );
     expect(['wed', 'nope'].map(dates.translateWeekdayShortV2)).toEqual(['Rab', 'Min']);
     expect(dates.translateMonthShortV2('DEC')).toBe('Des');
+    expect(dates.translateMonthShort('DEC')).toBe('Dec');
     expect(dates.formatHour('09:05')).toBe('9:05');
   });
 
@@ -132,6 +133,29 @@ describe.each([true, false])('the host, with isIOS %p', (isIOS) => {
 
     MaritimeHostBridge.handleBackButtonNavigation();
     expect(host.handleBackButtonNavigation).toHaveBeenCalledTimes(isIOS ? 1 : 0);
+  });
+
+  const record = { id: 1 };
+  test.each<[keyof typeof MaritimeHostBridge, unknown[], string, unknown[] | undefined]>([
+    ['sendCallback', [record], 'sendCallbackToNative', [record]],
+    ['duplicateBooking', [record], 'duplicateBooking', [cross(record)]],
+    ['creatingNewBooking', [record], 'creatingNewBooking', []],
+    ['clearData', [], 'clearData', isIOS ? [] : ['']],
+    ['goToNative', [1], 'goToSecondActivity', isIOS ? undefined : [1]],
+    ['setRAZVersionCode', [], 'setRAZVersionCode', ['1']],
+    ['navigateToMyBookingRN', [42], 'navigateToMyBookingRN', ['42']],
+    ['openChatCSByBookingId', [7], 'openChatCSByBookingId', [7, 'ID', '']],
+    [
+      'trackPressNextPartialLoadStep2',
+      [1, 2, 3],
+      'trackPressNextPartialLoadStep2',
+      isIOS ? [{ items: 1, weight: 2, dimenstions: 3 }] : [1, 2, 3],
+    ],
+  ])('is told of %s', (name, given, operation, taken) => {
+    const call = jest.fn();
+    provideHost({ modules: { HostBridge: { [operation]: call } }, events: jest.fn() });
+    (MaritimeHostBridge[name] as (...all: unknown[]) => void)(...given);
+    expect(call.mock.calls).toEqual(taken ? [taken] : []);
   });
 
   test('has its answers read', () => {

@@ -1,5 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { en } from '../lang/en';
+import { id } from '../lang/id';
 import { translate } from '../translate';
 
 dayjs.extend(customParseFormat);
@@ -11,6 +13,8 @@ export const DATE_FORMAT = 'D[-]MMM[-]YY';
 export const HOUR_FORMAT = 'H:mm';
 export const HOUR_DATE_FORMAT_ID = HOUR_DATE_FORMAT;
 export const HOUR_FORMAT_ID = HOUR_FORMAT;
+
+export const getHourDateFormat = () => HOUR_DATE_FORMAT;
 
 /** What `formatDate` writes. */
 export const FORMAT_TYPE = {
@@ -87,14 +91,29 @@ export const toTimeLabel = (value: DateValue, isRelative = true) => {
   return formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT);
 };
 
-const WEEKDAYS = 'sun mon tue wed thu fri sat'.split(' ');
-const MONTHS = 'jan feb mar apr may jun jul aug sep oct nov dec'.split(' ');
+const WEEKDAYS = Object.values(en.format_short_day);
+const MONTHS = Object.values(en.format_short_month);
 
 const positionIn = (names: string[], name?: string | null) =>
-  Math.max(names.indexOf(name?.toLowerCase() ?? ''), 0);
+  Math.max(
+    names.findIndex((known) => known.toLowerCase() === name?.toLowerCase()),
+    0,
+  );
 
 /** From the English short name, in any case. An unknown name counts as the first. */
 export const translateWeekdayShortV2 = (name?: string | null) =>
   weekdayName(positionIn(WEEKDAYS, name));
 
 export const translateMonthShortV2 = (name?: string | null) => monthName(positionIn(MONTHS, name));
+
+/** As the date library spells it, which is always in English. */
+export const translateWeekdayShort = (name?: string | null) => WEEKDAYS[positionIn(WEEKDAYS, name)];
+export const translateMonthShort = (name?: string | null) => MONTHS[positionIn(MONTHS, name)];
+
+export const DATE_NAMES = {
+  id: {
+    monthsShort: Object.values(id.format_short_month),
+    weekdays: Object.values(id.format_day),
+    weekdaysShort: Object.values(id.format_short_day),
+  },
+};

@@ -5,6 +5,11 @@ import type { Id, Received } from '@common/state/types';
 export const BOOKING_STACK = MARITIME_STACK;
 export type BookingRoute = (typeof BOOKING_STACK)[keyof typeof BOOKING_STACK];
 
+export const STACK_NAME = {
+  BOOKING_STACK: 'BookingStack',
+  SHIPMENT_DETAIL_STACK: 'ShipmentDetailStack',
+} as const;
+
 export const BOOKING_FLOW = MARITIME_FLOW;
 export type BookingFlow = (typeof BOOKING_FLOW)[keyof typeof BOOKING_FLOW];
 

@@ -18,3 +18,18 @@ export const getRouteInfo = <Reply = RouteInfo>(origin: End, destination: End) =
       destination_lng: destination?.longitude,
     },
   });
+
+export const trafficBufferApi = (pickupTime: string, countryCode: string) =>
+  Axios.request<Received<{ result: number }> | null>({
+    url: `${MARITIME_API_URL.TRAFFIC_BUFFER}/`,
+    headers: productHeader,
+    params: { pickup_time: pickupTime, country_code: countryCode },
+  });
+
+export type Drive = { pickupTime: string; countryCode: string };
+
+/** The factor by which traffic lengthens a drive; 1 when nobody can say. */
+export const calculateTrafficBufferTime = async ({ pickupTime, countryCode }: Drive) => {
+  const reply = await trafficBufferApi(pickupTime, countryCode).catch(() => undefined);
+  return 1 + (Number(reply?.result) || 0) / 100;
+};

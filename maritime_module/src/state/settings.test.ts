@@ -2,11 +2,21 @@ import { logoutAction, onReceivePickup, setUserInfo } from '@common/state/action
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox, settled } from '@sandbox/testing';
 import { persistStore } from 'redux-persist';
+import { calculateTrafficBufferTime } from '../core/routeInfo';
+import { getTotalDistance } from '../core/rules/maps';
 import { closeLayer, openLayer, setAppData } from './app/appSlice';
 import { setGoodInsuranceSelected } from './createBooking/createBookingSlice';
-import { fetchMyLocation } from './location/operations';
-import { getImageFromAWSPathApi } from './serverConfig/api';
+import { addLocation, fetchMyLocation } from './location/operations';
+import {
+  getConfigurationAppApi,
+  getDisclaimersApi,
+  getImageFromAWSPathApi,
+  getLocationTypesApi,
+} from './serverConfig/api';
 import * as load from './serverConfig/operations';
+import { selectDimensionConfig } from './serverConfig/selectors';
+import { setApplicationConfig } from './serverConfig/serverConfigSlice';
+import { getEWallet } from './user/wallet';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -49,6 +59,54 @@ test('requests go out as the service expects them', async () => {
   });
   expect(asked('/id/banks').map(({ headers }) => headers.authorization || '')).toEqual(['']);
   expect(asked('download/url?&streamId=k1&streamId=a%26b')).toHaveLength(1);
+});
+
+test.each<[string, unknown]>([
+  ['configuration/settings/customer/a%2Fb', () => getConfigurationAppApi('a/b').catch(() => {})],
+  [
+    'location-types?culture=th-TH',
+    () => getLocationTypesApi({ languageCode: 'th' }).catch(() => {}),
+  ],
+  ['lcl_disclaimer/locale/en', () => Promise.allSettled(['en', 'en'].map(getDisclaimersApi))],
+  ['credit_accounts/credit_amounts?country_code=id', getEWallet()],
+])('%s is asked for once, as sea freight', async (address, action) => {
+  const { run, asked } = start();
+  await run(action);
+  expect(asked(address).map(({ headers }) => headers['x-product-line'])).toEqual(['lcl']);
+});
+
+const leg = { distance: { value: 61_500 }, duration: { value: 4800, text: '1 hour 20 mins' } };
+
+test.each([
+  [200, { status: 'OK', routes: [{ legs: [leg] }], result: 25 }, [61.5, 80, 1.25]],
+  [200, { status: 'ZERO_RESULTS', routes: [], result: null }, [0, 0, 1]],
+  [500, {}, [0, 0, 1]],
+])('a drive that is answered with %i %j', async (status, body, expected) => {
+  const { give } = start();
+  give({ path: 'directions/json', status, body }, { path: 'traffic_buffers', status, body });
+  const point = { latitude: -6.2, longitude: 106.8 };
+  const answers = Promise.all([
+    getTotalDistance(point, point),
+    calculateTrafficBufferTime({ pickupTime: '2024-05-05T09:00', countryCode: 'id' }),
+  ]);
+  await settled();
+  const [{ distance, duration }, factor] = await answers;
+  expect([distance, duration, factor]).toEqual(expected);
+});
+
+test('a limit that the settings lack or spoil falls back', async () => {
+  const { run, state } = start();
+  const config = {
+    MinLengthOfItem: { value: '5' },
+    MaxLengthOfItem: { value: 'long' },
+    MaxWeightOfItem: { value: 800 },
+  };
+  await run(setApplicationConfig(config));
+  expect(selectDimensionConfig(state())).toMatchObject({
+    length: { minValue: 5, maxValue: 9_999_999 },
+    unitQuantity: { minValue: 0, maxValue: 9_999_999 },
+    weight: { minValue: 0.0001, maxValue: 800 },
+  });
 });
 
 test('settings replace the defaults, stay text, and preset the proof of delivery', async () => {
@@ -144,6 +202,11 @@ test('saved places, own first, are gone after signing out, even those on their w
   await run(setUserInfo(employee));
   await run(fetchMyLocation(), 200);
   expect(state().location.locations).toEqual([{ id: 'own' }, { id: 'firm' }]);
+  give({ path: 'contacts', status: 200, body: { object: { id: 'new' }, data: [{}] }, delay: 100 });
+  await run(addLocation({ name: 'Pier 1' }), 100);
+  expect(state().location.locations[2]).toEqual({ id: 'new' });
+
+  await run(addLocation({ name: 'Pier 2' }));
   await run(fetchMyLocation());
   await run(logoutAction(), 200);
   expect(state().location.locations).toEqual([]);

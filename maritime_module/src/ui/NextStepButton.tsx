@@ -1,14 +1,16 @@
 import { Button, type ButtonProps } from '@common/ui/Button';
 import { ActivityIndicator, Keyboard, StyleSheet } from 'react-native';
+import { translate } from '../translate';
 import { MaritimeColors } from './colors';
 
 type NextStepButtonProps = Pick<
   ButtonProps,
   'disabled' | 'containerStyle' | 'titleStyle' | 'buttonStyle' | 'testID'
-> & { title: string; loading?: boolean; onPressNextStep?: () => void };
+> & { title?: string; loading?: boolean; onPressNextStep?: () => void };
 
 /** The module's primary button. */
 export const NextStepButton = ({
+  title,
   onPressNextStep,
   loading = false,
   disabled,
@@ -18,6 +20,7 @@ export const NextStepButton = ({
 }: NextStepButtonProps) => (
   <Button
     {...button}
+    title={title ?? translate('next')}
     btnType="primary"
     disabled={disabled || loading}
     icon={loading && <ActivityIndicator color={MaritimeColors.white} />}

@@ -63,3 +63,9 @@ export const decodedData = (bytes: number) => {
   if (bytes < MEGABYTE) return `${(bytes / KILOBYTE).toFixed(1)} KB`;
   return bytes < KILOBYTE ** 3 ? `${(bytes / MEGABYTE).toFixed(1)} MB` : undefined;
 };
+
+const PICKER_CACHE = '/react-native-image-crop-picker/';
+
+/** Where the picked files lie within the picker's cache. */
+export const setFilesFormData = (files: { path: string }[]) =>
+  files.map(({ path }) => path.split(PICKER_CACHE)[1]);

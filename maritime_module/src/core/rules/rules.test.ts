@@ -5,7 +5,7 @@ import {
   nonZeroNumberWithText,
   roundTextToNumberTwoDigit,
 } from './numbers';
-import { emailRex, validatePhoneAndName } from './texts';
+import { emailRex, hasBPAccount, validatePhoneAndName } from './texts';
 
 test('a file is judged by its type first, then by its rounded size', () => {
   const almost = 5 * 1024 * 1024 - 1;
@@ -32,4 +32,14 @@ test('contacts', () => {
   const contact = { contactName: ' ', contactPhone: '81234567890', contactDialCode: '62' };
   expect(validatePhoneAndName(contact)).toMatchObject({ isPhoneError: false, isNameError: true });
   expect(validatePhoneAndName({ contactPhone: 'none' }).isPhoneError).toBe(true);
+});
+
+test.each([
+  [{ id: 1, employs: { values: [{ company: { id: '0' } }, { company: { id: 4 } }] } }, true],
+  [{ id: 1, employs: [{ company: null }] }, true],
+  [{ id: 1, employs: [{ company: { id: 0 } }] }, false],
+  [{ id: 1, employs: null }, false],
+  [{ employs: [{ company: { id: 4 } }] }, false],
+])('%j works for a company: %p', (user, expected) => {
+  expect(hasBPAccount(user as never)).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import type { AddressComponent } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
 import { validatePhoneNumberWithCountry } from '../formats';
-import { getCountryCodeByDialCodeV2 } from '../utils';
+import { getCompanyId, getCountryCodeByDialCodeV2, isLoggedUser } from '../utils';
 
 const EMAIL =
   /^([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*|".+")@(\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,})$/;
@@ -28,6 +28,27 @@ export const checkNameCustomer = (user?: UserInfo | null) => fullName(user) || u
 
 export const checkNameCustomerAddMe = (user?: UserInfo | null) =>
   `${fullName(user) && '(Me) '}${checkNameCustomer(user)}`;
+
+type Employs = NonNullable<UserInfo['employs']>;
+
+/** Whether the customer works for any company. A host may hand the list over wrapped in `values`. */
+export const hasBPAccount = (user?: UserInfo | null) => {
+  const employs = user?.employs as Employs | { values?: Employs } | null | undefined;
+  const list = (Array.isArray(employs) ? employs : employs?.values) ?? [];
+  const isCompany = ({ company }: Employs[number]) => getCompanyId(company?.id ?? '') !== null;
+  return isLoggedUser(user) && list.some(isCompany);
+};
+
+type CountryRow = [string, string, string, (number | null)?, (string[] | null)?];
+
+export const formatCountriesData = (rows: CountryRow[]) =>
+  rows.map(([name, iso2, dialCode, priority, areaCodes]) => ({
+    name,
+    iso2,
+    dialCode,
+    priority: priority ?? 0,
+    areaCodes: areaCodes ?? null,
+  }));
 
 export const getShortAddress = ([first, second]: AddressComponent[] = []) =>
   first && second ? `${first.short_name} ${second.short_name}` : '';

@@ -26,6 +26,7 @@ const layers: Layers<LayerName> = {
   resetLayer,
   views,
   sheet: { alwaysSlidesIn: true },
+  keepsSheet: true,
 };
 
 export const LayerFullScreen = () => <LayerHost layers={layers} />;

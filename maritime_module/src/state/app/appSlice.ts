@@ -10,22 +10,24 @@ export type MaritimeAppState = {
   /** The only field that survives a restart. */
   country_code: string;
   language: string;
+  isInitialize: boolean;
   /** Step one shows its map in place of the plain background. */
   showMapStepOne: boolean;
   keyboardAttr: KeyboardAttr;
   /** The module's one popup: a new one takes its place. */
   layerFullScreen: LayerRequest;
   /** The root route that opened the module. Empty when the host did. */
-  navigationConfig: { navigationFromModule: string };
+  navigationConfig: { navigationFromScreen?: string; navigationFromModule: string };
 };
 
 const initialState: MaritimeAppState = {
   country_code: '',
   language: '',
+  isInitialize: false,
   showMapStepOne: false,
   keyboardAttr: { height: 0, endPointY: 0 },
   layerFullScreen: NO_LAYER,
-  navigationConfig: { navigationFromModule: '' },
+  navigationConfig: { navigationFromScreen: '', navigationFromModule: '' },
 };
 
 /** What belongs to one opening of the module, and not to a booking. */

@@ -11,10 +11,3 @@ export const getDriverPreferenceApi = (driverId: Id, companyId?: Id | null) =>
 
 export const changeDriverPreferenceApi = (data: { customer_drivers_attributes: object[] }) =>
   Axios.request({ method: 'PUT', url: URL.PREFERENCE_DRIVERS, headers, data });
-
-export const trafficBufferApi = (pickupTime: string, countryCode: string) =>
-  Axios.request<Received<{ result: number }> | null>({
-    url: `${URL.TRAFFIC_BUFFER}/`,
-    headers,
-    params: { pickup_time: pickupTime, country_code: countryCode },
-  });

@@ -4,7 +4,11 @@ import type { ApiError, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../core/fullScreen';
 import { createNewest } from '../../core/newest';
-import { getRouteInfo } from '../../core/routeInfo';
+import {
+  type Drive,
+  getRouteInfo,
+  calculateTrafficBufferTime as trafficFactor,
+} from '../../core/routeInfo';
 import { createUnderWay } from '../../core/underWay';
 import { getCompanyId } from '../../core/utils';
 import { getImageFromAWSPathApi } from '../serverConfig/api';
@@ -36,14 +40,10 @@ export const calculateDrivingTimeByCoords = createAsyncThunk<
   return answer?.leg === legOf(getState()) ? answer.seconds : rejectWithValue(0);
 });
 
-/** The factor by which traffic lengthens a drive. */
-export const calculateTrafficBufferTime = createAppThunk<
-  number,
-  { pickupTime: string; countryCode: string }
->(TYPE.CALCULATE_TRAFFIC_BUFFER, async ({ pickupTime, countryCode }) => {
-  const reply = await api.trafficBufferApi(pickupTime, countryCode).catch(() => undefined);
-  return 1 + (Number(reply?.result) || 0) / 100;
-});
+export const calculateTrafficBufferTime = createAppThunk<number, Drive>(
+  TYPE.CALCULATE_TRAFFIC_BUFFER,
+  trafficFactor,
+);
 
 const createDriverThunk = createAsyncThunk.withTypes<{
   state: RootState;

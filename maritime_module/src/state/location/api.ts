@@ -19,3 +19,11 @@ export const myLocationsApi = async ({ companyId, fetchType }: Whose) => {
   if (fetchType === 'business') return { data: await getContacts(companyId) };
   return { data: [...(await getContacts()), ...(await getContacts(companyId))] };
 };
+
+export const addLocationApi = (data: object) =>
+  Axios.request<{ object?: SavedLocation | null } | null>({
+    method: 'POST',
+    url: MARITIME_API_URL.CONTACTS,
+    headers: productHeader,
+    data,
+  });

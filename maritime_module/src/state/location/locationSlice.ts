@@ -15,6 +15,11 @@ type LocationsState = {
 export const FETCH_MY_LOCATIONS = 'MARITIME/FETCH_MY_LOCATIONS';
 const myLocationsLoaded = createAction<SavedLocation[]>(`${FETCH_MY_LOCATIONS}/fulfilled`);
 
+export const ADD_LOCATION = 'MARITIME/ADD_LOCATION';
+const locationAdded = createAction<SavedLocation | undefined>(`${ADD_LOCATION}/fulfilled`);
+
+export const setCurrentLocation = createAction<Partial<MapPoint>>('MARITIME/SET_CURRENT_LOCATION');
+
 const initialState: LocationsState = { locations: [] };
 
 export const locationsSlice = createSlice({
@@ -24,15 +29,22 @@ export const locationsSlice = createSlice({
     setDefaultLocation: (state, { payload }: PayloadAction<Partial<MapPoint>>) => {
       state.initLocation = payload;
     },
+    resetLocationState: () => initialState,
   },
   extraReducers: (builder) =>
     builder
       .addCase(myLocationsLoaded, (state, { payload }) => {
         state.locations = payload;
       })
+      .addCase(locationAdded, (state, { payload }) => {
+        if (payload) state.locations.push(payload);
+      })
+      .addCase(setCurrentLocation, (state, { payload }) => {
+        state.initLocation = payload;
+      })
       .addCase(logoutAction, (state) => {
         state.locations = [];
       }),
 });
 
-export const { setDefaultLocation } = locationsSlice.actions;
+export const { setDefaultLocation, resetLocationState } = locationsSlice.actions;

@@ -1,5 +1,6 @@
+import { segment } from '@common/api/addresses';
 import { Axios, type RequestOptions } from '@common/api/httpClient';
-import type { MapStyle, Received } from '@common/state/types';
+import type { Id, MapStyle, Received } from '@common/state/types';
 import { SERVICE_TYPE, type ServiceType } from '../../core/constants';
 import { MARITIME_API_URL, maritimeHeader, productHeader } from '../../core/endpoints';
 import type {
@@ -26,10 +27,11 @@ export const getCulture = (languageCode: string) => CULTURES.get(languageCode) ?
 const get = <Body>(url: string, { headers, params }: RequestOptions = {}) =>
   Axios.request<Body>({ url, params, headers: { ...maritimeHeader, ...headers } });
 
+const inCulture = (url: string, { languageCode }: Locale) =>
+  `${url}?culture=${getCulture(languageCode)}`;
+
 const getList = <List extends keyof ReferenceEntries>(url: string, locale?: Locale) =>
-  get<ListReply<ReferenceEntries[List]>>(
-    locale ? `${url}?culture=${getCulture(locale.languageCode)}` : url,
-  );
+  get<ListReply<ReferenceEntries[List]>>(locale ? inCulture(url, locale) : url);
 
 const pairs = (name: string, values: readonly string[]) =>
   values.map((value) => `${name}=${encodeURIComponent(value)}`);
@@ -49,6 +51,15 @@ export const getPortListApi = (locale: Locale) =>
 export const getServiceTypeApi = () => getList<'serviceTypes'>(MARITIME_API_URL.SERVICE_TYPES);
 
 export const getCommoditiesApi = () => getList<'commodities'>(MARITIME_API_URL.COMMODITIES);
+
+export const getLocationTypesApi = (locale: Locale) =>
+  get(inCulture(MARITIME_API_URL.LOCATION_TYPE, locale));
+
+export const getLocationServicesApi = (locale: Locale) =>
+  get(inCulture(MARITIME_API_URL.LOCATION_SERVICES, locale));
+
+export const getConfigurationAppApi = (customerId: Id) =>
+  get(`${MARITIME_API_URL.GET_ALL_SETTINGS}/customer/${segment(customerId)}`);
 
 export const getFTLConfigApi = ({ countryCode }: { countryCode: string }) =>
   get(`${MARITIME_API_URL.TIME_TRACKING}country_code=${encodeURIComponent(countryCode)}`);
@@ -71,6 +82,15 @@ export const getBankListApi = () =>
 export const getDynamicTexts = (codes: readonly string[]) => {
   const query = pairs('codes', codes).map((pair) => `${pair}&`);
   return get<ListReply<LclDynamicText>>(`${MARITIME_API_URL.DYNAMIC_TEXTS}?${query.join('')}`);
+};
+
+const disclaimers = new Map<string, Promise<unknown>>();
+
+/** Asked once for each locale in a run of the app. */
+export const getDisclaimersApi = (locale: string) => {
+  const reply = disclaimers.get(locale) ?? get(MARITIME_API_URL.DISCLAIMERS(locale));
+  disclaimers.set(locale, reply);
+  return reply;
 };
 
 export const getInsuranceApi = () => get<ListReply<GoodInsurance>>(MARITIME_API_URL.INSURANCES);

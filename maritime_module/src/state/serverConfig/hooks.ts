@@ -10,6 +10,7 @@ import {
   fetchAdditionalServices,
   fetchCommodities,
   fetchDynamicTextSetting,
+  fetchFTLConfig,
   fetchHandlingUnits,
   fetchPorts,
   fetchServiceTypes,
@@ -17,11 +18,16 @@ import {
   getBankList,
 } from './operations';
 import * as read from './selectors';
+import type { ReferenceEntries } from './types';
+
+export { useCountryCode as useCountry } from '../app/hooks';
 
 export const useHandlingUnits = () => useSelector(read.selectHandlingUnits);
 export const useCommodities = () => useSelector(read.selectCommodities);
 export const useAdditionalServices = () => useSelector(read.selectAdditionalServices);
 export const useTransportModes = () => useSelector(read.selectTransportModes);
+export const useServiceTypes = () => useSelector(read.selectServiceTypes);
+export const useGetPorts = () => useSelector(read.selectPorts);
 export const useBankList = () => useSelector(read.selectBanks);
 export const useGoodInsurances = () => useSelector(read.selectGoodInsurances);
 export const useGoodInsurancesDynamicText = () => useSelector(read.selectInsurancePolicy);
@@ -29,8 +35,20 @@ export const useDisclaimers = () => useSelector(read.selectDisclaimers);
 export const useMapStyle = () => useSelector(read.selectMapStyle);
 export const useEPODEnable = () => useSelector(read.selectEPODEnable);
 export const useVeskSettings = () => useSelector(read.selectVeskSettings);
+export const useTransactionFeeVesk = () => useSelector(read.selectTransactionFee);
+export const useDimensionConfig = () => useSelector(read.selectDimensionConfig);
 export const useFootNotes = (serviceType?: ServiceType | null) =>
   useSelector((state) => read.selectFootNotes(state, serviceType));
+
+const useHasFailed = (list: keyof ReferenceEntries) =>
+  useSelector(({ serverConfig }) => serverConfig[list].isError);
+
+export const useHandlingUnitsError = () => useHasFailed('handlingUnits');
+export const useCommoditiesError = () => useHasFailed('commodities');
+export const useAdditionalServicesError = () => useHasFailed('additionalServices');
+export const useTransportModesError = () => useHasFailed('transportModes');
+export const useServiceTypesError = () => useHasFailed('serviceTypes');
+export const useGetPortsError = () => useHasFailed('ports');
 
 const selectUser = ({ user }: RootState) => user;
 
@@ -74,5 +92,12 @@ export const useLoadFootNotes = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(fetchDynamicTextSetting());
+  }, [dispatch]);
+};
+
+export const useLoadFTLConfig = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(fetchFTLConfig());
   }, [dispatch]);
 };

@@ -48,3 +48,27 @@ export const selectDisclaimers = createSelector(
       isError: false,
     })),
 );
+
+export const selectTransactionFee = ({ serverConfig }: State) =>
+  serverConfig.veskSettings.transaction_fee_vesk;
+
+const LEAST_WEIGHT = 0.0001;
+const NO_LIMIT = 9_999_999;
+
+/** The limits that the settings give a package. Step two's fields have their own. */
+export const selectDimensionConfig = createSelector(
+  [({ serverConfig }: State) => serverConfig.appConfig],
+  (config) => {
+    const limits = (name: string) => ({
+      minValue: Number(config?.[`Min${name}`]?.value) || 0,
+      maxValue: Number(config?.[`Max${name}`]?.value) || NO_LIMIT,
+    });
+    return {
+      length: limits('LengthOfItem'),
+      width: limits('WidthOfItem'),
+      height: limits('HeightOfItem'),
+      unitQuantity: limits('UnitQuantity'),
+      weight: { ...limits('WeightOfItem'), minValue: LEAST_WEIGHT },
+    };
+  },
+);

@@ -1,4 +1,4 @@
-import { createAction, createSlice } from '@reduxjs/toolkit';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, SERVICE_TYPE } from '../../core/constants';
 import {
   backgroundImageLoaded,
@@ -22,6 +22,10 @@ const initialState: ServerConfigState = {
   ports: NO_ENTRIES,
   serviceTypes: NO_ENTRIES,
   commodities: NO_ENTRIES,
+  FTLAppConfig: null,
+  FTLSettings: null,
+  bookingConfig: {},
+  appConfig: null,
   veskSettings: {
     transaction_fee_vesk: 0,
     day_buffer_final_stop: 0,
@@ -46,11 +50,21 @@ const toFootNote = (record: LclDynamicText): LclFootNote => {
   return { key: record.textCode, title: record.text, description, urlText, urlLink };
 };
 
+const storeIn =
+  <Field extends keyof ServerConfigState>(field: Field) =>
+  (state: ServerConfigState, { payload }: PayloadAction<ServerConfigState[Field]>) => {
+    state[field] = payload;
+  };
+
 /** The carrier's settings and reference lists. They are nobody's own, so signing out keeps them. */
 export const serverConfigSlice = createSlice({
   name: 'serverConfig',
   initialState,
-  reducers: {},
+  reducers: {
+    setBookingConfig: storeIn('bookingConfig'),
+    setApplicationConfig: storeIn('appConfig'),
+    setFTLSettings: storeIn('FTLSettings'),
+  },
   extraReducers: (builder) => {
     for (const list of Object.keys(REFERENCE_LIST_LOADS) as (keyof ReferenceEntries)[]) {
       const load = REFERENCE_LIST_LOADS[list];
@@ -102,3 +116,5 @@ export const serverConfigSlice = createSlice({
       });
   },
 });
+
+export const { setBookingConfig, setApplicationConfig, setFTLSettings } = serverConfigSlice.actions;

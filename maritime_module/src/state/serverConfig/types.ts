@@ -4,7 +4,11 @@ import type { ServiceType } from '../../core/constants';
 /** `isError` tells of the last load; the entries of an earlier one stay. */
 export type LclReferenceList<Entry> = { data: Entry[]; isError: boolean };
 
-export type HandlingUnit = { id: Id } & Received<{ description: string; adminDescription: string }>;
+export type HandlingUnit = { id: Id } & Received<{
+  description: string;
+  adminDescription: string;
+  iconUrl: string;
+}>;
 export type Commodity = { id: Id } & Received<{ aliasName: string; commodity: string }>;
 export type AdditionalService = Received<{
   key: string;
@@ -70,9 +74,16 @@ export type ReferenceEntries = {
   commodities: Commodity;
 };
 
+/** Settings entries by their keys, such as `MaxWeightOfItem`. */
+export type ApplicationConfig = Record<string, Received<{ value: string | number }> | undefined>;
+
 export type ServerConfigState = {
   [List in keyof ReferenceEntries]: LclReferenceList<ReferenceEntries[List]>;
 } & {
+  FTLAppConfig: null;
+  FTLSettings: Record<string, unknown> | null;
+  bookingConfig: Record<string, unknown>;
+  appConfig: ApplicationConfig | null;
   veskSettings: VeskSettings;
   banks: VaBank[];
   /** The policies that step three has the customer accept. */

@@ -1,6 +1,6 @@
 import { logoutAction, setUserInfo } from '@common/state/actions';
-import type { UserInfo } from '@common/state/types';
-import { createSlice } from '@reduxjs/toolkit';
+import type { Company, UserInfo } from '@common/state/types';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 export { logoutAction as logOut } from '@common/state/actions';
 
@@ -23,9 +23,15 @@ const signedOut: UserInfo = {
 export const userSlice = createSlice({
   name: 'user',
   initialState: signedOut,
-  reducers: {},
+  reducers: {
+    setCompany: (user, { payload }: PayloadAction<Company>) => {
+      user.company = payload;
+    },
+  },
   extraReducers: (builder) =>
     builder
       .addCase(setUserInfo, (_, { payload }) => payload)
       .addCase(logoutAction, () => signedOut),
 });
+
+export const { setCompany } = userSlice.actions;

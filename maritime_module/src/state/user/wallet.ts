@@ -1,0 +1,18 @@
+import { Axios } from '@common/api/httpClient';
+import { createAppThunk } from '@common/state/store';
+import { MARITIME_COUNTRY } from '../../core/constants';
+import { MARITIME_API_URL, productHeader } from '../../core/endpoints';
+
+export const getEWalletApi = ({ countryCode }: { countryCode: string }) =>
+  Axios.request({
+    url: `${MARITIME_API_URL.EWALLET}/credit_amounts`,
+    params: { country_code: countryCode },
+    headers: { countryCode, ...productHeader },
+  });
+
+/** The credit amounts of the customer's wallet, for the caller alone: no slice keeps them. */
+export const getEWallet = createAppThunk(
+  'MARITIME/USER/FETCH_USER_EWALLET',
+  (_, { rejectWithValue }) =>
+    getEWalletApi({ countryCode: MARITIME_COUNTRY }).catch(rejectWithValue),
+);
