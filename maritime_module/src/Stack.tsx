@@ -20,11 +20,12 @@ const { Navigator, Screen } = createNativeStackNavigator<BookingScreens>();
 
 /** Each is loaded when it is first opened. */
 const SCREENS: Record<BookingRoute, () => ComponentType> = {
-  BookingStep1: () => require('./screens/placeholders').StepOnePlaceholder,
-  BookingStep2: () => require('./screens/placeholders').StepTwoPlaceholder,
-  BookingStep3: () => require('./screens/placeholders').StepThreePlaceholder,
+  BookingStep1: () => require('./screens/CreateBookingStepOne').CreateBookingStepOne,
+  BookingStep2: () => require('./screens/CreateBookingStepTwo/BookingStepTwo').BookingStepTwo,
+  BookingStep3: () =>
+    require('./screens/CreateBookingStepThree/BookingStepThreeScreen').BookingStepThreeScreen,
   Full_receipt: () => require('./screens/placeholders').BookingDetailPlaceholder,
-  WebView: () => require('./screens/placeholders').WebViewPlaceholder,
+  WebView: () => require('./screens/WebView/WebViewScreen').WebViewScreen,
   Payment: () => require('./screens/placeholders').PaymentPlaceholder,
   LiveTracking: () => require('./screens/placeholders').LiveTrackingPlaceholder,
   Review_Reimbursement: () => require('./screens/placeholders').ReviewReimbursementPlaceholder,

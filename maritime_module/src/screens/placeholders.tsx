@@ -30,10 +30,6 @@ const BookingPlaceholder = (props: Props) => (
   <ScreenPlaceholder {...props} booking={useSelector(selectOpenBooking)} />
 );
 
-export const StepOnePlaceholder = () => <ScreenPlaceholder name="Shipment step one" />;
-export const StepTwoPlaceholder = () => <ScreenPlaceholder name="Shipment step two" />;
-export const StepThreePlaceholder = () => <ScreenPlaceholder name="Shipment step three" />;
-export const WebViewPlaceholder = () => <ScreenPlaceholder name="Web page" />;
 export const BookingDetailPlaceholder = () => (
   <BookingPlaceholder name="Shipment detail" isDetail />
 );

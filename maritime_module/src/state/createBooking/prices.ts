@@ -2,7 +2,12 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { MaritimeState } from '../hooks';
 import { selectEditedBooking } from './editedBooking';
 import { toNumber } from './rules/numbers';
-import { getExtraSelected, selectTargetPrice } from './selectors';
+import {
+  getExtraSelected,
+  selectCustomReimbursements,
+  selectIsD2D,
+  selectTargetPrice,
+} from './selectors';
 
 export const selectChosenBank = ({ createBooking: { payMethod }, serverConfig }: MaritimeState) =>
   payMethod ? serverConfig.banks?.find(({ bankCode }) => bankCode === payMethod) : undefined;
@@ -41,5 +46,24 @@ export const selectTargetPrices = createSelector(
       adminFee: toNumber(quote?.contractData?.adminFee),
       isLoading,
     };
+  },
+);
+
+/** What the driver of the edited booking has laid out, once the customer has confirmed it. */
+export const selectReimbursementRows = createSelector(
+  [
+    selectIsD2D,
+    selectCustomReimbursements,
+    (state: MaritimeState) => selectEditedBooking(state)?.ftlRelation,
+  ],
+  (isD2D, kinds, truck) => {
+    if (!isD2D || !truck?.isReimbursementConfirmed) return [];
+    return kinds.flatMap((kind) => {
+      const name = kind?.reimbursement_name;
+      const fees = truck.reimbursements?.find(
+        (claim) => claim?.isConfirmed && claim.reimbursement_name === name,
+      )?.fees;
+      return name && fees ? [{ name, fees }] : [];
+    });
   },
 );

@@ -29,6 +29,7 @@ export const selectGoodItems = field('items');
 export const selectForceValidation = field('forceValidationFlag');
 export const selectContractDetailId = field('contractDetailId');
 export const selectCustomReimbursements = field('custom_reimbursements');
+export const selectAdditionalCharges = field('additionalServices');
 export const selectInsuranceStatus = field('goodsInsuranceStatus');
 export const selectCheckedPolicies = field('checkedPolicies');
 export const selectElectronicPod = field('electronicPodSelected');
@@ -39,6 +40,7 @@ export const getRequireSignature = field('requireSignature');
 export const getExtraSelected = field('loadingServicesSelected');
 export const getPayMethod = field('payMethod');
 
+export const selectItemCount = (state: MaritimeState) => selectGoodItems(state).length;
 export const selectIsD2D = (state: MaritimeState) => checkIsD2d(selectServiceType(state));
 export const selectIsEditMode = (state: MaritimeState) => selectFlow(state) === BOOKING_FLOW.EDIT;
 export const selectIsDuplicateMode = (state: MaritimeState) =>

@@ -231,7 +231,9 @@ export type BookingForm = {
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */
-  additionalServices?: Received<{ serviceFee: number | string }>[] | null;
+  additionalServices?:
+    | Received<{ id: Id; serviceName: string; serviceFee: number | string }>[]
+    | null;
   popupAreaBySection: ServerPopup[];
   scheduleInfoValid?: unknown;
   isOuterCity?: boolean | null;

@@ -1,0 +1,133 @@
+import { useAppDispatch } from '@common/state/store';
+import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useBookingNavigation } from '../../core/navigation';
+import { isLoggedUser } from '../../core/utils';
+import { checkEditBookingType } from '../../state/bookingDetail/operations';
+import { setContacts } from '../../state/createBooking/createBookingSlice';
+import { useEditMode } from '../../state/createBooking/hooks';
+import { requireQuote } from '../../state/createBooking/operations';
+import { useUser } from '../../state/serverConfig/hooks';
+import { fetchDynamicTextSetting, fetchGoodInsurances } from '../../state/serverConfig/operations';
+import { HeaderBooking } from '../../ui/HeaderBooking';
+import { Summary } from '../CreateBookingStepTwo/Summary';
+import type { BlockHandle } from './components/Section';
+import { ConfirmBooking } from './confirm/ConfirmBooking';
+import {
+  askToSignIn,
+  onConfirmBooking,
+  submitNormalEdit,
+  trackStepThreeConfirm,
+} from './confirm/operations';
+import { openConfirmMajorPopup } from './confirm/popups';
+import { useSending } from './confirm/useSending';
+import { type ContactsHandle, ContactsSection } from './contacts/ContactsSection';
+import type { ContactFormValues } from './contacts/contactForm';
+import { PoliciesSection } from './price/PoliciesSection';
+import { PriceSection } from './price/PriceSection';
+import { Route } from './route/Route';
+import { ServicesSection } from './services/ServicesSection';
+import { useBlockScroll } from './useBlockScroll';
+
+const storeContacts = ({ pickData, desData, requireSignature }: ContactFormValues) =>
+  setContacts({
+    pickupContact: { ...pickData },
+    destinationContact: { ...desData },
+    requireSignature: requireSignature ?? false,
+  });
+
+/** The last look at a shipment, which ends in its confirmation or in the submission of its edits. */
+export const BookingStepThreeScreen = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useBookingNavigation();
+  const isEdit = useEditMode();
+  const user = useUser();
+  const { isSending, send } = useSending();
+  const { scrollRef, ...scroll } = useBlockScroll();
+  const services = useRef<BlockHandle>(null);
+  const contacts = useRef<ContactsHandle>(null);
+  const price = useRef<BlockHandle<string | undefined>>(null);
+  const policies = useRef<BlockHandle>(null);
+
+  useEffect(() => {
+    dispatch(fetchDynamicTextSetting());
+    dispatch(fetchGoodInsurances());
+  }, [dispatch]);
+
+  const goBack = () => {
+    if (!isSending()) navigation.goBack();
+  };
+
+  const onBack = () => {
+    const values = contacts.current?.getAllValues();
+    goBack();
+    if (values) dispatch(storeContacts(values));
+  };
+
+  const triggerFormValidate = () => {
+    if (isSending()) return;
+    // A price that has failed is asked for again first: the services are covered until it is there.
+    dispatch(requireQuote());
+    if (services.current?.validate()) contacts.current?.validateForm();
+    else scroll.showServices();
+  };
+
+  const onEditting = () => {
+    const submit = () => send(submitNormalEdit);
+    dispatch(
+      checkEditBookingType({
+        onHandleMajor: () => dispatch(openConfirmMajorPopup(submit)),
+        onHandleMinor: submit,
+      }),
+    );
+  };
+
+  const stopAt = (showBlock: () => void) => {
+    trackStepThreeConfirm(isEdit, false);
+    showBlock();
+  };
+
+  const onSubmit = (values: ContactFormValues) => {
+    if (!price.current?.validate()) return stopAt(scroll.showPrice);
+    if (!policies.current?.validate()) return stopAt(scroll.showPolicies);
+    if (!dispatch(requireQuote())) return stopAt(scroll.showPrice);
+    if (!isEdit && !isLoggedUser(user)) return askToSignIn();
+    dispatch(storeContacts(values));
+    if (!isEdit) return send(onConfirmBooking);
+    trackStepThreeConfirm(true, true);
+    onEditting();
+  };
+
+  const onSubmitError = () => {
+    price.current?.validate();
+    policies.current?.validate();
+  };
+
+  return (
+    <KeyboardAvoidingView>
+      <HeaderBooking step={3} onBack={onBack} />
+      <ScrollView
+        ref={scrollRef}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={scroll.measureContent}
+        testID="sv_shipment_summary"
+      >
+        <View onLayout={scroll.measureAboveServices}>
+          <Summary step={3} />
+          <Route />
+        </View>
+        <ServicesSection ref={services} />
+        <ContactsSection ref={contacts} onConfirm={onSubmit} onSubmitError={onSubmitError} />
+        <View onLayout={scroll.measureFromPrice} style={styles.closing}>
+          <PriceSection ref={price} isSubmitting={false} />
+          <PoliciesSection ref={policies} />
+        </View>
+      </ScrollView>
+      <ConfirmBooking triggerFormValidate={triggerFormValidate} onBack={goBack} />
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({ closing: { gap: 20, paddingBottom: 20 } });

@@ -1,0 +1,28 @@
+import { Icons } from '@common/icons/Icons';
+import { StyleSheet } from 'react-native';
+import { MaritimeColors } from '../../../ui/colors';
+
+export const Chevron = ({ isEnabled }: { isEnabled: boolean }) => (
+  <Icons.IndentDownIcon
+    width={12}
+    height={6}
+    color={isEnabled ? MaritimeColors.grass : MaritimeColors.warmGrey}
+  />
+);
+
+/** The look that the step's boxes share. */
+export const fields = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: MaritimeColors.whiteTwo,
+    backgroundColor: MaritimeColors.white,
+  },
+  padded: { gap: 10, paddingVertical: 8, paddingHorizontal: 10 },
+  locked: { backgroundColor: MaritimeColors.whiteSix },
+  error: { borderColor: MaritimeColors.tomato, backgroundColor: MaritimeColors.lightTomato },
+  fill: { flex: 1 },
+});

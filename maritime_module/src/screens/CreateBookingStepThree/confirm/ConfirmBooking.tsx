@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useEditMode } from '../../../state/createBooking/hooks';
+import { selectIsStepThreeBusy } from '../../../state/createBooking/selectors';
+import { useSelector } from '../../../state/hooks';
+import { translate } from '../../../translate';
+import { MaritimeColors } from '../../../ui/colors';
+import { MainBtn } from '../../../ui/MainBtn';
+import { NextStepButton } from '../../../ui/NextStepButton';
+
+const GATE_DELAY = 300;
+const PADDING = 10;
+
+/** True until the step's loads have ended once. They follow each other with short pauses. */
+const useLoadGate = () => {
+  const isBusy = useSelector(selectIsStepThreeBusy);
+  const [isOn, setOn] = useState(true);
+  useEffect(() => {
+    if (isBusy) return;
+    const timer = setTimeout(() => setOn(false), GATE_DELAY);
+    return () => clearTimeout(timer);
+  }, [isBusy]);
+  return isOn;
+};
+
+type ConfirmBookingProps = { triggerFormValidate: () => void; onBack: () => void };
+
+export const ConfirmBooking = ({ triggerFormValidate, onBack }: ConfirmBookingProps) => {
+  const isEdit = useEditMode();
+  const isWaiting = useLoadGate();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, PADDING) }]}>
+      {isEdit && <MainBtn title={translate('back')} onPress={onBack} testID="btn_back_step_3" />}
+      <NextStepButton
+        title={translate(isEdit ? 'confirmEdit' : 'confirmBooking')}
+        loading={isWaiting}
+        onPressNextStep={triggerFormValidate}
+        containerStyle={styles.confirm}
+        testID="btn_confirm_shipment"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    padding: PADDING,
+    borderTopWidth: 1,
+    borderTopColor: MaritimeColors.whiteTwo,
+    backgroundColor: MaritimeColors.white,
+  },
+  confirm: { flex: 1 },
+});

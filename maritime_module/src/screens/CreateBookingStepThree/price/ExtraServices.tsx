@@ -1,0 +1,47 @@
+import { useGoodInsurance } from '../../../state/createBooking/hooks';
+import {
+  getExtraSelected,
+  selectAdditionalCharges,
+  selectElectronicPod,
+} from '../../../state/createBooking/selectors';
+import { useSelector } from '../../../state/hooks';
+import { useEPODEnable } from '../../../state/serverConfig/hooks';
+import { translate } from '../../../translate';
+import { breakServiceName, formatAmount, formatInsuranceFee } from './amounts';
+import { PriceDetail, PriceGroup } from './PriceItem';
+
+const Service = ({ name, amount }: { name: string; amount?: number | string | null }) => (
+  <PriceDetail
+    name={breakServiceName(name)}
+    amount={typeof amount === 'string' ? amount : formatAmount(amount)}
+  />
+);
+
+/** `price` is the fee for loading at the pickup. */
+export const ExtraServices = ({ price }: { price: number }) => {
+  const hasLoading = useSelector(getExtraSelected);
+  const isPodOffered = useEPODEnable();
+  const hasPod = useSelector(selectElectronicPod);
+  const insurance = useGoodInsurance();
+  const charges = useSelector(selectAdditionalCharges)?.filter(Boolean) ?? [];
+  const isInsurable = insurance?.fee !== null;
+  if (!(hasLoading || isPodOffered || hasPod || isInsurable || charges.length)) return null;
+
+  return (
+    <PriceGroup title={translate('extraServices')}>
+      {hasLoading && price > 0 && <Service name={translate('loadingAtPickup')} amount={price} />}
+      {isPodOffered && hasPod && (
+        <Service name={translate('electronicPOD')} amount={translate('included')} />
+      )}
+      {insurance && isInsurable && (
+        <Service
+          name={`${translate('goodsInsurance')} ${insurance.coverage ?? ''}`.trim()}
+          amount={formatInsuranceFee(insurance.fee)}
+        />
+      )}
+      {charges.map(({ id, serviceName, serviceFee }, position) => (
+        <Service key={id ?? position} name={serviceName ?? ''} amount={serviceFee} />
+      ))}
+    </PriceGroup>
+  );
+};

@@ -1,0 +1,70 @@
+import { useAppDispatch } from '@common/state/store';
+import { useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { splitAtLink } from '../../../core/utils';
+import { setDynamicTextPolicy } from '../../../state/createBooking/createBookingSlice';
+import { useDisclaimers } from '../../../state/serverConfig/hooks';
+import type { TextLocale } from '../../../state/serverConfig/types';
+import { LinkedText } from '../../../ui/LinkedText';
+import { fields } from '../components/fields';
+import { PolicyBox } from '../components/PolicyBox';
+import { type BlockProps, SECTION_MARGIN, SECTION_PADDING } from '../components/Section';
+
+const PolicyText = ({ policy }: { policy: TextLocale }) => (
+  <LinkedText size={14} parts={splitAtLink(policy)} style={fields.fill} />
+);
+
+type PoliciesProps = {
+  policies: TextLocale[];
+  checked: boolean[];
+  touched: boolean[];
+  onTogglePolicy: (position: number) => void;
+};
+
+const Policies = ({ policies, checked, touched, onTogglePolicy }: PoliciesProps) => (
+  <View style={styles.list}>
+    {policies.map((policy, position) => (
+      <PolicyBox
+        // biome-ignore lint/suspicious/noArrayIndexKey: a policy is known by its position alone
+        key={position}
+        size={22}
+        title={<PolicyText policy={policy} />}
+        label={policy.text ?? ''}
+        checked={Boolean(checked[position])}
+        isMarked={Boolean(touched[position])}
+        onPress={() => onTogglePolicy(position)}
+        testID={`cb_policy_${position}`}
+      />
+    ))}
+  </View>
+);
+
+/** What the customer agrees to by booking. */
+export const PoliciesSection = ({ ref }: BlockProps) => {
+  const dispatch = useAppDispatch();
+  const policies = useDisclaimers();
+  const checked = policies.map(({ isSelected }) => isSelected);
+  const [touched, setTouched] = useState<boolean[]>([]);
+  if (touched.length !== policies.length) setTouched(policies.map(() => false));
+
+  useImperativeHandle(ref, () => ({
+    validate: () => {
+      setTouched(policies.map(() => true));
+      return checked.every(Boolean);
+    },
+  }));
+
+  const toggle = (position: number) => {
+    setTouched(touched.map((flag, at) => flag || at === position));
+    dispatch(setDynamicTextPolicy(checked.map((flag, at) => (at === position ? !flag : flag))));
+  };
+
+  if (!policies.length) return null;
+  return (
+    <Policies policies={policies} checked={checked} touched={touched} onTogglePolicy={toggle} />
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 4, paddingHorizontal: SECTION_MARGIN + SECTION_PADDING },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import {
+  usePaymentMethod,
+  useServiceType,
+  useTargetPrices,
+} from '../../../state/createBooking/hooks';
+import { useLoadBankList } from '../../../state/serverConfig/hooks';
+import { translate } from '../../../translate';
+import { MaritimeColors } from '../../../ui/colors';
+import { FootNoteList } from '../../../ui/FootNoteList';
+import { type BlockProps, Section } from '../components/Section';
+import { formatAmount } from './amounts';
+import { ExtraServices } from './ExtraServices';
+import { PayUsing } from './PayUsing';
+import { PriceItem } from './PriceItem';
+import { Reimbursement } from './Reimbursement';
+
+type PriceSectionProps = BlockProps<string | undefined> & { isSubmitting: boolean };
+
+/** Its `validate` gives the chosen payment method. */
+export const PriceSection = ({ ref, isSubmitting }: PriceSectionProps) => {
+  const prices = useTargetPrices();
+  const method = usePaymentMethod();
+  const serviceType = useServiceType();
+  const [hasError, setHasError] = useState(false);
+  if (hasError && method) setHasError(false);
+
+  useLoadBankList();
+  useEffect(() => LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut), []);
+  useImperativeHandle(ref, () => ({
+    validate: () => {
+      setHasError(!method);
+      return method || undefined;
+    },
+  }));
+
+  const quoted = (amount: number) => ({
+    rightText: prices.isLoading ? '' : formatAmount(amount),
+    isLoading: prices.isLoading && !isSubmitting,
+  });
+
+  return (
+    <Section
+      title={`${translate('priceBreakdown')} (Rp)`}
+      style={styles.card}
+      testID="section_price"
+    >
+      <PriceItem
+        leftText={translate('oceanAndLandFreight')}
+        {...quoted(prices.oceanAndLandFreight)}
+      />
+      {prices.adminFee !== 0 && (
+        <PriceItem leftText={translate('administrationFee')} {...quoted(prices.adminFee)} />
+      )}
+      <ExtraServices price={prices.extraServices} />
+      {prices.onlinePaymentService !== 0 && (
+        <PriceItem
+          leftText={translate('onlinePaymentService')}
+          {...quoted(prices.onlinePaymentService)}
+        />
+      )}
+      <View style={styles.divider} />
+      <Reimbursement />
+      <PriceItem
+        leftText={translate('total')}
+        {...quoted(prices.total)}
+        leftTextProps={{ size: 18 }}
+        rightTextProps={{ size: 18, medium: true }}
+        testID="tv_total_price"
+      />
+      <PayUsing hasError={hasError} />
+      <FootNoteList serviceType={serviceType} containerStyle={styles.footNotes} />
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  divider: { height: 1, marginVertical: 2, backgroundColor: MaritimeColors.whiteThree },
+  footNotes: { marginTop: 6 },
+});

@@ -1,0 +1,22 @@
+import { MARITIME_COUNTRY } from '../../../core/constants';
+import { formatPriceByCountryV2 } from '../../../core/formats';
+import { toNumber } from '../../../state/createBooking/rules/numbers';
+import { translate } from '../../../translate';
+
+/** Without a sign: the price block's caption names the currency. */
+export const formatAmount = (amount?: number | string | null) =>
+  formatPriceByCountryV2(toNumber(amount), MARITIME_COUNTRY);
+
+export const formatInsuranceFee = (fee?: number | null) =>
+  toNumber(fee) ? formatAmount(fee) : translate('free');
+
+const LONGEST_LINE = 39;
+
+/** A long name in two lines, broken at a space a little before its middle if there is one. */
+export const breakServiceName = (name: string) => {
+  if (name.length <= LONGEST_LINE) return name;
+  const start = Math.round(name.length / 2) - 3;
+  const space = name.lastIndexOf(' ', start);
+  const at = space > start / 2 ? space : start;
+  return `${name.slice(0, at).trim()}\n${name.slice(at).trim()}`;
+};
