@@ -7,3 +7,8 @@ export const hapticTick = () => {
   if (isIOS) impactAsync(ImpactFeedbackStyle.Soft).catch(() => {});
   else Vibration.vibrate(2);
 };
+
+/** A light knock as a choice falls into place; a short buzz on a phone that cannot knock. */
+export const hapticImpact = () => {
+  impactAsync(ImpactFeedbackStyle.Light).catch(() => Vibration.vibrate(10));
+};

@@ -101,6 +101,10 @@ type LineLook = {
   strokeColor?: string;
   strokeWidth?: number;
   lineCap?: 'butt' | 'round' | 'square';
+  lineJoin?: 'miter' | 'round' | 'bevel';
+  miterLimit?: number;
+  /** Follows the globe's curve between its points. The browser's map draws it straight. */
+  geodesic?: boolean;
   /** Lengths of dash and gap: metres of ground on iOS, points of the screen on Android. */
   lineDashPattern?: number[];
   zIndex?: number;

@@ -3,6 +3,7 @@ import { Modules } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { BOOKING_FLOW } from '../../core/navigation';
 import type { MaritimeState } from '../hooks';
+import type { LclLocationData } from './types';
 
 /** What the address picker has to know of the form, whichever end is chosen. */
 export const formForPicker = ({ createBooking: form, bookingDetail }: MaritimeState) => {
@@ -16,6 +17,36 @@ export const formForPicker = ({ createBooking: form, bookingDetail }: MaritimeSt
     editData: { pickupAddress: null, serviceType, contractDetailId, countryCode: '' },
   };
 };
+
+const doorForPicker = (door?: LclLocationData | null) => ({
+  latitude: door?.location?.latitude,
+  longitude: door?.location?.longitude,
+  address: door?.address,
+  addressComponents: door?.addressComponents,
+});
+
+/** From a field of step one. */
+export const choosePlace =
+  (field: 'pickUp' | 'port' | 'destination'): AppThunk =>
+  (_, getState) => {
+    const { maritime } = getState();
+    const { pickUpAddress, destinationAddress } = maritime.createBooking;
+    const isPickup = field !== 'destination';
+    const isShowPort = field === 'port';
+    const held = isPickup ? pickUpAddress : destinationAddress;
+    openRoute(Modules.LOCATION_PROVIDER, {
+      from: 'LCL',
+      lcl: { ...formForPicker(maritime), isPickup, isShowPort, isShowPortAsDefault: false },
+      locationIndex: isPickup ? -1 : 0,
+      location: isShowPort
+        ? undefined
+        : {
+            ...doorForPicker(held),
+            isOSAError: !held?.isInside,
+            isErrWhenChangeDiffIsland: destinationAddress?.islandChangeDetected,
+          },
+    });
+  };
 
 /** After a pickup that we don't serve. */
 export const choosePickupAgain =
@@ -32,13 +63,6 @@ export const choosePickupAgain =
         isPickup: true,
       },
       locationIndex: -1,
-      location: pickup?.isInside
-        ? {
-            latitude: pickup.location?.latitude,
-            longitude: pickup.location?.longitude,
-            address: pickup.address,
-            addressComponents: pickup.addressComponents,
-          }
-        : undefined,
+      location: pickup?.isInside ? doorForPicker(pickup) : undefined,
     });
   };

@@ -1,0 +1,43 @@
+import { useAppDispatch } from '@common/state/store';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { endLoading, openLoading } from '../../core/fullScreen';
+import { useDuplicateBooking, useEditBooking } from '../../state/bookingDetail/editHooks';
+import { useBookingId, useBookingLoaded } from '../../state/bookingDetail/hooks';
+import { getBookingDetail } from '../../state/bookingDetail/operations';
+import { useDuplicateMode, useEditMode } from '../../state/createBooking/hooks';
+import { selectDestinationAddress } from '../../state/createBooking/selectors';
+import { useSelector } from '../../state/hooks';
+
+/** Fills the form when the module was opened on step one to edit or duplicate a booking. */
+export const BookingLoader = () => {
+  const dispatch = useAppDispatch();
+  const isEdit = useEditMode();
+  const isDuplicate = useDuplicateMode();
+  const bookingId = useBookingId();
+  const isLoaded = useBookingLoaded();
+  const destination = useSelector(selectDestinationAddress);
+  const { editBooking } = useEditBooking();
+  const { duplicateBooking } = useDuplicateBooking();
+  const isFilling = useRef(false);
+
+  const load = useEffectEvent(async () => {
+    if (!(isEdit || isDuplicate) || !bookingId || isLoaded) return;
+    dispatch(openLoading());
+    const outcome = await dispatch(getBookingDetail());
+    // A failure has put its error in the loading view's place, and the filling has its own.
+    if (getBookingDetail.fulfilled.match(outcome) && !isFilling.current) dispatch(endLoading());
+  });
+  useEffect(() => void load(), []);
+
+  const fill = useEffectEvent(() => {
+    const start = (isEdit && editBooking) || (isDuplicate && duplicateBooking);
+    if (destination || !start) return;
+    isFilling.current = true;
+    start();
+  });
+  useEffect(() => {
+    if (isLoaded) fill();
+  }, [isLoaded]);
+
+  return null;
+};

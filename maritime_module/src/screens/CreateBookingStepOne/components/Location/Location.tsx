@@ -1,0 +1,59 @@
+import { useAppDispatch } from '@common/state/store';
+import { View } from 'react-native';
+import { SERVICE_TYPE } from '../../../../core/constants';
+import { useEditFields } from '../../../../state/bookingDetail/editHooks';
+import { useRouteAddress, useServiceType } from '../../../../state/createBooking/hooks';
+import { choosePlace } from '../../../../state/createBooking/openPicker';
+import type { LclLocationData } from '../../../../state/createBooking/types';
+import { useLoadPorts } from '../../../../state/serverConfig/hooks';
+import { LineDash } from './LineDash';
+import { LocationPicker } from './LocationPicker';
+import { PortPicker } from './PortPicker';
+
+type LocationProps = {
+  /** Next was pressed with an end missing or not served. */
+  hasErrors: boolean;
+};
+
+/** Both ends of the shipment, and between them the ports that it passes. */
+export const Location = ({ hasErrors }: LocationProps) => {
+  const dispatch = useAppDispatch();
+  const { pickUpAddress, destinationAddress, departPort, berthingPort } = useRouteAddress();
+  const serviceType = useServiceType();
+  const editable = useEditFields();
+  useLoadPorts();
+
+  const isWrong = (door?: LclLocationData | null) =>
+    door ? Boolean(door.checkedOSA) && !door.isInside : hasErrors;
+
+  return (
+    <View style={{ gap: 6 }}>
+      <LineDash />
+      {serviceType === SERVICE_TYPE.P2D ? (
+        <PortPicker
+          value={pickUpAddress}
+          port={departPort}
+          editable={editable.pickup}
+          onSelect={() => dispatch(choosePlace('port'))}
+        />
+      ) : (
+        <LocationPicker
+          type="pickUp"
+          value={pickUpAddress}
+          port={departPort}
+          error={isWrong(pickUpAddress)}
+          editable={editable.pickup}
+          onSelect={() => dispatch(choosePlace('pickUp'))}
+        />
+      )}
+      <LocationPicker
+        type="destination"
+        value={destinationAddress}
+        port={berthingPort}
+        error={isWrong(destinationAddress)}
+        editable={editable.des}
+        onSelect={() => dispatch(choosePlace('destination'))}
+      />
+    </View>
+  );
+};

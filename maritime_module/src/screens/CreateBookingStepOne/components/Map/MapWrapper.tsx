@@ -1,0 +1,23 @@
+import { useAppDispatch } from '@common/state/store';
+import { Image } from '@common/ui/Image';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from '../../../../state/hooks';
+import { fetchBackgroundImage } from '../../../../state/serverConfig/operations';
+import { selectBackgroundImage } from '../../../../state/serverConfig/selectors';
+import { RouteMap, type RouteMapProps } from './RouteMap';
+
+/** What lies behind the sheet: the route's map, or else the server's picture. */
+export const MapWrapper = ({ renderMap, ...drags }: RouteMapProps & { renderMap: boolean }) => {
+  const dispatch = useAppDispatch();
+  const uri = useSelector(selectBackgroundImage);
+  useEffect(() => {
+    dispatch(fetchBackgroundImage());
+  }, [dispatch]);
+
+  return renderMap ? (
+    <RouteMap {...drags} />
+  ) : (
+    <Image source={{ uri }} caching="immutable" style={StyleSheet.absoluteFill} />
+  );
+};

@@ -1,0 +1,118 @@
+import { MapView, Polyline } from '@common/platform/map/MapView';
+import type { MapHandle, MapRegion } from '@common/platform/map/types';
+import { isIOS } from '@common/platform/os';
+import { Colors } from '@common/ui/colors';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { drawPolyLine } from '../../../../core/seaRoute';
+import { useCoordinates, useGetIsD2D } from '../../../../state/createBooking/hooks';
+import { useMapStyle } from '../../../../state/serverConfig/hooks';
+import { type Dashes, type Leg, legsOf, measureDashes } from './legs';
+import { DotMap, MarkerCustom } from './markers';
+
+const READY_DELAY = 300;
+const FIT_DELAY = 300;
+const DASH_DELAY = { afterFit: 600, afterMove: 300 };
+const ANDROID_DASH = 25;
+/** Clear of the header and the sheet. The map itself begins below the status bar. */
+const FIT_MARGINS = { top: 100, left: 50, right: 50, bottom: 400 };
+
+const LegLine = ({ leg, dash }: { leg: Leg; dash?: number }) => {
+  const unmeasuredWidth = leg.name === 'pickup' ? 0 : 2;
+  return (
+    <Polyline
+      coordinates={drawPolyLine([leg.from, leg.to], leg.direction)}
+      geodesic
+      strokeColor={Colors.warmGreyThree}
+      strokeWidth={dash ? 3 : unmeasuredWidth}
+      lineDashPattern={dash ? [dash, dash] : undefined}
+      lineCap="square"
+      lineJoin="miter"
+      miterLimit={11}
+    />
+  );
+};
+
+export type RouteMapProps = { onDrag?: () => void; onFinishDrag?: () => void };
+
+export const RouteMap = ({ onDrag, onFinishDrag }: RouteMapProps) => {
+  const map = useRef<MapHandle>(null);
+  const { bottom } = useSafeAreaInsets();
+  const mapStyle = useMapStyle();
+  const isD2D = useGetIsD2D();
+  const points = useCoordinates();
+  const { frLandPoint, frPortPoint, desLandPoint, desPortPoint, regionPoint } = points;
+  const legs = legsOf(points, isD2D);
+  const region =
+    regionPoint && regionPoint.latitude !== undefined ? (regionPoint as MapRegion) : undefined;
+
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setReady(true), READY_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const [dashes, setDashes] = useState<Dashes>({});
+  const dashTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const measureDashesIn = (delay: number) => {
+    if (!isIOS) return;
+    clearTimeout(dashTimer.current);
+    dashTimer.current = setTimeout(() => {
+      if (!map.current) return;
+      measureDashes(map.current, legs).then(
+        (measured) => setDashes((held) => ({ ...held, ...measured })),
+        // The next move of the map measures again.
+        () => {},
+      );
+    }, delay);
+  };
+  useEffect(() => () => clearTimeout(dashTimer.current), []);
+
+  const measureAfterFit = useEffectEvent(() => measureDashesIn(DASH_DELAY.afterFit));
+  useEffect(() => {
+    if (!isReady || !(frLandPoint ?? frPortPoint) || !desLandPoint || !desPortPoint) return;
+    const known = [frLandPoint, frPortPoint, desLandPoint, desPortPoint].flatMap(
+      (one) => one ?? [],
+    );
+    const edgePadding = { ...FIT_MARGINS, bottom: FIT_MARGINS.bottom + bottom };
+    const timer = setTimeout(
+      () => map.current?.fitToCoordinates(known, { edgePadding, animated: false }),
+      FIT_DELAY,
+    );
+    measureAfterFit();
+    return () => clearTimeout(timer);
+  }, [isReady, frLandPoint, frPortPoint, desLandPoint, desPortPoint, bottom]);
+
+  return (
+    <MapView
+      ref={map}
+      testID="shipment_map"
+      style={StyleSheet.absoluteFill}
+      initialRegion={region}
+      region={region}
+      customMapStyle={mapStyle}
+      rotateEnabled
+      pitchEnabled={false}
+      showsCompass
+      showsUserLocation
+      onRegionChange={(_, { isGesture }) => {
+        if (isGesture) onDrag?.();
+        measureDashesIn(DASH_DELAY.afterMove);
+      }}
+      onRegionChangeComplete={() => onFinishDrag?.()}
+    >
+      {isReady && (
+        <>
+          <MarkerCustom type="from" position={frLandPoint ?? frPortPoint} />
+          {isD2D && frLandPoint && <DotMap type="from" position={frPortPoint} />}
+          {desLandPoint && <DotMap type="to" position={desPortPoint} />}
+          <MarkerCustom type="to" position={desLandPoint ?? desPortPoint} />
+          {legs.map((leg) => (
+            <LegLine key={leg.name} leg={leg} dash={isIOS ? dashes[leg.name] : ANDROID_DASH} />
+          ))}
+        </>
+      )}
+    </MapView>
+  );
+};

@@ -1,0 +1,69 @@
+import { useAppDispatch } from '@common/state/store';
+import { Text } from '@common/ui/Text';
+import { StyleSheet, View } from 'react-native';
+import { MOENGAGE_EVT, type MoengageEvent } from '../../../../core/analytics';
+import { LAYER_NAME } from '../../../../core/layers';
+import { MaritimeHostBridge } from '../../../../core/MaritimeHostBridge';
+import { openLayer } from '../../../../state/app/appSlice';
+import { useEditFields } from '../../../../state/bookingDetail/editHooks';
+import { setActiveSchedulesIndexes } from '../../../../state/createBooking/createBookingSlice';
+import { useActiveScheduleIndexes, useShipSchedules } from '../../../../state/createBooking/hooks';
+import { translate } from '../../../../translate';
+import { MaritimeColors } from '../../../../ui/colors';
+import { EXTRA_PADDING_SCHEDULE_VIEW } from '../../useCollapse';
+import { InfoButton } from '../InfoButton';
+import { Dates } from './Dates';
+import { windowAt } from './rules';
+import { Vessels } from './Vessels';
+
+/** The customer chooses a window of sailings: the cargo goes on the first that can take it. */
+export const Schedules = () => {
+  const dispatch = useAppDispatch();
+  const { data, activatedAmount } = useShipSchedules();
+  const activeIndexes = useActiveScheduleIndexes();
+  const editable = useEditFields().schedule;
+  const list = { data, activeIndexes, editable };
+
+  const choose = (position: number, event: MoengageEvent) => {
+    dispatch(setActiveSchedulesIndexes(windowAt(position, activatedAmount, data.length)));
+    MaritimeHostBridge.trackMoengageEvent(event);
+  };
+  const explain = () =>
+    dispatch(openLayer({ name: LAYER_NAME.SCHEDULE_EXPLANATION, modalProps: {} }));
+
+  return (
+    <>
+      <View style={styles.bar}>
+        <Text medium size={14} accessibilityRole="header" maxFontSizeMultiplier={1.3}>
+          {translate('schedule')}
+        </Text>
+        <InfoButton about={translate('schedule')} onPress={explain} />
+      </View>
+      <View style={styles.body}>
+        <Text size={12} color={MaritimeColors.greyishBrownThree} style={styles.hint}>
+          {translate(data.length > activatedAmount ? 'scrollToSelect' : 'theAvailableSchedule')}
+        </Text>
+        <Dates
+          {...list}
+          onSelectActiveIndex={(position) => choose(position, MOENGAGE_EVT.SELECT_SCHEDULE_DATE)}
+        />
+        <Vessels
+          {...list}
+          onSelectActiveIndex={(position) => choose(position, MOENGAGE_EVT.SELECT_VESSEL_SCHEDULE)}
+        />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: EXTRA_PADDING_SCHEDULE_VIEW,
+    paddingHorizontal: 10,
+    backgroundColor: MaritimeColors.whiteSix,
+  },
+  body: { gap: 6, paddingTop: 6, paddingBottom: 8 },
+  hint: { paddingHorizontal: 10 },
+});
