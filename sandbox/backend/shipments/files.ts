@@ -62,6 +62,22 @@ shipmentPictures.get('/pages/:name', (c) => {
   return found ? page(c, found[1][0], html`<p>${found[1][1]}</p>`) : c.notFound();
 });
 
+const UNIT_OUTLINES: Record<string, string> = {
+  'box.svg': 'M3 7l9-4 9 4v10l-9 4-9-4zM3 7l9 4 9-4M12 11v10M7.5 5l9 4',
+  'pallet.svg': 'M5 4h14v11H5zM12 4v5M2 15h20v3H2zM4 18v3M12 18v3M20 18v3',
+  'crate.svg': 'M3 4h18v16H3zM3 8h18M3 16h18M6 16l12-8M6 8l12 8',
+  'sack.svg': 'M9 7 7 3h10l-2 4c4 3 5 7 5 10q0 4-4 4H8q-4 0-4-4c0-3 1-7 5-10zM9 7h6',
+  'drum.svg': 'M5 3h14v18H5zM4 3h16M4 9h16M4 15h16M4 21h16',
+  'roll.svg': 'M7 6h11a4 6 0 0 1 0 12H7a4 6 0 0 1 0-12zM7 6a4 6 0 0 1 0 12M7 11v2',
+};
+
+shipmentPictures.get('/units/:file', (c) => {
+  const found = Object.entries(UNIT_OUTLINES).find(([file]) => file === c.req.param('file'));
+  if (!found) return c.notFound();
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="${found[1]}" fill="#f3d9a8" stroke="#7a5a26" stroke-width="1.4" stroke-linejoin="round" stroke-linecap="round"/></svg>`;
+  return c.body(drawing, 200, { 'content-type': 'image/svg+xml' });
+});
+
 const BOX_COLOURS = ['#00a651', '#ffdd00', '#ef7b5a', '#2e8bc0'];
 const container = (index: number) =>
   `<rect x="${128 + (index % 5) * 30}" y="${176 - Math.floor(index / 5) * 16}" width="28" height="14" rx="1" fill="${BOX_COLOURS[index % 4]}"/>`;

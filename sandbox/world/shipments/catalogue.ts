@@ -12,6 +12,7 @@ export const PACKAGE_UNITS = [
   id: index + 1,
   description,
   adminDescription,
+  iconUrl: `/pictures/shipments/units/${adminDescription.toLowerCase()}.svg`,
 }));
 
 export const COMMODITIES = [
@@ -24,7 +25,7 @@ export const COMMODITIES = [
   'Paper and Stationery (Kertas dan Alat Tulis)',
   'Spare Parts (Suku Cadang)',
   'Textiles (Tekstil)',
-].map((aliasName, index) => ({ id: index + 1, aliasName }));
+].map((aliasName, index) => ({ id: index + 1, aliasName, commodity: aliasName }));
 
 export const BANKS = [
   { bankCode: 'SMD', bankName: 'Bank Samudra', fee: 4000 },

@@ -1,5 +1,6 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, lruMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
 import { type MaritimeState, useSelector } from '../hooks';
 import { selectHandlingUnits } from '../serverConfig/selectors';
 import { selectGoodInsurance, selectTargetPrices } from './prices';
@@ -39,6 +40,8 @@ const selectRouteTime = createSelector(
 const selectSummary = createSelector(
   [read.selectGoodItems, selectHandlingUnits, selectLanguage],
   (items, units) => calculateItemSummary(items, units),
+  // Typing that changes no total doesn't redraw the totals.
+  { memoize: lruMemoize, memoizeOptions: { resultEqualityCheck: shallowEqual } },
 );
 
 export const useRouteTime = () => useSelector(selectRouteTime);
