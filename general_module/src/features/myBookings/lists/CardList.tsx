@@ -5,10 +5,10 @@ import { translate } from '@general/translate';
 import { type ComponentProps, useCallback } from 'react';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { GeneralBookingCard } from '../cards/GeneralBookingCard';
 import type { KeyView } from '../constants';
 import type { BookingListState } from '../state/slice';
 import type { BookingCardRecord } from '../types';
-import { GeneralBookingCard } from './BookingCardPlaceholder';
 import { usePaging } from './loading';
 
 // The ready-made animated list would wrap every card in an animated view of its own.

@@ -1,6 +1,6 @@
 import { Icons } from '@common/icons/Icons';
 import { resetToCreation } from '@common/navigation/home';
-import { backToRoot, openRoutes } from '@common/navigation/navigation';
+import { backToFirstRoute, openRoutes } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
@@ -15,7 +15,7 @@ import { useShowsInbound } from './useShowsInbound';
 import { emptyButtonOf, emptyKeyOf } from './wording';
 
 /** The host can open My bookings with nothing below it. */
-const createBooking = () => (openRoutes().length > 1 ? backToRoot() : resetToCreation());
+const createBooking = () => (openRoutes().length > 1 ? backToFirstRoute() : resetToCreation());
 
 export const EmptyComponent = ({ keyView }: { keyView: KeyView }) => {
   const dispatch = useAppDispatch();

@@ -1,11 +1,11 @@
 import { Text } from '@common/ui/Text';
 import { myBookingsTranslate } from '@general/translate';
 import { StyleSheet } from 'react-native';
+import { InboundBookingList } from '../cards/inbound/InboundBookingList';
 import { BOOKING_KEY, KEY_VIEW, type KeyView, type Scope } from '../constants';
 import { formatDateRangeFilter } from '../rules/dates';
 import { kindOf } from '../state/api';
 import { useMyBookings } from '../state/selectors';
-import { InboundBookingList } from './BookingCardPlaceholder';
 import { useShowsInbound } from './useShowsInbound';
 import { countKeyOf } from './wording';
 

@@ -1,0 +1,183 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
+import { journey, requested, requestsOf } from './journey';
+import { card, findBooking, openMyBookings, search, tab } from './myBookings';
+import { control, goBack, next, onScreen, STEP_ONE, shown, stepTwo, tap } from './steps';
+import { eventually, restingPlace } from './waiting';
+import { recordOf, seededId } from './world';
+
+const cardsIn = (page: Page, list: string) =>
+  control(page, `list_${list}`)
+    .getByTestId(/^booking_card_/)
+    .count();
+
+const lastQuery = async (page: Page) => {
+  const requests = await requestsOf(page);
+  const last = requests.findLast(({ path }) => /get_booking_cards.*sort_by/.test(path));
+  const query = new URLSearchParams(last?.path.split('?')[1]);
+  return [query.get('filter_key'), query.get('from_time')];
+};
+
+const answer = (page: Page, question: string, button: string) =>
+  control(page, 'popup_view')
+    .filter({ hasText: question })
+    .getByRole('button', { name: button, exact: true })
+    .click();
+
+const openCard = (page: Page, id: number) => card(page, id).getByTestId('pickupAddress').click();
+
+journey('The lists load page by page, and tab by tab', {}, async ({ page }) => {
+  await openMyBookings(page);
+  await eventually(() => cardsIn(page, 'ongoing'), 5);
+  const strip = control(page, 'search_strip');
+  const { y: top } = await restingPlace(strip);
+  const scroll = (by: number) =>
+    control(page, 'list_ongoing').evaluate((list, by) => list.scrollBy(0, by), by);
+  const pushedUp = async () => top - (await restingPlace(strip)).y;
+
+  await scroll(30);
+  await eventually(pushedUp, 30);
+  await scroll(9000);
+  await eventually(async () => (await cardsIn(page, 'ongoing')) > 5, true);
+  await eventually(pushedUp, 67);
+  await scroll(-20);
+  await eventually(pushedUp, 47);
+
+  assert.doesNotMatch(JSON.stringify(await requestsOf(page)), /scope=(completed|favorited)/);
+  await tab(page, 'Saved').click();
+  await eventually(() => cardsIn(page, 'saved'), 5);
+  await eventually(pushedUp, 0);
+  assert.doesNotMatch(JSON.stringify(await requestsOf(page)), /scope=completed/);
+  await tab(page, 'Past').click();
+  await eventually(() => cardsIn(page, 'past'), 5);
+});
+
+journey('The dates stay when the search text is cleared', { os: 'ios' }, async ({ page }) => {
+  const name = String((await recordOf(page, seededId('accepted'))).driver?.name);
+  await openMyBookings(page);
+  await search(page, 'Driver name', name);
+  await control(page, 'count_ongoing')
+    .getByText(/found$/)
+    .waitFor();
+
+  await tap(page, 'btn_pickup_date');
+  await shown(page, 'Select Dates').click();
+  await control(page, 'host_dates_from').fill('2020-03-05');
+  await control(page, 'host_dates_to').fill('2060-03-05');
+  await tap(page, 'host_dates_ok');
+  await eventually(() => lastQuery(page), [name, '5-Mar-20']);
+
+  await tap(page, 'btn_clear_search');
+  await eventually(() => lastQuery(page), [null, '5-Mar-20']);
+  await control(page, 'count_ongoing').getByText('(5-Mar-20 to 5-Mar-60)').waitFor();
+});
+
+journey('In a batch, a tag is removed and another one set', {}, async ({ page }) => {
+  const id = seededId('batchOnTheRoad');
+  const tagOf = async () => (await recordOf(page, id)).sub_account_tag?.sub_account_name;
+  await openMyBookings(page);
+  await findBooking(page, id);
+  await card(page, id).getByText('Part of Batch').click();
+  await shown(page, 'Weekly restock').waitFor();
+  await shown(page, '6 Total Bookings').click();
+  await tap(page, 'bucket_to_at_destination');
+  await requested(page, 'batch_booking_status_v2=to_at_destination');
+  await eventually(() => cardsIn(page, 'batch'), 1);
+
+  await card(page, id).getByTestId('subAccountSection').click();
+  await tap(page, 'tagCheck');
+  await eventually(tagOf, undefined);
+  await page.getByTestId('full_list_loading').waitFor({ state: 'detached' });
+  await tap(page, 'tagCheck');
+  await tap(page, 'btn_sort_tags');
+  await shown(page, 'A-Z').click();
+  await requested(page, 'sort_by=name');
+  await page.getByTestId('bottom_sheet_outside').waitFor({ state: 'detached' });
+  const tag = control(page, 'select_tag_screen').getByRole('radio').last();
+  const name = await tag.innerText();
+  await tag.click();
+  await card(page, id).getByText(name).first().waitFor();
+  assert.equal(await tagOf(), name);
+});
+
+journey('A chain of replacements is followed, and left', {}, async ({ page }) => {
+  const chain = [seededId('replaced'), seededId('replacedAgain'), seededId('replacement')] as const;
+  await openMyBookings(page, 1);
+  await findBooking(page, chain[0]);
+  await card(page, chain[0]).getByTestId('replacementLink').click();
+  await card(page, chain[1]).getByTestId('replacementLink').click();
+  await card(page, chain[2]).waitFor();
+  await goBack(page);
+  await card(page, chain[1]).waitFor();
+  await goBack(page);
+  await card(page, chain[0]).waitFor();
+});
+
+journey('A new booking is listed, and moves when it is cancelled', STEP_ONE, async ({ page }) => {
+  await page.evaluate(() => sandbox.tell('clock', { isAlive: false }));
+  await goToStepThree(page, { time: 'schedule' });
+  await fillContact(page, 1);
+  await confirm(page);
+  await control(page, 'btn_cancel_booking').waitFor();
+  const id = await openId(page);
+  await goBack(page);
+  await findBooking(page, id);
+
+  await openCard(page, id);
+  await tap(page, 'btn_cancel_booking');
+  await answer(page, 'Booking Cancellation', 'Cancel');
+  await answer(page, 'Are you sure you want to cancel?', 'Cancel & Save');
+  await answer(page, 'Before you cancel', 'I entered a wrong address');
+  await shown(page, 'Your booking is now canceled.').waitFor();
+  await control(page, 'list_saved').getByTestId(`booking_card_${id}`).waitFor();
+
+  await tab(page, 'Ongoing').click();
+  await search(page, 'Booking ID', String(id));
+  await control(page, 'list_ongoing').getByText('No bookings to show.').waitFor();
+  await goBack(page);
+  await control(page, 'btn_next_step_1').waitFor();
+});
+
+journey('A small edit is confirmed over the list', {}, async ({ page }) => {
+  const id = seededId('accepted');
+  await openMyBookings(page);
+  await findBooking(page, id);
+  await openCard(page, id);
+  await tap(page, 'btn_edit_booking');
+  await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
+  await next(page);
+  await stepTwo(page).waitFor();
+  await nextToStepThree(page);
+  await fillContact(page, 1, 'Rina');
+  await confirm(page);
+  await control(page, 'change_confirmed').getByText(`#${id}`).waitFor();
+  await shown(page, 'Track Booking').click();
+  await onScreen(page, 'LiveMapScreen');
+  await control(page, 'live_tracking_footer').waitFor();
+  await goBack(page);
+  await eventually(() => cardsIn(page, 'ongoing'), 5);
+  await page.getByTestId('change_confirmed').waitFor({ state: 'detached' });
+});
+
+journey('A booking leaves the list with its confirmed reimbursements', {}, async ({ page }) => {
+  const id = seededId('toReview');
+  await openMyBookings(page);
+  await findBooking(page, id);
+  await tap(page, 'ReimbursementStrip');
+  await tap(page, 'btn_confirm_reimbursement');
+  await tap(page, 'btn_reimbursement_complete');
+  await shown(page, 'No bookings to show.').waitFor();
+});
+
+journey('A push opens the lists over themselves, and back leads home', {}, async ({ page }) => {
+  await openMyBookings(page);
+  await page.evaluate(
+    (id) => sandbox.news.bookingsPush(sandbox.host, { id }),
+    seededId('accepted'),
+  );
+  await eventually(() => page.getByTestId('list_ongoing').count(), 2);
+  await eventually(() => cardsIn(page, 'ongoing'), 5);
+  await goBack(page);
+  await control(page, 'front_page').waitFor();
+});

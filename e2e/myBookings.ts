@@ -1,0 +1,31 @@
+// Ways through My bookings.
+import type { Page } from 'playwright-core';
+import { control, tap } from './steps';
+
+export const card = (page: Page, id: number | string) => control(page, `booking_card_${id}`);
+
+export const tab = (page: Page, name: 'Ongoing' | 'Past' | 'Saved') =>
+  page.getByRole('tab', { name });
+
+export const openMyBookings = async (page: Page, tabSelected = 0) => {
+  await page.evaluate(
+    (tabSelected) =>
+      sandbox.openRoute('general_module', { stack: 'MyBookingsScreen', tabSelected }),
+    tabSelected,
+  );
+  await control(page, 'search_strip').waitFor();
+};
+
+export const search = async (page: Page, option: string, text: string) => {
+  await tap(page, 'btn_open_search');
+  await page.getByRole('radio', { name: option }).click();
+  await page.getByRole('textbox', { name: option }).fill(text);
+  await tap(page, 'SearchBtn');
+  await page.getByTestId('search_bookings_screen').waitFor({ state: 'detached' });
+};
+
+/** Leaves one booking in the lists, on whichever page it stood. */
+export const findBooking = async (page: Page, id: number) => {
+  await search(page, 'Booking ID', String(id));
+  await card(page, id).waitFor();
+};
