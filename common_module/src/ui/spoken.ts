@@ -21,8 +21,6 @@ const WORDS = {
   noSignal: { en: 'No signal', th: 'ไม่มีสัญญาณ', id: 'Tidak ada sinyal' },
   customerService: { en: 'Customer service', th: 'ฝ่ายบริการลูกค้า', id: 'Layanan pelanggan' },
   copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
-  chat: { en: 'Chat', th: 'แชท', id: 'Obrolan' },
-  call: { en: 'Call', th: 'โทร', id: 'Telepon' },
   showPassword: { en: 'Show password', th: 'แสดงรหัสผ่าน', id: 'Tampilkan kata sandi' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };

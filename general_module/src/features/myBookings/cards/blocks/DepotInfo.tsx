@@ -1,4 +1,5 @@
 import { onDialCall } from '@common/host/calls';
+import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import type { Received } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
@@ -35,7 +36,11 @@ export const DepotInfo = ({ info }: Props) => {
           </TouchableOpacity>
         </View>
       </View>
-      <RoundButton accessibilityLabel={spoken('call')} onPress={onCallDepot} testID="callDepot">
+      <RoundButton
+        accessibilityLabel={commonTranslate('customer_app', 'textCall')}
+        onPress={onCallDepot}
+        testID="callDepot"
+      >
         <Icons.WhatsAppBig />
       </RoundButton>
     </View>

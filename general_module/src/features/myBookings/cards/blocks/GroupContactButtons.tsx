@@ -1,6 +1,6 @@
+import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
-import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { RoundButton } from './parts';
@@ -18,7 +18,7 @@ export const GroupContactButtons = ({ borderBadgeColor, unreadNumber, ...props }
   <View style={styles.buttons}>
     {!props.disableCall && (
       <RoundButton
-        accessibilityLabel={spoken('call')}
+        accessibilityLabel={commonTranslate('customer_app', 'textCall')}
         onPress={props.onCallDriver}
         testID="callIcon"
       >
@@ -27,7 +27,7 @@ export const GroupContactButtons = ({ borderBadgeColor, unreadNumber, ...props }
     )}
     {!props.disableChat && (
       <RoundButton
-        accessibilityLabel={`${spoken('chat')}${unreadNumber > 0 ? `, ${unreadNumber}` : ''}`}
+        accessibilityLabel={`${commonTranslate('customer_app', 'textChat')}${unreadNumber > 0 ? `, ${unreadNumber}` : ''}`}
         onPress={props.onChatWithDriver}
         testID="chatIcon"
       >

@@ -6,7 +6,8 @@ import { blockStyles, InfoLine } from './parts';
 
 const Labelled = ({ label, value }: { label: string; value?: string }) => (
   <InfoLine medium>
-    {label}: <CardText size={14}>{value}</CardText>
+    {`${label}: `}
+    <CardText size={14}>{value}</CardText>
   </InfoLine>
 );
 

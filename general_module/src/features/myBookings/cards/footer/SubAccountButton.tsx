@@ -26,21 +26,24 @@ type Props = {
 };
 
 export const SubAccountButton = ({ tag, bgColor, boxHeight, isHalf, isOpen, onPress }: Props) => {
-  const inks = [Colors.white, bgColor ?? Colors.lightBlack];
+  const color = bgColor ?? Colors.lightBlack;
+  const inks = [Colors.white, color];
   const band = useAnimatedStyle(() => {
     const radius = interpolate(boxHeight.get(), CLOSED_TO_OPEN, [6, 0]);
+    const spacing = isHalf ? interpolate(boxHeight.get(), EARLY, [4, 8, 8]) : 0;
     return {
       backgroundColor: interpolateColor(boxHeight.get(), CLOSED_TO_OPEN, BAND),
       borderBottomLeftRadius: radius,
       borderBottomRightRadius: radius,
-      paddingVertical: isHalf ? interpolate(boxHeight.get(), EARLY, [4, 8, 8]) : 0,
+      paddingTop: spacing,
+      paddingBottom: spacing,
     };
   });
   const ink = useAnimatedStyle(() => ({
     color: interpolateColor(boxHeight.get(), CLOSED_TO_OPEN, inks),
   }));
   const fill = useAnimatedProps(() => ({
-    fill: interpolateColor(boxHeight.get(), CLOSED_TO_OPEN, inks),
+    fillOpacity: interpolate(boxHeight.get(), CLOSED_TO_OPEN, [0, 1]),
   }));
   const turn = useAnimatedStyle(() => ({
     transform: [{ rotate: `${interpolate(boxHeight.get(), CLOSED_TO_OPEN, [0, 180])}deg` }],
@@ -61,12 +64,7 @@ export const SubAccountButton = ({ tag, bgColor, boxHeight, isHalf, isOpen, onPr
         <View style={[styles.value, !isHalf && styles.wideValue]}>
           {tag && !isHalf && (
             <View>
-              <AnimatedTagUserIcon
-                width={13}
-                height={16}
-                fill={Colors.white}
-                animatedProps={fill}
-              />
+              <AnimatedTagUserIcon width={13} height={16} fill={color} animatedProps={fill} />
             </View>
           )}
           {tag && (
@@ -75,7 +73,7 @@ export const SubAccountButton = ({ tag, bgColor, boxHeight, isHalf, isOpen, onPr
             </Animated.Text>
           )}
           <Animated.View style={turn}>
-            <AnimatedChevronDownIcon fill={Colors.white} animatedProps={fill} />
+            <AnimatedChevronDownIcon fill={color} animatedProps={fill} />
           </Animated.View>
         </View>
       </Animated.View>

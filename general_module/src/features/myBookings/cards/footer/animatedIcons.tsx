@@ -1,17 +1,32 @@
+import { Colors } from '@common/ui/colors';
 import type { ComponentProps } from 'react';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-type Fill = Pick<ComponentProps<typeof AnimatedPath>, 'animatedProps'> & { fill?: string };
+type Fill = {
+  fill: string;
+  /** Carries the `fillOpacity` of this colour, which lies over white. */
+  animatedProps?: ComponentProps<typeof AnimatedPath>['animatedProps'];
+};
+
+/** A browser's drawings take no moving colour, but a moving opacity. */
+const Shape = ({ d, fill, animatedProps }: Fill & { d: string }) => (
+  <>
+    <Path d={d} fillRule="evenodd" fill={animatedProps ? Colors.white : fill} />
+    {animatedProps && (
+      <AnimatedPath d={d} fillRule="evenodd" fill={fill} animatedProps={animatedProps} />
+    )}
+  </>
+);
 
 const CHEVRON =
   'M5.3 7.3a1 1 0 0 1 1.4 0L10 10.6l3.3-3.3a1 1 0 0 1 1.4 1.4l-4 4a1 1 0 0 1-1.4 0l-4-4a1 1 0 0 1 0-1.4z';
 
 export const AnimatedChevronDownIcon = (fill: Fill) => (
   <Svg width={20} height={20} viewBox="0 0 20 20">
-    <AnimatedPath d={CHEVRON} {...fill} />
+    <Shape d={CHEVRON} {...fill} />
   </Svg>
 );
 
@@ -24,6 +39,6 @@ type Size = { width: number; height: number };
 
 export const AnimatedTagUserIcon = ({ width, height, ...fill }: Fill & Size) => (
   <Svg width={width} height={height} viewBox="0 0 78 94" fill="none">
-    <AnimatedPath d={TAG_USER} fillRule="evenodd" {...fill} />
+    <Shape d={TAG_USER} {...fill} />
   </Svg>
 );
