@@ -45,15 +45,19 @@ export const restingPlace = async (thing: Locator) => {
 };
 
 /** Keeps back the requests whose path ends so. `release` gives way once the app has an answer. */
-export const holdRequests = async (page: Page, end: string) => {
+export const holdRequests = async (page: Page, end: string, options?: { times: number }) => {
   const isHeld = (address: URL | string) => new URL(address).pathname.endsWith(end);
   let isAsked = false;
   const released = Promise.withResolvers<void>();
-  await page.route(isHeld, async (route) => {
-    isAsked = true;
-    await released.promise;
-    await route.continue();
-  });
+  await page.route(
+    isHeld,
+    async (route) => {
+      isAsked = true;
+      await released.promise;
+      await route.continue();
+    },
+    options,
+  );
   const release = async () => {
     const answered = page.waitForResponse((reply) => isHeld(reply.url()));
     released.resolve();

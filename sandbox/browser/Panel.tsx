@@ -9,7 +9,6 @@ import { query } from './address';
 import { BookingLevers } from './BookingLevers';
 import { HostLevers } from './HostLevers';
 import { Chip, Section } from './levers';
-import { PickerLevers } from './PickerLevers';
 import type { Phone } from './phone';
 import { SavedLocationLevers } from './SavedLocationLevers';
 import { ShipmentLevers } from './ShipmentLevers';
@@ -248,7 +247,6 @@ export const Panel = () => {
             <LocationPermission phone={phone} />
             <News phone={phone} />
             <Popups phone={phone} />
-            <PickerLevers phone={phone} market={phone.host.state.market} />
             <SavedLocationLevers phone={phone} />
             <HostLevers phone={phone} />
             <Services phone={phone} />

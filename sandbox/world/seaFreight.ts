@@ -34,7 +34,7 @@ export const PORTS: Port[] = ROWS.map(([name, city, islandName, latitude, longit
   portId: 301 + index,
   unPortId: `ID${name.replace('Tanjung ', '').slice(0, 3).toUpperCase()}`,
   portName: name,
-  portNameId: `Pelabuhan ${name}`,
+  portNameId: name,
   cityName: city,
   address: `Container depot, gate ${(index % 4) + 1}, Port of ${name}, ${city}, Indonesia`,
   islandId: ISLANDS.indexOf(islandName) + 1,

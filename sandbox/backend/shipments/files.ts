@@ -83,13 +83,13 @@ const container = (index: number) =>
   `<rect x="${128 + (index % 5) * 30}" y="${176 - Math.floor(index / 5) * 16}" width="28" height="14" rx="1" fill="${BOX_COLOURS[index % 4]}"/>`;
 
 const HARBOUR = [
-  '<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200" viewBox="0 0 400 400">',
-  '<path d="M0 0h400v400H0z" fill="#e3f4fb"/><circle cx="320" cy="90" r="26" fill="#fff3b0"/>',
+  '<svg xmlns="http://www.w3.org/2000/svg" width="800" height="1600" viewBox="0 -30 400 800">',
+  '<path d="M0-30h400v400H0z" fill="#e3f4fb"/><circle cx="330" cy="110" r="26" fill="#fff3b0"/>',
   '<path d="M0 210q40-50 90 0zM290 210q60-62 110-20v20z" fill="#b5dfc3"/>',
   '<path d="M94 192v-44h26v44z" fill="#fff"/><path d="M98 154h18v6H98z" fill="#37474f"/>',
   ...Array.from({ length: 13 }, (_, index) => container(index)),
-  '<path d="M0 210h400v190H0z" fill="#a8dcef"/><path d="M80 192h230l-26 32H96z" fill="#37474f"/>',
-  '<path d="M50 244h60M160 258h90M290 240h60" stroke="#fff" stroke-width="3" stroke-linecap="round"/>',
+  '<path d="M0 210h400v560H0z" fill="#a8dcef"/><path d="M80 192h230l-26 32H96z" fill="#37474f"/>',
+  '<path d="M50 244h60M160 258h90M290 240h60M70 330h50M260 370h70M130 460h80" stroke="#fff" stroke-width="3" stroke-linecap="round"/>',
   '</svg>',
 ].join('');
 

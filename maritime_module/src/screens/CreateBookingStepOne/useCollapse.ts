@@ -1,7 +1,9 @@
+import { dropClickAfterDrag } from '@common/platform/dragClick';
 import { useEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { usePanGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 /** What stays of the schedules when they are collapsed: their title bar. */
 export const EXTRA_PADDING_SCHEDULE_VIEW = 30;
@@ -63,6 +65,7 @@ export const useCollapse = (areSailingsBusy: boolean) => {
     },
     onDeactivate: ({ absoluteY }) => {
       'worklet';
+      scheduleOnRN(dropClickAfterDrag);
       const end = fullHeight.get() && settling(absoluteY - touchedDownAt.get(), area());
       if (!end) return;
       const goal = end.collapses ? EXTRA_PADDING_SCHEDULE_VIEW : fullHeight.get();

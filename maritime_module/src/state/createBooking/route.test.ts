@@ -1,0 +1,44 @@
+import { initialForm } from './initialForm';
+import { takeSailings } from './reducers/sailings';
+import { getMapPoints } from './rules/mapPoints';
+import type { BookingForm } from './types';
+
+const sailing = (number: number) => ({ voyageNumber: `V${number}` });
+const group = (index: number) => ({ index, schedules: [sailing(index), sailing(index + 1)] });
+const reply = {
+  vesselScheduleInfos: [0, 1, 2, 3].map(sailing),
+  vesselScheduleGroups: [0, 1, 2].map(group),
+};
+
+test.each([
+  ['create', 'D2D', 2, ['V0', 'V1'], 4],
+  ['duplicate', 'D2D', 2, ['V2', 'V3'], 4],
+  ['duplicate', 'P2D', 7, ['V0', 'V1'], 4],
+  ['edit', 'P2D', 1, ['V1', 'V2'], 4],
+  ['edit', 'P2D', 7, ['V0', 'V1'], 4],
+  ['edit', 'D2D', 7, ['V7', 'V8'], 2],
+] as const)(
+  '%s, %s, once booked on group %i: %j of %i',
+  (flow, serviceType, own, chosen, count) => {
+    const form: BookingForm = { ...initialForm, flow, serviceType, selectedSchedules: group(own) };
+    takeSailings(form, reply);
+    const { data } = form.shipSchedule;
+    expect(form.activeSchedules.map((position) => data[position]?.voyageNumber)).toEqual(chosen);
+    expect(data).toHaveLength(count);
+  },
+);
+
+test('points that coincide are moved apart, and the region follows what is known', () => {
+  const here = { latitude: -6, longitude: 106 };
+  const there = { latitude: -5, longitude: 119 };
+  expect(getMapPoints(here, here, there, there, null)).toMatchObject({
+    frPortPoint: { latitude: -6.00001, longitude: 105.99999 },
+    desPortPoint: { latitude: -5.00002, longitude: 118.99998 },
+    regionPoint: { latitude: -5.5, longitude: 112.5 },
+  });
+  expect(getMapPoints(here, null, here, null, there)).toMatchObject({
+    desLandPoint: { latitude: -6.00002 },
+    regionPoint: { ...here, latitudeDelta: 0.1 },
+  });
+  expect(getMapPoints(null, null, null, null, there).regionPoint).toMatchObject(there);
+});
