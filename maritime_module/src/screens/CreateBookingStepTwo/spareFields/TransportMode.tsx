@@ -1,0 +1,40 @@
+import { useAppDispatch } from '@common/state/store';
+import { setTransportTypeId } from '@maritime/state/createBooking/createBookingSlice';
+import { selectTransportTypeId } from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
+import { useLoadTransportModes, useTransportModes } from '@maritime/state/serverConfig/hooks';
+import { translate } from '@maritime/translate';
+import { ListModal } from '@maritime/ui/ListModal';
+import { useMemo, useState } from 'react';
+import { TouchableOpacity } from 'react-native';
+import { boxStyle } from '../fields/layout';
+import { Chevron, Choice } from '../fields/parts';
+
+/** One choice for the whole shipment. */
+export const TransportMode = () => {
+  const dispatch = useAppDispatch();
+  useLoadTransportModes();
+  const modes = useTransportModes();
+  const keys = useMemo(() => modes.flatMap(({ key }) => key || []), [modes]);
+  const { data, isError } = useSelector(selectTransportTypeId);
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={() => setOpen(true)}
+        style={boxStyle(true, isError)}
+      >
+        <Choice label={keys.find((key) => key === data)} />
+        <Chevron editable />
+      </TouchableOpacity>
+      <ListModal
+        visible={isOpen}
+        label={translate('select')}
+        data={keys}
+        setVisibility={setOpen}
+        onSelectItem={({ value }) => dispatch(setTransportTypeId({ data: value, isError: false }))}
+      />
+    </>
+  );
+};
