@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { employeeOf } from '@sandbox/world/people';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
-import { chooseDestination, control } from './steps';
+import { openMyBookings } from './myBookings';
+import { chooseDestination, control, onScreen } from './steps';
 import { eventually } from './waiting';
 
 const text = (page: Page, shown: string) =>
@@ -130,3 +131,27 @@ journey('Signing out leaves nothing for the next customer', { frontPage: 0 }, as
   await text(page, 'Van').waitFor();
   assert.doesNotMatch(await stateOf(page), /Santoso|Toko Maju|1002-0/);
 });
+
+journey(
+  'Signing out empties every module that was open',
+  { user: 'employee', company: 1 },
+  async ({ page }) => {
+    await control(page, 'btn_copy_id').waitFor();
+    await page.evaluate(() => sandbox.openRoute('maritime_module', { stack: 'BookingStep1' }));
+    await onScreen(page, 'BookingStep1');
+    await page.evaluate(() => sandbox.openRoute('wallet'));
+    await page.getByText('Credits Available').first().waitFor();
+    await openMyBookings(page);
+    await page
+      .getByTestId(/^booking_card_/)
+      .first()
+      .waitFor();
+    await openOptions(page);
+    await press(page, 'Sign Out');
+    await press(page, 'Log out');
+    await onScreen(page, 'portal_module.PortalScreen');
+    const first = /Santoso|Toko Maju|Gudang Sentosa|VK10\d{3}|sandbox\.ey/;
+    assert.doesNotMatch(await stateOf(page), first);
+    assert.doesNotMatch(await page.locator('body').innerText(), first);
+  },
+);

@@ -15,6 +15,11 @@ export const page = (c: Context, title: string, content: unknown) =>
       </body>`,
   );
 
+/** A browser doesn't let the app see a frame's address and title, as a phone's web view does. */
+export const TELL_PAGE = html`<script>
+  onload = () => parent.postMessage({ loadedPage: { url: location.href, title: document.title } }, '*');
+</script>`;
+
 const BUTTON =
   'display: block; width: 100%; margin-top: 12px; padding: 14px; font: inherit; border-radius: 8px';
 
@@ -68,10 +73,12 @@ pages.get('/time-types/:button', (c) => {
 });
 
 const NOTES: Record<string, [title: string, content: string]> = {
-  cancellation: ['Cancellation', 'Once the driver has set out, a part of the fare is charged.'],
   'web-app': ['Your bookings on the web', 'Download your booking history here.'],
   'privacy-policy': ['Privacy Policy', 'We keep what the law asks us to keep, and nothing else.'],
-  terms: ['Terms of Use', 'Pack your goods well, and say truly what they are.'],
+  terms: [
+    'Terms of Use',
+    'Pack your goods well, and say truly what they are. If you cancel once the driver has set out, a part of the fare is charged.',
+  ],
   'top-up-fee': ['Administrative fee', 'It pays the card provider. A bank transfer is free.'],
   business: ['For Business', 'Your whole team books on one account, and pays once a month.'],
   saver: ['Saver or Standard?', 'A Saver costs less, and its driver may take longer to come.'],

@@ -93,7 +93,7 @@ export const settingsFor = (
   enable_no_signal_icon: true,
   time_limit_to_display_no_signal_icon: 1,
   paid_reimbursement_confirmation_timeout_after: DISPUTE_MINUTES,
-  tc_link: { bp: null, non_bp: '/pictures/pages/notes/cancellation' },
+  tc_link: { bp: null, non_bp: '/pictures/pages/notes/terms' },
   driver_preference_blog_link: {
     [market.toLowerCase()]: { local: null, en: '/pictures/pages/notes/drivers' },
   },

@@ -1,11 +1,11 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef, type RootParams } from '@common/navigation/navigation';
-import { setForgotPasswordCallback } from '@common/state/actions';
+import { setForgotPasswordCallback, setUserInfo } from '@common/state/actions';
 import { recentStore } from '@common/utils/recentStore';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, personOf } from '@sandbox/world/people';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from './App';
 
 beforeEach(() => jest.useFakeTimers());
@@ -72,6 +72,18 @@ test('two quick saves of a partial account go back once', async () => {
   expect(host.state.customer?.email).toBe('new@example.com');
   expect(host.callsOf('trackMoEngagePartialToFullAccount')).not.toHaveLength(0);
   expect(navigationRef.getCurrentRoute()?.name).toBe('ProfileOptionsScreen');
+});
+
+test('whoever signs in over the open form gets a profile of their own', async () => {
+  const { store } = await open();
+  await press('Edit Profile');
+  const next = { id: 7, name: 'Ayu Lestari', first_name: 'Ayu', access_token: 'Bearer next' };
+  await act(() => store.dispatch(setUserInfo(next)));
+  await settled(50);
+  expect(screen.queryByDisplayValue('Sari')).toBeNull();
+  await press('Manage Your Account', 'Edit Profile');
+  expect(screen.getByDisplayValue('Ayu')).toBeTruthy();
+  expect(JSON.stringify(store.getState().userProfile)).not.toMatch(/Wijaya/);
 });
 
 test('outside working hours the chat leads to the form', async () => {

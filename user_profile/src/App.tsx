@@ -3,18 +3,18 @@ import { useAppDispatch } from '@common/state/store';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Navigations } from './Navigations';
-import { useLoading } from './state/hooks';
+import { useLoading, useSignedInUser } from './state/hooks';
 import { openProfile } from './state/openProfile';
 import { Placeholder } from './ui/Placeholder';
 import { commonStyles } from './ui/styles';
 
-type AppProps = { route?: { params?: RootParams['user_profile_module'] } };
+type Params = NonNullable<RootParams['user_profile_module']>;
 
-export const App = ({ route }: AppProps) => {
+const Profile = ({ stack, options: given }: Params) => {
   const dispatch = useAppDispatch();
   const isLoading = useLoading();
   // Read once, whereas `stack` is followed.
-  const [options] = useState(route?.params?.options);
+  const [options] = useState(given);
   const [isReady, setReady] = useState(false);
 
   useEffect(() => {
@@ -25,8 +25,19 @@ export const App = ({ route }: AppProps) => {
 
   return (
     <View style={commonStyles.screen}>
-      {isReady && <Navigations stack={route?.params?.stack} />}
+      {isReady && <Navigations stack={stack} />}
       {isLoading && <Placeholder />}
     </View>
   );
+};
+
+export const App = ({ route }: { route?: { params?: Params } }) => {
+  const { stack, options } = route?.params ?? {};
+  const id = String(useSignedInUser().id || '');
+  const [seen, setSeen] = useState({ id, key: 0 });
+  // After an expired sign-in someone else may sign in over the open profile, who must not see or
+  // save the former customer's details. A forgotten password's road itself ends with a sign-in.
+  if (id && id !== seen.id) setSeen({ id, key: seen.id && !stack ? seen.key + 1 : seen.key });
+  // The token among the options is the first customer's.
+  return <Profile key={seen.key} stack={stack} options={seen.key ? undefined : options} />;
 };

@@ -97,19 +97,6 @@ export const openOnTop = <Route extends RootRoute>(name: Route, ...params: Argum
   if (openRoutes().at(-1) !== name) pushRoute(name, ...params);
 };
 
-/**
- * Opens a module on the screen `stack`, which counts only when a module mounts. So an open copy is
- * returned to only if it shows that screen.
- */
-export const openOnScreen = <Route extends RootRoute>(
-  name: Route,
-  params: RootParams[Route] & { stack: string },
-) => {
-  const open = rootState()?.routes.findLast((route) => route.name === name);
-  const shown = open?.state?.routes.at(-1)?.name;
-  (shown === params.stack ? openRoute : openOnTop)<RootRoute>(name, params);
-};
-
 /** Puts a root route in the place of the one that is shown. */
 export const replaceRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
   dispatchToRoot(StackActions.replace(name, params));

@@ -11,12 +11,14 @@ export const provideAddressOpener = (other: Partial<typeof system>) => {
   Object.assign(system, other);
 };
 
-/** Hands an address ("tel:", "whatsapp:", "https:"...) to the system. Nothing is reported back. */
+/** Hands an address ("tel:", "whatsapp:", "https:"...) to the system. False when nothing opens it. */
 export const openAddress = async (address: string) => {
   try {
     await system.open(address);
+    return true;
   } catch {
     console.warn(`Nothing opens ${address.split(':')[0]}: addresses here`);
+    return false;
   }
 };
 

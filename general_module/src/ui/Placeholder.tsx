@@ -2,17 +2,21 @@ import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-type LoadingLayerProps = { color?: string; testID?: string };
+type LoadingLayerProps = { color?: string; spinnerColor?: string; testID?: string };
 
 /** Dims its parent under a spinner, and keeps touches away. */
-export const LoadingLayer = ({ color = Colors.socialApple033, testID }: LoadingLayerProps) => (
+export const LoadingLayer = ({
+  color = Colors.socialApple033,
+  spinnerColor = Colors.forest,
+  testID,
+}: LoadingLayerProps) => (
   <View
     style={[styles.layer, { backgroundColor: color }]}
     accessibilityViewIsModal
     accessibilityLabel={spoken('loading')}
     testID={testID}
   >
-    <ActivityIndicator size="large" color={Colors.forest} />
+    <ActivityIndicator size="large" color={spinnerColor} />
   </View>
 );
 

@@ -1,5 +1,6 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { useBackRN } from '@common/navigation/navigation';
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppDispatch } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Header } from '@common/ui/Header';
@@ -14,7 +15,12 @@ import { setDefaultTab } from '../myBookings/state/slice';
 import { DriverList, ScreenLoading } from './components/DriverList';
 import { RecentDriverItem } from './components/RecentDriverItem';
 import { clearRecentDrivers } from './driverSlice';
-import { addBannedDriver, favour, getRecentDrivers } from './operations';
+import {
+  addBannedDriver,
+  favour,
+  getRecentDrivers,
+  reloadClearedRecentDrivers,
+} from './operations';
 
 const DriverTooltip = ({ content }: { content: string }) => (
   <View style={styles.bubble}>
@@ -38,6 +44,11 @@ export const RecentDriverScreen = () => {
       dispatch(clearRecentDrivers());
     };
   }, [account]);
+
+  const isShown = useIsScreenShown();
+  useEffect(() => {
+    if (isShown) dispatch(reloadClearedRecentDrivers);
+  }, [dispatch, isShown]);
 
   const openPastBookings = () => {
     dispatch(setDefaultTab(MY_BOOKING_TAB.PAST));

@@ -7,7 +7,7 @@ import { GeneralModule } from '@general/GeneralModule';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { driversOf, formerDriversOf, referralCodeOf } from '@sandbox/world/offers/drivers';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { selectDrivers } from './driverSlice';
+import { clearRecentDrivers, selectDrivers } from './driverSlice';
 import {
   addFavoriteDriver,
   getFavoriteDrivers,
@@ -151,4 +151,27 @@ test('an add that ends after the customer has left the recent drivers closes no 
   await settled();
   expect(store.getState().vehicle.createBooking.preferenceDriver.isRefreshing).toBe(true);
   expect(navigationRef.getCurrentRoute()?.name).toBe('creation_stack');
+});
+
+test('a refusal that comes after the module was left is told at once, and not at its next opening', async () => {
+  const { sandbox, store } = start();
+  await show();
+  sandbox.trouble.replies.push({ path: 'update_preference', status: 422, body: { message: 'No' } });
+  sandbox.trouble.delay = 100;
+  await act(() => void store.dispatch(removeFavoriteDrivers([{ id: free.id }])));
+  await act(() => openRoute('portal_module'));
+  await settled(100);
+  expect(toast).toHaveBeenCalledWith('No');
+  expect(selectError(store.getState()).visible).toBe(false);
+});
+
+test('the recent drivers are back after a copy of their screen further up has closed', async () => {
+  const { store, sent } = start();
+  await show({ stack: 'RecentDriver' });
+  expect(sent('GET').filter(({ path }) => path.includes('available_drivers'))).toHaveLength(1);
+  await act(() => openRoute('creation_stack'));
+  await act(() => store.dispatch(clearRecentDrivers()));
+  await act(() => navigationRef.goBack());
+  await settled();
+  expect(row(online).getByTestId('btn_ban')).toBeTruthy();
 });

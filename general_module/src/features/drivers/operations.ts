@@ -2,14 +2,14 @@ import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
+import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { showFailure } from '@general/core/failure';
 import { selectCompanyId } from '@general/core/hooks';
+import { openLoginScreen } from '@general/core/login';
 import { DRIVER_STACK } from '@general/core/navigation';
 import { selectAccount } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
-import { openLoginScreen } from '../myBookings/state/operations';
 import {
   getDriverPreferencesApi,
   getRecentDriversApi,
@@ -67,6 +67,12 @@ export const getBannedDrivers = load('banned', (company_id) =>
 );
 
 export const getRecentDrivers = load('recent', (company_id) => getRecentDriversApi({ company_id }));
+
+/** A second copy of the screen, further up, has emptied the list when it closed. */
+export const reloadClearedRecentDrivers: AppThunk = (dispatch, getState) => {
+  const isCleared = !selectDrivers(getState()).recent.requestId;
+  if (isCleared && selectAccount(getState())) dispatch(getRecentDrivers({ loading: true }));
+};
 
 export const LOADS = { favorites: getFavoriteDrivers, banned: getBannedDrivers };
 

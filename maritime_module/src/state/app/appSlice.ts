@@ -1,4 +1,4 @@
-import { onReceivePickup } from '@common/state/actions';
+import { logoutAction, onReceivePickup } from '@common/state/actions';
 import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '../../core/layers';
@@ -47,17 +47,22 @@ export const appSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // A port says nothing of being inside, and counts as served.
-    builder.addCase(onReceivePickup, (state, { payload }) => {
-      state.layerFullScreen =
-        payload.isInside === false
-          ? {
-              name: LAYER_NAME.OUTSIDE_OF_SERVICE,
-              childProps: {},
-              modalProps: { allowCollapse: false, visible: true },
-            }
-          : NO_LAYER;
-    }),
+    builder
+      // A popup's inputs may be a customer's booking.
+      .addCase(logoutAction, (state) => {
+        state.layerFullScreen = NO_LAYER;
+      })
+      // A port says nothing of being inside, and counts as served.
+      .addCase(onReceivePickup, (state, { payload }) => {
+        state.layerFullScreen =
+          payload.isInside === false
+            ? {
+                name: LAYER_NAME.OUTSIDE_OF_SERVICE,
+                childProps: {},
+                modalProps: { allowCollapse: false, visible: true },
+              }
+            : NO_LAYER;
+      }),
 });
 
 export const { setAppData, setShowMapStepOne, openLayer, closeLayer, resetLayer, setKeyboardAttr } =

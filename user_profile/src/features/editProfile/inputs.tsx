@@ -5,7 +5,7 @@ import { Input } from '@common/ui/Input';
 import { Text } from '@common/ui/Text';
 import { phoneUtils } from '@common/utils/phone';
 import { type ReactNode, useId } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../translate';
 import { Colors } from '../../ui/styles';
 import type { ProfileForm } from './editRules';
@@ -27,7 +27,8 @@ export const InformationInput = ({
 }: InformationInputProps) => {
   const barId = useId();
   return (
-    <View>
+    // A browser's field knows no `onPressIn`.
+    <View onClick={Platform.OS === 'web' ? openCsChat : undefined}>
       <Input
         accessibilityLabel={translate(name)}
         placeholder={translate(name)}

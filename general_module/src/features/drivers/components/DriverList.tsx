@@ -16,7 +16,11 @@ const EmptyList = ({ text }: { text: string }) => (
 
 export const ScreenLoading = ({ screen }: { screen: ListName }) =>
   useDriverList(screen).screenLoading ? (
-    <LoadingLayer color="rgba(0, 0, 0, 0.4)" testID="drivers_changing" />
+    <LoadingLayer
+      color="rgba(0, 0, 0, 0.4)"
+      spinnerColor={Colors.white}
+      testID="drivers_changing"
+    />
   ) : null;
 
 type DriverListProps = {

@@ -1,22 +1,13 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
-import { debounce } from '@common/utils/throttle';
 import { showFailure } from '@general/core/failure';
-import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
+import { openLoginScreen } from '@general/core/login';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
 import type { BookingCardRecord as Card, SubAccountRecord } from '../types';
 import * as api from './api';
 import { BATCH_INCLUDE, BOOKING_INCLUDE, toBatchSummary, toCard } from './projection';
 import type { BatchBookingSummary, Page, PageRequest, TagChange } from './slice';
-
-const askForLogin = debounce(() => GeneralHostBridge.showLoginScreen(), 5000, {
-  leading: true,
-  trailing: false,
-});
-export const openLoginScreen = createAppThunk('OPEN_LOGIN_SCREEN', () => {
-  askForLogin();
-});
 
 type Tools = { getState: () => RootState; dispatch: AppDispatch; requestId: string };
 type Held = RootState['general']['myBookings'];

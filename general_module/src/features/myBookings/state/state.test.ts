@@ -5,6 +5,7 @@ import {
   setUserInfo,
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
+import { openLoginScreen } from '@general/core/login';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededBatchId, seededId } from '@sandbox/world/booking/stories';
@@ -21,7 +22,6 @@ import {
   getInboundBookings,
   getMyBookings,
   getSubAccounts,
-  openLoginScreen,
   updateSubAccountTag,
 } from './operations';
 import * as slice from './slice';

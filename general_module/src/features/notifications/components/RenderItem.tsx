@@ -14,10 +14,10 @@ type ActionProps = { action: CallToAction; about?: string | null; isWide: boolea
 
 const ActionButton = ({ action: { title, value }, about, isWide }: ActionProps) => {
   const label = title || translate('viewDetails');
-  const open = () => {
+  const open = async () => {
     GeneralTracking.trackingNotificationCTAButtonClicked(about, label);
-    if (isSafeLink(value)) openAddress(value.trim());
-    else Toast.show(translate('somethingWentWrong'));
+    const isOpened = isSafeLink(value) && (await openAddress(value.trim()));
+    if (!isOpened) Toast.show(translate('somethingWentWrong'));
   };
   return (
     <TouchableOpacity

@@ -4,16 +4,7 @@ import { fullViewScreenAction } from '@common/state/actions';
 import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
-import { debounce } from '@common/utils/throttle';
-import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
-
-const askForLogin = debounce(() => GeneralHostBridge.showLoginScreen(), 5000, {
-  leading: true,
-  trailing: false,
-});
-const openLoginScreen = createAppThunk('OPEN_LOGIN_SCREEN', () => {
-  askForLogin();
-});
+import { openLoginScreen } from '@general/core/login';
 
 type Tools = { getState: () => RootState; dispatch: AppDispatch; requestId: string };
 
