@@ -3,11 +3,15 @@ import { Hono } from 'hono';
 import { refuse } from './common';
 import type { Env } from './sandbox';
 
-const SUSPENDED = explanation(
-  'ar_bp_snb',
-  'New bookings are paused',
-  'Please pay your open invoices first.',
-);
+const SUSPENDED = {
+  popup_type: 'ar_bp_snb',
+  icon: '',
+  // A notice's item types carry no prefix.
+  popup_items: [
+    { item_type: 'content', content: 'New bookings are paused' },
+    { item_type: 'content', content: 'Please pay your open invoices first.' },
+  ],
+};
 const PHONE_NUMBER = explanation(
   'ar_sc_pn_td',
   'Your phone number',

@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
     gap: 16,
     minHeight: 80,
     paddingHorizontal: 20,
+    paddingVertical: 10,
     borderWidth: 1,
     borderColor: MaritimeColors.whiteTwo,
     borderRadius: 8,

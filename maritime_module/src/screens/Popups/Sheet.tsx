@@ -67,7 +67,8 @@ export const SheetButton = ({ buttonStyle, titleStyle, ...button }: ButtonProps)
   <Button
     btnType="primary"
     {...button}
-    buttonStyle={[styles.button, buttonStyle]}
+    containerStyle={styles.grow}
+    buttonStyle={[styles.button, styles.grow, buttonStyle]}
     titleStyle={[styles.buttonTitle, titleStyle]}
   />
 );
@@ -139,6 +140,8 @@ const styles = StyleSheet.create({
   },
   shrink: { flexShrink: 1 },
   button: { minHeight: 48, borderRadius: 6 },
+  // Beside a button whose title wraps, it is just as high.
+  grow: { flexGrow: 1 },
   buttonTitle: { fontSize: 16, textAlign: 'center' },
   pair: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },

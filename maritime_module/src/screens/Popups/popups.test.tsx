@@ -85,6 +85,17 @@ test('a popup that is asked for while another slides out stays', async () => {
   expect(screen.getByText('Show Map')).toBeTruthy();
 });
 
+test('after a popup that closes without a slide, nothing covers the screen and the next one stays', async () => {
+  const { show, slot } = await start();
+  await show({ name: 'electronicPODPopup', modalProps: { turnOnAnimated: false } });
+  await press('Electronic POD', 0);
+  expect(slot()).toBe('');
+  expect(screen.queryByTestId('bottom_sheet_outside')).toBeNull();
+  await show({ name: 'mapOptions' });
+  await settled(1000);
+  expect(slot()).toBe('mapOptions');
+});
+
 test('a private customer gets the banks at once; the chosen one again changes nothing', async () => {
   const { show, state, slot } = await start();
   const [, bank] = state().serverConfig.banks;

@@ -20,7 +20,7 @@ import {
 import * as read from './selectors';
 import type { ReferenceEntries } from './types';
 
-export { useCountryCode as useCountry } from '../app/hooks';
+export { useCountryCode as useCountry } from '@maritime/state/app/hooks';
 
 export const useHandlingUnits = () => useSelector(read.selectHandlingUnits);
 export const useCommodities = () => useSelector(read.selectCommodities);
