@@ -73,6 +73,7 @@ pages.get('/time-types/:button', (c) => {
 });
 
 const NOTES: Record<string, [title: string, content: string]> = {
+  cancellation: ['Cancellation', 'Once the driver has set out, a part of the fare is charged.'],
   'web-app': ['Your bookings on the web', 'Download your booking history here.'],
   'privacy-policy': ['Privacy Policy', 'We keep what the law asks us to keep, and nothing else.'],
   terms: [
