@@ -2,7 +2,7 @@ import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { provideSideMenu } from '@common/navigation/sideMenu';
 import { generalModuleDescriptor as general } from '@general/descriptor';
 import { ModuleDescriptor as maritime } from '@maritime/descriptor';
-import { ModuleDescriptor as portal } from '@portal/descriptor';
+import { portalModuleDescriptor as portal } from '@portal/descriptor';
 import { ModuleDescriptor as user } from '@profile/descriptor';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { ModuleDescriptor as vehicle } from '@vehicle/descriptor';

@@ -50,6 +50,19 @@ journey(
   },
 );
 
+journey('The front page shows the credit after a top-up', { market: 'TH' }, async ({ page }) => {
+  await tap(page, 'btn_wallet');
+  await tap(page, 'btn_add_funds');
+  await tap(page, 'btn_online_topup');
+  await shown(page, '฿ 500').click();
+  await shown(page, 'Pay ฿ 513').click();
+  const provider = page.getByTestId('wallet_page').frameLocator('iframe');
+  await provider.getByRole('button', { name: 'Pay' }).click();
+  await tap(page, 'btn_view_wallet');
+  await goBack(page);
+  await control(page, 'btn_wallet').getByText('640').waitFor();
+});
+
 journey('A year’s transactions come page by page on a slow line', STEP_ONE, async ({ page }) => {
   const year = String(new Date().getFullYear() - 1);
   await openWallet(page);

@@ -1,5 +1,10 @@
 import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
-import { logoutAction, setUserInfo, updateAppCountryCode } from '@common/state/actions';
+import {
+  creditReported,
+  logoutAction,
+  setUserInfo,
+  updateAppCountryCode,
+} from '@common/state/actions';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, userRecord } from '@sandbox/world/people';
@@ -58,6 +63,31 @@ describe('loading', () => {
       undefined,
       'company_ids[]=501',
     ]);
+  });
+
+  it('shows the credit that the wallet has seen, and asks again only if it differs', async () => {
+    const { store, sandbox, asked } = await open();
+    const visitWallet = async (amount?: number) => {
+      await change(() => openRoute('wallet'));
+      await change(() => store.dispatch(creditReported(amount)));
+      await change(() => navigationRef.goBack());
+      return [store.getState().portal.user.ewallet?.amount, asked('get_wallets').length];
+    };
+    expect(await visitWallet(43_000)).toEqual([43_000, 1]);
+    sandbox.trouble.replies = [
+      { path: 'get_wallets', status: 500, times: 1 },
+      { path: 'get_wallets', body: { credit_wallet: { amount: 99_000 } } },
+    ];
+    expect(await visitWallet(50_000)).toEqual([50_000, 2]);
+    expect(await visitWallet()).toEqual([99_000, 3]);
+    expect(asked(CARDS)).toHaveLength(1);
+  });
+
+  it('shows the next customer nothing of the one whose session expired', async () => {
+    const { store, sandbox } = await open();
+    sandbox.trouble.delay = 1000;
+    await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID')))));
+    expect(['rcv_recent_bookings', 'btn_wallet'].map(has)).toEqual([false, false]);
   });
 
   it('loads anew for a customer who signed out and in below another screen', async () => {

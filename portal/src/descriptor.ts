@@ -1,4 +1,4 @@
-import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
+import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
 import { App } from './App';
@@ -7,7 +7,7 @@ import { DrawerCustom } from './sideMenu/DrawerCustom';
 
 export { lang } from './lang';
 
-export const ModuleDescriptor = {
+export const portalModuleDescriptor = {
   id: Modules.PORTAL_MODULE,
   get Component() {
     return App;
@@ -17,4 +17,5 @@ export const ModuleDescriptor = {
   },
   reducer: { portal: portalReducer },
   theme: razTheme,
-} satisfies Descriptor;
+  sagas: [],
+} satisfies ModuleDescriptor;

@@ -2,6 +2,7 @@ import { loadFonts } from '@common/platform/fonts';
 import { provideGround } from '@common/platform/map/ground';
 import type { ComponentType } from 'react';
 import { AppRegistry, type RootTag } from 'react-native';
+import { keepThaiBold } from './thaiBold';
 
 const rootTag = document.getElementById('root') as unknown as RootTag;
 const query = new URLSearchParams(location.search);
@@ -26,6 +27,7 @@ if (query.has('text')) {
 }
 
 loadFonts();
+keepThaiBold();
 provideGround(() => (require('../map/ground') as typeof import('../map/ground')).ground);
 
 if (query.has('gallery')) {

@@ -8,8 +8,10 @@ export const isProd = () => {
   return [karvellonProduction, quelvantropeProduction].includes(device.bundleId().trim());
 };
 
-export const isQuelvantropeApp = () => {
+export const getAppName = () => {
   const name = device.appName();
-  const brand = isIOS ? name.split(' ')[0] : name;
-  return Boolean(brand?.toLowerCase().includes('quelvantrope'));
+  return (isIOS ? name.split(' ')[0] : name) || null;
 };
+
+export const isQuelvantropeApp = () =>
+  Boolean(getAppName()?.toLowerCase().includes('quelvantrope'));

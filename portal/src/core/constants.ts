@@ -29,6 +29,9 @@ export const DATA_TYPE = { FTL: 'FTL', RAZ: 'RAZ', LCL: 'LCL', URL: 'URL' } as c
 
 export const IMAGE_POSITION = { TOP: 'top', BOTTOM: 'bottom', IMAGE_ONLY: 'image_only' } as const;
 
+/** A piece of news in the first or the second place of its row. */
+export const BANNER_SIZE = { FULL: 0, HALF: 1 } as const;
+
 export const APPSFLYER_EVT = {
   NEW_BOOKING_MAIN_SERVICES_BOOK_VEHICLE: 'New_Booking_Main_Services_Book_Vehicle',
 } as const;

@@ -3,10 +3,14 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { convertJSON as readJSON } from '@common/utils/convertJSON';
 import deployment from 'deployment-settings';
 import { translate } from '../translate';
 
 export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+
+/** Unlike the shared one, this makes an empty record of an absent value. */
+export const convertJSON = (value: unknown) => readJSON(value) ?? {};
 
 /** Whether a link leads into the app itself. */
 export const isDeeplinkOfKarvellon = (link: string) =>

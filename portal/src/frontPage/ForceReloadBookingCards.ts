@@ -3,20 +3,22 @@ import type { Id, RootState } from '@common/state/types';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
-import { useUser } from '../state/hooks';
+import { useIsWalletStale, useUser } from '../state/hooks';
 import { getWallet, reloadBookingCards } from '../state/operations';
+import { resetUser } from '../state/userSlice';
 
 type Loaded = { id?: Id | null; companyId?: Id | null; country?: string | null };
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
 
-/** Loads cards and wallet when the page is shown to another account than before, or in another country. */
+/** Loads cards and wallet when the page is shown to another account, in another country, or after a top-up. */
 export const ForceReloadBookingCards = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { id, company } = useUser();
   const companyId = company?.id;
   const country = useAppSelector(selectCountry);
+  const isWalletStale = useIsWalletStale();
   const loaded = useRef<Loaded>({});
 
   useEffect(() => {
@@ -28,9 +30,14 @@ export const ForceReloadBookingCards = () => {
     const before = loaded.current;
     loaded.current = { id, companyId, country };
     const isOtherAccount = id !== before.id || companyId !== before.companyId;
+    // Whoever signs in after a session has expired sees nothing of the customer before.
+    if (before.id && id !== before.id) {
+      dispatch(resetBookings());
+      dispatch(resetUser());
+    }
     if (isOtherAccount) dispatch(reloadBookingCards);
-    if (isOtherAccount || country !== before.country) dispatch(getWallet());
-  }, [dispatch, isFocused, id, companyId, country]);
+    if (isOtherAccount || country !== before.country || isWalletStale) dispatch(getWallet());
+  }, [dispatch, isFocused, id, companyId, country, isWalletStale]);
 
   return null;
 };

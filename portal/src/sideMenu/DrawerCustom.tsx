@@ -6,7 +6,7 @@ import { Colors } from '@common/ui/colors';
 import { useLinger } from '@common/utils/useLinger';
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PortalHostBridge } from '../core/PortalHostBridge';
 import { useUser } from '../state/hooks';
@@ -35,8 +35,8 @@ export const DrawerCustom = ({ navigation, onNewBooking, onPreChangeAccount }: S
   const { id, company } = useUser();
   const companyId = company?.id;
   const isOpen = useDrawerStatus() === 'open';
-  // A closed drawer only lies beside the screen, where a keyboard would still reach it.
-  const isShown = useLinger(isOpen || undefined);
+  // A finger pulls the drawer in while it counts as closed. In a browser the Tab key would reach it.
+  const isShown = useLinger(isOpen || undefined) || Platform.OS !== 'web';
   const [showsAccounts, setShowsAccounts] = useState(false);
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { logoutAction } from '@common/state/actions';
+import { creditReported, logoutAction } from '@common/state/actions';
 import { createSlice } from '@reduxjs/toolkit';
 import type { NotificationSettings } from '../core/types';
 import { getSettingNotifications, getWallet } from './operations';
@@ -6,6 +6,8 @@ import { getSettingNotifications, getWallet } from './operations';
 type PortalUserState = {
   /** Of the current country. */
   ewallet: { amount: number; currency: string } | null;
+  /** The wallet has told of another credit since this one was loaded. */
+  isWalletStale?: boolean;
   setting_notifications: NotificationSettings | null;
   /** The newest requests: only their answers count. */
   walletRequest?: string;
@@ -17,15 +19,22 @@ const initialState: PortalUserState = { ewallet: null, setting_notifications: nu
 export const userSlice = createSlice({
   name: 'user',
   initialState,
-  reducers: {},
+  reducers: { resetUser: () => initialState },
   extraReducers: (builder) =>
     builder
       .addCase(logoutAction, () => initialState)
+      .addCase(creditReported, (state, { payload }) => {
+        if (payload !== undefined && payload === state.ewallet?.amount) return;
+        if (payload !== undefined && state.ewallet) state.ewallet.amount = payload;
+        state.isWalletStale = true;
+        state.walletRequest = undefined;
+      })
       .addCase(getWallet.pending, (state, { meta }) => {
         state.walletRequest = meta.requestId;
       })
       .addCase(getWallet.fulfilled, (state, { payload, meta }) => {
         if (state.walletRequest !== meta.requestId) return;
+        state.isWalletStale = false;
         const credit = payload?.credit_wallet;
         state.ewallet = payload
           ? { amount: Number(credit?.amount) || 0, currency: credit?.currency ?? '' }
@@ -38,3 +47,6 @@ export const userSlice = createSlice({
         if (state.notificationsRequest === meta.requestId) state.setting_notifications = payload;
       }),
 });
+
+export const { resetUser } = userSlice.actions;
+export const logOut = logoutAction;

@@ -122,6 +122,7 @@ export type WalletState = {
   };
   listWallets: WalletRecord[];
   listRequestId?: string;
+  isListLoading?: boolean;
   selectedWallet?: WalletRecord;
   reasonType: Reason;
   transactions: Record<Reason, TransactionList> & { isOpenFilter: boolean };

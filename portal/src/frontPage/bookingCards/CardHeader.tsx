@@ -1,4 +1,5 @@
 import { Icons } from '@common/icons/Icons';
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
@@ -21,11 +22,12 @@ const Marquee = ({ text }: { text: string }) => {
   const [box, setBox] = useState(0);
   const [width, setWidth] = useState(0);
   const overflow = box ? width - box : 0;
+  const isShown = useIsScreenShown();
   const x = useSharedValue(0);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
 
   useEffect(() => {
-    if (overflow <= 0) return;
+    if (overflow <= 0 || !isShown) return;
     const timer = setTimeout(
       () => x.set(withRepeat(withTiming(-overflow, { duration: 2000 }), -1, true)),
       400,
@@ -34,7 +36,7 @@ const Marquee = ({ text }: { text: string }) => {
       clearTimeout(timer);
       x.set(0);
     };
-  }, [overflow, x]);
+  }, [isShown, overflow, x]);
 
   return (
     <View style={styles.box} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout.width)}>

@@ -15,14 +15,26 @@ const Marker = ({ label, color, fill }: { label: string; color: string; fill: st
   </View>
 );
 
+/** A time that doesn't fit beside its caption goes below it whole, and isn't cut inside a date. */
+const Time = ({ text }: { text: string }) => {
+  const captionEnd = text.indexOf(': ') + 1;
+  return (
+    <View style={styles.time}>
+      {[text.slice(0, captionEnd), text.slice(captionEnd).trim()].filter(Boolean).map((part) => (
+        <Text key={part} size={12} color={Colors.white} style={styles.part}>
+          {part}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
 const Stop = ({ name, time }: CardStop) => (
   <View style={styles.stop}>
     <Text medium size={15} color={Colors.white} numberOfLines={1}>
       {name}
     </Text>
-    <Text size={12} color={Colors.white} style={styles.time}>
-      {time}
-    </Text>
+    <Time text={time} />
   </View>
 );
 
@@ -88,5 +100,12 @@ const styles = StyleSheet.create({
   way: { flex: 1, marginVertical: 3, overflow: 'hidden' },
   dots: { position: 'absolute', left: MARKER / 2 - 1 },
   stop: { flex: 1, gap: 2, paddingTop: 2, paddingBottom: 12 },
-  time: { minHeight: 15 },
+  time: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: 3,
+    minHeight: 15,
+  },
+  part: { flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { globalVariableService } from '@common/state/globalVariables';
-import { useAppDispatch } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { getCountryName } from '@common/utils/getCountryName';
@@ -10,8 +11,9 @@ import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
 import { COMMON_STACK } from '@general/core/navigation';
 import { getFeeString } from '@general/features/myBookings/rules/money';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { Flag } from '../components/Flag';
+import { selectIsListLoading } from '../state/selectors';
 import { setSelectedWallet } from '../state/slice';
 import type { WalletRecord, WalletScreens } from '../types';
 
@@ -46,7 +48,7 @@ const CountryInfoView = ({ wallet }: { wallet: WalletRecord }) => {
   return (
     <Touchable onPress={open} style={styles.row} testID={`btn_wallet_${wallet.countryCode}`}>
       <Flag countryCode={wallet.countryCode} />
-      <Text size={16} numberOfLines={1} style={styles.name}>
+      <Text size={16} numberOfLines={1} style={styles.fill}>
         {name}
       </Text>
       <TotalAmountInfoView amount={wallet.amount} currency={wallet.currency} />
@@ -54,13 +56,21 @@ const CountryInfoView = ({ wallet }: { wallet: WalletRecord }) => {
   );
 };
 
-export const ListWallet = ({ wallets }: { wallets: WalletRecord[] }) => (
-  <ScrollView>
-    {wallets.map((wallet) => (
-      <CountryInfoView key={`${wallet.id} ${wallet.countryCode}`} wallet={wallet} />
-    ))}
-  </ScrollView>
-);
+export const ListWallet = ({ wallets }: { wallets: WalletRecord[] }) =>
+  useAppSelector(selectIsListLoading) ? (
+    <ActivityIndicator
+      size="large"
+      color={Colors.forest}
+      accessibilityLabel={spoken('loading')}
+      style={styles.fill}
+    />
+  ) : (
+    <ScrollView>
+      {wallets.map((wallet) => (
+        <CountryInfoView key={`${wallet.id} ${wallet.countryCode}`} wallet={wallet} />
+      ))}
+    </ScrollView>
+  );
 
 const styles = StyleSheet.create({
   row: {
@@ -72,5 +82,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.grayTwo,
   },
-  name: { flex: 1 },
+  fill: { flex: 1 },
 });

@@ -1,10 +1,11 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useUser } from '@general/core/hooks';
+import { selectAccount } from '@general/core/useAccountKey';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Popups } from '../components/Popups';
 import { openWallet } from '../state/loads';
-import { selectAccountKey, selectWallets } from '../state/selectors';
+import { selectWallets } from '../state/selectors';
 import { resetListWalletState } from '../state/slice';
 import { ListWallet } from './ListWallet';
 import { WalletDetail } from './WalletDetail';
@@ -14,7 +15,7 @@ export const ListWalletScreen = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const wallets = useAppSelector(selectWallets);
-  const account = useAppSelector(selectAccountKey);
+  const account = useAppSelector(selectAccount);
   const isSignedIn = Boolean(useUser().id);
   const isOpening = useRef(true);
 

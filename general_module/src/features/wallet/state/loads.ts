@@ -1,8 +1,9 @@
-import { setCreditInfo } from '@common/state/actions';
+import { creditReported, setCreditInfo } from '@common/state/actions';
 import { checkBpUser } from '@common/state/business';
 import { createLatest } from '@common/state/latest';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { selectAccount } from '@general/core/useAccountKey';
 import type { TopupSetting, TransactionsRequest, TransactionsResult } from '../types';
 import {
   type Account,
@@ -13,7 +14,7 @@ import {
   getTopupSettingAPI,
 } from './api';
 import { failureText, operation, showFailure } from './operation';
-import { selectAccountKey, selectList, selectListRequestId, selectWallet } from './selectors';
+import { selectList, selectListRequestId, selectWallet } from './selectors';
 import { OPERATION } from './slice';
 
 const accountOf = ({ user }: RootState): Account =>
@@ -32,8 +33,8 @@ const latestCreditInfo = createLatest();
 export const getCreditBalance = operation(
   OPERATION.CREDIT_BALANCE,
   async (_, { getState, dispatch }) => {
-    const account = selectAccountKey(getState());
-    const isCurrent = latestCreditInfo.begin(() => selectAccountKey(getState()) === account);
+    const account = selectAccount(getState());
+    const isCurrent = latestCreditInfo.begin(() => selectAccount(getState()) === account);
     const reply = await getCreditBalanceAPI(getState().setting.currentAreaId);
     if (reply?.object && isCurrent()) dispatch(setCreditInfo(reply.object));
   },
@@ -80,6 +81,17 @@ export const showTransactions =
     const outcome = await loading;
     const text = getLoadTransaction.rejected.match(outcome) && failureText(outcome.payload);
     if (text && isCurrent()) Toast.show(text);
+  };
+
+/** Keeps the front page's figure in step, if it is this wallet's. */
+export const reportCredit =
+  (amount?: number): AppThunk =>
+  (dispatch, getState) => {
+    const { user, setting } = getState();
+    const country = selectWallet(getState())?.countryCode.toLowerCase();
+    if (!checkBpUser(user) && country === setting.currentCountryCode?.toLowerCase()) {
+      dispatch(creditReported(amount));
+    }
   };
 
 export const getTopupSetting = operation<TopupSetting, { country_code: string }>(

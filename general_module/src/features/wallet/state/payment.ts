@@ -1,6 +1,7 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { isSafeForCards } from '@common/api/addresses';
 import { createUuid } from '@common/platform/uuid';
+import { creditReported } from '@common/state/actions';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
 import { selectCompanyId } from '@general/core/hooks';
@@ -146,6 +147,8 @@ export const getTransactionStatus = operation<
   const details = reply?.transactionDetail?.paymentResultDetails;
   if (!details) throw { message: 'The reply tells no result' } satisfies ApiError;
 
+  // The customer may leave before the event comes.
+  if (details.code === PAID) dispatch(creditReported());
   const { topup, attempt } = selectDetail(getState());
   if (details.code !== PAID && topup.topUpUUID === topUpUUID && !attempt?.isSettled) {
     GeneralTracking.trackWalletAddFundFail(
@@ -173,6 +176,7 @@ export const fundsAdded =
   (event: WalletEventRecord): AppThunk =>
   (dispatch, getState) => {
     dispatch(setOpenTopupResultPopupValue(event));
+    dispatch(creditReported());
     dispatch(getLoadTransaction({ isRefresh: true, reason: REASON.CREDITS }));
     dispatch(getLoadTransaction({ isRefresh: true, reason: REASON.SETTLEMENTS }));
     GeneralTracking.trackWalletAddFundConfirm(getState().user.id, event.amount);

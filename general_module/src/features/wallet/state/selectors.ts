@@ -1,6 +1,5 @@
 import { checkBpUser } from '@common/state/business';
 import type { RootState } from '@common/state/types';
-import { selectCompanyId } from '@general/core/hooks';
 import type { Reason } from '../constants';
 import type { CreditInfo } from '../types';
 
@@ -8,6 +7,7 @@ const own = ({ general }: RootState) => general.wallet;
 
 export const selectWallets = (state: RootState) => own(state).listWallets;
 export const selectListRequestId = (state: RootState) => own(state).listRequestId;
+export const selectIsListLoading = (state: RootState) => Boolean(own(state).isListLoading);
 export const selectWallet = (state: RootState) => own(state).selectedWallet;
 export const selectBalance = (state: RootState) => selectWallet(state)?.amount ?? 0;
 export const selectCurrency = (state: RootState) => selectWallet(state)?.currency ?? '';
@@ -33,10 +33,6 @@ export const selectIsBankPopupOpen = (state: RootState) => selectDetail(state).o
 
 export const selectCreditInfo = ({ setting }: RootState) =>
   setting.creditInfo as CreditInfo | undefined;
-
-/** Changes with the customer, and with the company that she acts for. */
-export const selectAccountKey = (state: RootState) =>
-  `${state.user.id ?? ''}/${selectCompanyId(state) ?? ''}`;
 
 export const selectIsPostPayment = ({ user, setting }: RootState) =>
   Boolean(setting.serverConfig.allow_post_payment) && checkBpUser(user);

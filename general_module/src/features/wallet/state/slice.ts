@@ -175,11 +175,16 @@ export const walletSlice = createSlice({
 
       .addCase(when('LIST_WALLETS', 'pending'), (state, { meta }: Outcome) => {
         state.listRequestId = meta.requestId;
+        state.isListLoading = true;
+      })
+      .addCase(when('LIST_WALLETS', 'rejected'), (state, { meta }: Outcome) => {
+        if (state.listRequestId === meta.requestId) state.isListLoading = false;
       })
       .addCase(
         when('LIST_WALLETS', 'fulfilled'),
         (state, { meta, payload }: Outcome<WalletsReply | null>) => {
           if (state.listRequestId !== meta.requestId) return;
+          state.isListLoading = false;
           state.listWallets = (payload?.data ?? [])
             .filter((wallet) => !!wallet)
             .map(({ id, amount, country_code, currency }) => ({

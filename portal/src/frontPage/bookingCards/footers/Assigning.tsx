@@ -1,3 +1,4 @@
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { useEffect } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
@@ -26,10 +27,13 @@ const Shape = ({ x, width, height = 10 }: ShapeProps) => {
 /** The outline of the driver who is still being sought. */
 export const Assigning = () => {
   const x = useSharedValue(0);
+  // The front page stays below every other screen.
+  const isShown = useIsScreenShown();
   useEffect(() => {
+    if (!isShown) return;
     x.set(withRepeat(withTiming(SCREEN_WIDTH / 2, { duration: 1400 }), -1));
     return () => x.set(0);
-  }, [x]);
+  }, [isShown, x]);
 
   const button = <Shape x={x} width={BUTTON_SIZE} height={BUTTON_SIZE} />;
   return (
