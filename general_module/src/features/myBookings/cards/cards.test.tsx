@@ -1,4 +1,5 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { provideAddressOpener } from '@common/platform/openAddress';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import * as texts from '@general/translate';
@@ -170,6 +171,15 @@ test('chat leads to the host, to the choice of driver or fleet, or to support', 
   expect(getStore().getState().setting.fullScreenLayout.viewModalName).toBe('SUPPORT_CONTACT');
   expect(world.host.callsOf('openDriverChat')).toHaveLength(1);
   expect(world.host.callsOf('unreadLCLMessageCount')).toHaveLength(1);
+});
+
+test('the driver and the depot are dialled', async () => {
+  const open = jest.fn();
+  provideAddressOpener({ open });
+  await show([driven, { ...shipment, status_id: 1, lcl_depot: { contact_phone: '021 55' } }]);
+  await tap('callIcon');
+  await tap('callDepot');
+  expect(open.mock.calls).toEqual([['tel:+62811'], ['tel:02155']]);
 });
 
 test('a remaining time stops at 0, and overtime counts up from its own estimate', async () => {

@@ -6,7 +6,7 @@ import { blockStyles, InfoLine } from './parts';
 
 const Labelled = ({ label, value }: { label: string; value?: string }) => (
   <InfoLine medium>
-    {`${label}: `}
+    {label.concat(': ')}
     <CardText size={14}>{value}</CardText>
   </InfoLine>
 );

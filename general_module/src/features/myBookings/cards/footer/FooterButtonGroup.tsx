@@ -72,7 +72,8 @@ export const FooterButtonGroup = (props: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 2 },
   button: { minHeight: 48, justifyContent: 'center', backgroundColor: Colors.socialApple02 },
-  left: { width: '67%' },
-  right: { flex: 1 },
+  left: { width: '67%', flexShrink: 1 },
+  // Its one word is never broken, however large the phone's texts.
+  right: { flexGrow: 1, paddingHorizontal: 6 },
   text: { textAlign: 'center' },
 });

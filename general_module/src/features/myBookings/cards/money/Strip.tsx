@@ -22,7 +22,7 @@ export const Strip = ({ whichBooking, onPress, testID, children }: Props) => {
     <TouchableOpacity
       accessibilityRole={onPress ? 'button' : 'text'}
       activeOpacity={onPress ? 0.7 : 1}
-      onPress={onPress}
+      onPress={() => onPress?.()}
       style={[styles.strip, !isThin && styles.foot]}
       testID={testID}
     >

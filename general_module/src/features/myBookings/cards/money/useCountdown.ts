@@ -21,7 +21,7 @@ const textOf = (left: number) => {
  * calls `onMissed` on return, as anything may have happened meanwhile; the common `useTimeLeft`
  * doesn't tell the two apart.
  *
- * Only a change of the text draws anew. `shownAt` is the time that was left then.
+ * Until the last hour only a new minute draws anew. `shownAt` is the time that was left then.
  */
 export const useCountdown = (remaining: number, onFinish: () => void, onMissed?: () => void) => {
   const [shownAt, setShownAt] = useState(remaining - SECOND);
@@ -42,7 +42,8 @@ export const useCountdown = (remaining: number, onFinish: () => void, onMissed?:
     const left = tickRef.current;
     if (left < SECOND) stop();
     if (left >= 0 && left < SECOND) latest.current.onFinish();
-    else if (textOf(left) !== textOf(latest.current.shownAt)) setShownAt(left);
+    else if (left <= MILLIS_IN_1_HOUR || textOf(left) !== textOf(latest.current.shownAt))
+      setShownAt(left);
   };
   const start = () => {
     if (tickRef.current >= 0) ticker.current = setInterval(tick, SECOND);
