@@ -2,10 +2,9 @@ import { write } from '@sandbox/world/booking/events';
 import { MARKETS } from '@sandbox/world/markets';
 import { feeIn, payIn, type TopUp, topUpSettings } from '@sandbox/world/wallets';
 import type { Context } from 'hono';
-import { html } from 'hono/html';
 import { bodyOf, customerOf, must, service } from './booking/access';
 import { addressOf, companyOf } from './common';
-import { cardForm, page } from './pages';
+import { cardForm, page, TELL_PAGE } from './pages';
 import type { Env } from './sandbox';
 import { walletsOf } from './wallet';
 
@@ -97,11 +96,7 @@ topUps.get('/pay/top-ups/:id/info/', (c) => {
     const event = { status, amount: charged - fee, fee, transaction_id: id, updated_at };
     setTimeout(() => write(c.env, eventPath(customerId, companyId), event), EVENT_DELAY);
   }
-  // A browser doesn't let the app see where a frame has gone, as a phone's web view does.
-  const tellAddress = html`<script>
-    onload = () => parent.postMessage({ loadedPage: { url: location.href, title: document.title } }, '*');
-  </script>`;
-  return page(c, status === 'paid' ? 'Payment received' : RESULTS[status].description, tellAddress);
+  return page(c, status === 'paid' ? 'Payment received' : RESULTS[status].description, TELL_PAGE);
 });
 
 /** Removes the caller's wallet event, and nothing else under the path. */

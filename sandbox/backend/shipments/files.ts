@@ -3,7 +3,7 @@ import { SEA_PAGES } from '@sandbox/world/shipments/texts';
 import type { Context } from 'hono';
 import { html } from 'hono/html';
 import { must, service } from '../booking/access';
-import { page } from '../pages';
+import { page, TELL_PAGE } from '../pages';
 import type { Env } from '../sandbox';
 import { forSeaFreight } from '../seaFreight';
 import { inIndonesia } from './access';
@@ -59,7 +59,7 @@ shipmentPictures.get('/files/:key', (c) => {
 
 shipmentPictures.get('/pages/:name', (c) => {
   const found = Object.entries(SEA_PAGES).find(([name]) => name === c.req.param('name'));
-  return found ? page(c, found[1][0], html`<p>${found[1][1]}</p>`) : c.notFound();
+  return found ? page(c, found[1][0], html`<p>${found[1][1]}</p>${TELL_PAGE}`) : c.notFound();
 });
 
 const UNIT_OUTLINES: Record<string, string> = {
