@@ -5,3 +5,5 @@ export const API_METHOD = {
   DELETE: 'DELETE',
   PATCH: 'PATCH',
 } as const;
+
+export const API_CODE = { SUCCESS: 200, NOT_FOUND: 400, SERVER_ERROR: 500 } as const;

@@ -12,7 +12,7 @@ import {
 import { announceShipment, book, enter, reorder } from '@sandbox/world/shipments/lifecycle';
 import { loadsOf } from '@sandbox/world/shipments/pricing';
 import { detailOf, ownerOf } from '@sandbox/world/shipments/records';
-import { timesOf } from '@sandbox/world/shipments/sailings';
+import { isInWindow, timesOf } from '@sandbox/world/shipments/sailings';
 import type { Order, Shipment } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
 import { bodyOf, customerOf, must, refusal, service } from '../booking/access';
@@ -67,6 +67,12 @@ const draftOf = (c: Context<Env>, sent: SentOrder) => {
 const checkSailing = (order: Order, now: number) =>
   must(timesOf(routeOf(order), order.sailingDay).closes > now, 422, 'This sailing has closed');
 
+const checkPickup = ({ env: { world } }: Context<Env>, { pickupAt, sailingDay }: Order) => {
+  const isOffered =
+    !pickupAt || isInWindow(pickupAt, sailingDay, world.clock.now(), world.sea.switches);
+  must(isOffered, 422, 'There is no pickup at this time');
+};
+
 /** gateway/v1/lcl/booking: from the draft to the booking, and its edits. */
 export const booking = service();
 
@@ -97,7 +103,7 @@ booking.patch('/confirmation', forSeaFreight, async (c) => {
   const ids = callersIds(c);
   const order = wholeOrder(c, sent, ids.companyId);
   checkSailing(order, clock.now());
-  must((order.pickupAt ?? Infinity) > clock.now(), 422, 'The pickup time has passed');
+  checkPickup(c, order);
   const shipment = {
     ...newShipment(draft.serial, order, clock.now()),
     ...ids,
@@ -155,6 +161,7 @@ booking.patch('/:id/edit', forSeaFreight, async (c) => {
   const order = { ...quoted, freight: quoted.freight - chargesOf(shipment) };
   must(order.serviceType === shipment.order.serviceType, 422, 'The service cannot be changed');
   if (order.sailingDay !== shipment.order.sailingDay) checkSailing(order, c.env.world.clock.now());
+  if (order.pickupAt !== shipment.order.pickupAt) checkPickup(c, order);
 
   const isNewJob = jobOf(order) !== jobOf(shipment.order);
   must(!isNewJob || !hasReached(shipment, 'goingToDepot'), 409, 'The goods have been picked up');

@@ -9,8 +9,14 @@ import {
   PACKAGE_UNITS,
 } from '@sandbox/world/shipments/catalogue';
 import { routeOf } from '@sandbox/world/shipments/facts';
-import { type Load, loadsOf, quoteKey, truckFor } from '@sandbox/world/shipments/pricing';
-import { dayOfSailings, timesOf } from '@sandbox/world/shipments/sailings';
+import {
+  type Load,
+  loadingFee,
+  loadsOf,
+  quoteKey,
+  truckFor,
+} from '@sandbox/world/shipments/pricing';
+import { dayOfSailings, onClock } from '@sandbox/world/shipments/sailings';
 import type { End, Item, Order, SeaService } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
 import { must } from '../booking/access';
@@ -25,7 +31,7 @@ export type SentOrder = Partial<{
   id: string;
   serviceType: string;
   countryCode: string;
-  schedule: Sent<{ schedules: unknown }>;
+  schedule: Sent<{ index: number; schedules: unknown }>;
   items: Sent<Item>[];
   pickupDate: string;
   contractDetailId: number;
@@ -34,6 +40,7 @@ export type SentOrder = Partial<{
   paymentMethod: string;
   detail: Sent<{
     totalPrice: number;
+    extraLoadingServicesFee: number;
     goodsInsuranceId: number;
     loadingServicesSelected: boolean;
     requireSignature: boolean;
@@ -132,6 +139,7 @@ export const draftOrder = (c: Context<Env>, sent: SentOrder): Order => {
     destination,
     items,
     sailingDay,
+    sailingIndex: Number(sent.schedule?.index) || 0,
     pickupAt: (serviceType === 'D2D' && Date.parse(sent.pickupDate ?? '') / 1000) || null,
     bankCode: null,
     insuranceId: insuranceOf(sent.detail?.goodsInsuranceId)?.id ?? null,
@@ -165,7 +173,7 @@ export const bankCodeOf = (paymentMethod: unknown, companyId: number | null) => 
 const hasContact = ({ contactName, contactPhone, contactDialCode }: End) =>
   contactName.trim() && /^\d+$/.test(contactPhone) && /^\d+$/.test(contactDialCode);
 
-/** All that a booking needs, at a price that was given for this route and cargo. */
+/** All that a booking needs, at a price that was given for this route, cargo and day. */
 export const wholeOrder = (c: Context<Env>, sent: SentOrder, companyId: number | null): Order => {
   const order = draftOrder(c, sent);
   const { pickup, destination, pickupAt } = order;
@@ -174,15 +182,19 @@ export const wholeOrder = (c: Context<Env>, sent: SentOrder, companyId: number |
   if (order.serviceType === 'D2D') {
     must(hasContact(pickup), 422, 'Name a contact at the pickup');
     must(pickupAt, 422, 'Choose a pickup time');
-    must(
-      pickupAt < timesOf(route, order.sailingDay).closes,
-      422,
-      'The pickup is after closing time',
-    );
   }
   must(sent.pickUpAddress?.depot?.cyId === depotAt(route.from).cyId, 422, 'The depot is missing');
   const freight = Number(sent.detail?.totalPrice);
-  const isQuoted = c.env.world.sea.quotes.has(quoteKey(route, loadsOf(order.items), freight));
+  const { quotes, switches } = c.env.world.sea;
+  const loads = loadsOf(order.items);
+  const truck = pickupAt && {
+    door: pickup.location,
+    weekday: onClock(pickupAt, switches.timeZone).getUTCDay(),
+  };
+  const wish = { route, loads, destination: destination.location, ...(truck || {}) };
+  const isQuoted =
+    quotes.has(quoteKey(wish, freight)) &&
+    (!order.hasLoading || sent.detail?.extraLoadingServicesFee === loadingFee(loads));
   must(isQuoted, 422, 'The price has changed. Please ask for it again');
   return { ...order, freight, bankCode: bankCodeOf(sent.paymentMethod, companyId) };
 };

@@ -120,14 +120,10 @@ quotes.post('/pricing/api/v1/pricing', forSeaFreight, async (c) => {
 
   const route = { from: nearestPort(start), to: nearestPort(destination) };
   const loads = checkLoads(sent.items);
-  const quote = quoteFor({
-    route,
-    loads,
-    destination,
-    ...(isFromDoor && { door: start, weekday }),
-  });
+  const wish = { route, loads, destination, ...(isFromDoor && { door: start, weekday }) };
+  const quote = quoteFor(wish);
   const totalPrice = quote.totalPrice + (Number(sent.additional_fee) || 0);
-  sea.quotes.add(quoteKey(route, loads, totalPrice));
+  sea.quotes.add(quoteKey(wish, totalPrice));
   return c.json({ ...quote, totalPrice });
 });
 

@@ -87,5 +87,5 @@ export const quoteFor = (wish: Wish) => {
 };
 
 /** Names a price that was given, so that a booking can be held to it. */
-export const quoteKey = ({ from, to }: Route, loads: Load[], total: number) =>
-  JSON.stringify([from.portId, to.portId, measure(loads), total]);
+export const quoteKey = ({ route, loads, destination, door, weekday }: Wish, total: number) =>
+  JSON.stringify([route.from.portId, destination, measure(loads), door && [door, weekday], total]);

@@ -180,7 +180,7 @@ export const detailOf = (shipment: Shipment) => {
     destinationAddresses: [{ id: stopIds[1], addressType: 'Destination', ...destination }],
     pickupDate: isoOf(order.pickupAt),
     items: order.items,
-    schedule: groupFrom(routeOf(order), order.sailingDay),
+    schedule: groupFrom(routeOf(order), order.sailingDay, order.sailingIndex),
     vesselDeparture: isoOf(voyageOf(shipment).departs),
     contractDetailId: contractBetween(pickup.location, destination.location),
     goodsInsurance: insuranceOf(order.insuranceId) ?? null,

@@ -1,5 +1,6 @@
 // The carrier's timetable. Its clocks are Jakarta's, and its texts name no zone.
 import dayjs from 'dayjs';
+import memoize from 'lodash/memoize.js';
 import { HOUR } from '../booking/facts';
 import { distanceKm } from '../markets';
 import type { Port } from '../seaFreight';
@@ -14,6 +15,7 @@ const OFFERED = 6;
 /** Goods go on any one of so many consecutive sailings. */
 const GROUP_SIZE = 2;
 const PICKUP_DAYS = 5;
+const PICKUP_HOURS = { from: 8, to: 15 };
 const KM_A_DAY = 450;
 const VESSELS = ['Bintang Timur', 'Cahaya Bahari', 'Mutiara Selatan', 'Angin Pagi'];
 
@@ -21,6 +23,25 @@ export type Route = { from: Port; to: Port };
 
 export const dayOf = (time: number) => Math.floor((time + ZONE) / DAY);
 export const timeOn = (day: number, hour: number) => day * DAY + hour * HOUR - ZONE;
+
+const clockIn = memoize(
+  (timeZone: string) =>
+    new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'medium' }),
+);
+
+/** What a clock in that zone shows, as a time that is labelled as UTC. */
+export const onClock = (time: number, timeZone: string) =>
+  new Date(
+    `${clockIn(timeZone)
+      .format(time * 1000)
+      .replace(' ', 'T')}Z`,
+  );
+
+/** When a clock in that zone shows this hour of this day. */
+export const timeByClock = (day: number, hour: number, timeZone: string) => {
+  const shown = day * DAY + hour * HOUR;
+  return 2 * shown - onClock(shown, timeZone).getTime() / 1000;
+};
 
 const written = (time: number, pattern: string) => {
   const wallClock = new Date((time + ZONE) * 1000).toISOString().replace('Z', '');
@@ -95,7 +116,18 @@ export const pickupWindows = (sailingDay: number, now: number, kind: SeaSwitches
   return Object.fromEntries(
     days.map((day) => [
       at(day, 0),
-      { earliestTimeAtDepot: at(day, 8), lastTimeAtDepot: at(day, 15) },
+      {
+        earliestTimeAtDepot: at(day, PICKUP_HOURS.from),
+        lastTimeAtDepot: at(day, PICKUP_HOURS.to),
+      },
     ]),
+  );
+};
+
+export const isInWindow = (time: number, sailingDay: number, now: number, sea: SeaSwitches) => {
+  const shown = onClock(time, sea.timeZone);
+  return Object.values(pickupWindows(sailingDay, now, sea.windows)).some(
+    (open) =>
+      new Date(open.earliestTimeAtDepot) <= shown && shown <= new Date(open.lastTimeAtDepot),
   );
 };

@@ -3,7 +3,7 @@ import type { Point } from '../markets';
 import type { Driver } from '../people';
 import type { Port } from '../seaFreight';
 
-export type Scene = BookingScene & { world: { shipments: Map<string, Shipment> } };
+export type Scene = BookingScene & { world: { shipments: Map<string, Shipment>; sea: Sea } };
 
 export type SeaService = 'D2D' | 'P2D';
 
@@ -64,6 +64,8 @@ export type Order = {
   items: Item[];
   /** The day of the first chosen sailing, counted from 1970. */
   sailingDay: number;
+  /** Where that sailing stood in the timetable when it was chosen. */
+  sailingIndex?: number;
   pickupAt: number | null;
   /** Null on an invoice. */
   bankCode: string | null;
@@ -127,13 +129,15 @@ export type SeaSwitches = {
   /** The status that cancel-to-edit answers. Without one, it goes by whether there is a driver. */
   cancelToEdit: number | null;
   gateway: 'up' | 'html' | 'empty' | 'down';
+  /** The app reads pickup windows by the phone's clock, so the trucks keep the phone's time. */
+  timeZone: string;
 };
 
 /** What the sea-freight services keep beside the shipments. */
 export type Sea = {
   switches: SeaSwitches;
   uploads: Map<string, Attachment & { bytes: ArrayBuffer }>;
-  /** The prices that were given, each with its cargo and contract. */
+  /** The prices that were given, each with its cargo, route and pickup day. */
   quotes: Set<string>;
   /** By transaction id. */
   transfers: Map<string, VirtualAccount & { shipmentId: string; isOpened: boolean }>;
@@ -148,6 +152,7 @@ export const createSea = (): Sea => ({
     isSuspended: false,
     cancelToEdit: null,
     gateway: 'up',
+    timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
   },
   uploads: new Map(),
   quotes: new Set(),

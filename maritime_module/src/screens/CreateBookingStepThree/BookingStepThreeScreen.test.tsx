@@ -11,6 +11,7 @@ import { getBookingDetail } from '../../state/bookingDetail/operations';
 import { toEditedForm } from '../../state/bookingDetail/rules/toForm';
 import * as change from '../../state/createBooking/createBookingSlice';
 import { confirmBooking, getPopupAreaBySectionThunk } from '../../state/createBooking/operations';
+import { fetchGoodInsurances } from '../../state/serverConfig/operations';
 import { maritimeI18n } from '../../translate';
 
 type Picker = { mode: string; onChange: (event: object) => void };
@@ -86,7 +87,7 @@ const pickUpAt = async (time: dayjs.Dayjs) => {
 /** Books the form, has a driver accept it, and takes it up again. */
 const asEdit = async ({ store, sandbox }: World) => {
   const id = String(store.getState().maritime.createBooking.draftBooking?.streamId);
-  store.dispatch(change.setGoodInsuranceSelected(1));
+  await store.dispatch(fetchGoodInsurances());
   await store.dispatch(confirmBooking());
   stepShipment(sandbox, id, 'accept');
   store.dispatch(setBookingId(id));

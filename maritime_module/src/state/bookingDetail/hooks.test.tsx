@@ -5,7 +5,6 @@ import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import { act } from '@testing-library/react-native';
-import dayjs from 'dayjs';
 import { showError } from '../../core/fullScreen';
 import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import { selectExtraService, setContacts } from '../createBooking/createBookingSlice';
@@ -40,10 +39,6 @@ const Nothing = () => null;
 
 const start = async (name: ShipmentName, first = 'Full_receipt') => {
   const world = await openShipment(name);
-  // The pickup windows are read by the device's clock: a time outside them would be an edit in itself.
-  const order = world.sandbox.world.shipments.get(world.id)?.order;
-  if (order?.pickupAt) order.pickupAt = dayjs.unix(order.pickupAt).hour(10).unix();
-  await world.open(name);
   await renderScreen(
     <Navigator initialRouteName={first}>
       {['Full_receipt', 'BookingStep1'].map((route) => (
@@ -63,6 +58,7 @@ const start = async (name: ShipmentName, first = 'Full_receipt') => {
   const toStepThree = async () => {
     await run(load.fetchLCLSettings());
     await run(load.getBankList());
+    await run(load.fetchGoodInsurances());
     await run(form.fetchShipSchedule());
     if (!world.state().createBooking.draftBooking) await run(form.createBooking());
     await run(

@@ -6,13 +6,13 @@ import { detailOf } from '@sandbox/world/shipments/records';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { MARITIME_API_URL, maritimeHeader } from '../../core/endpoints';
 import { confirmBookingApi } from './api';
-import { selectExtraService } from './createBookingSlice';
-import { confirmBooking } from './operations';
+import { selectExtraService, setGoodInsuranceSelected, setPayMethod } from './createBookingSlice';
+import { confirmBooking, fetchInitialStepThree } from './operations';
 import { selectTargetPrices } from './prices';
 import { prepareCommonBookingParams } from './requests/bookingBody';
 
 const atStepThree = async (start: 'door' | 'port') => {
-  const { sandbox, store } = openSandbox();
+  const { sandbox, host, store } = openSandbox();
   await toShipmentStepThree(store.dispatch, start);
   fillShipmentContactsAndBank(store.dispatch);
   const state = () => store.getState().maritime;
@@ -26,7 +26,7 @@ const atStepThree = async (start: 'door' | 'port') => {
       headers: maritimeHeader,
       data,
     });
-  return { sandbox, dispatch: store.dispatch, state, body, id, kept, patch };
+  return { sandbox, host, store, dispatch: store.dispatch, state, body, id, kept, patch };
 };
 
 test.each([
@@ -40,6 +40,50 @@ test.each([
   await settled();
   expect(sandbox.requests.filter((request) => request.status >= 400)).toEqual([]);
   expect(kept()).toMatchObject({ statusValue: status, detail: { totalPrice: total } });
+});
+
+test('an insurance or a bank whose fee is not in the total is never sent', async () => {
+  const { sandbox, store, dispatch, state, kept } = await atStepThree('port');
+  const confirm = async () => {
+    const { type } = await dispatch(confirmBooking());
+    await settled();
+    return type.split('/').at(-1);
+  };
+  dispatch(setGoodInsuranceSelected(3));
+  sandbox.trouble.replies = [{ path: 'insurances', status: 500, times: 1 }];
+  expect(await confirm()).toBe('rejected');
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
+
+  dispatch(setPayMethod('CLOSED'));
+  expect([await confirm(), state().createBooking.payMethod]).toEqual(['rejected', undefined]);
+
+  dispatch(setPayMethod('NSA'));
+  const { total } = selectTargetPrices(state());
+  expect(await confirm()).toBe('fulfilled');
+  expect(kept()).toMatchObject({ goodsInsurance: { id: 3 }, detail: { totalPrice: total } });
+});
+
+test('without a pickup window the customer is told why, and no price is asked', async () => {
+  const { sandbox, host, store, dispatch } = await atStepThree('door');
+  sandbox.world.sea.switches.windows = 'none';
+  await dispatch(fetchInitialStepThree({ isD2d: true }));
+  await settled();
+  expect(store.getState().setting.fullScreenLayout.errorMsg).toMatch(/port to door/i);
+  expect(sandbox.requests.at(-1)?.path).toMatch(/pickup-time$/);
+  expect(JSON.stringify(host.callsOf('trackEvent'))).toMatch(/Can't Get Pickup.+Vehicle Type ID/);
+});
+
+test.each([
+  [24, /price has changed/],
+  [-1, /no pickup at this time/],
+])('a pickup %i hours from the priced one is refused', async (hours, message) => {
+  const { body } = await atStepThree('door');
+  const pickupDate = new Date(
+    Date.parse(String(body.pickupDate)) + hours * 3_600_000,
+  ).toISOString();
+  await expect(confirmBookingApi({ ...body, pickupDate })).rejects.toMatchObject({
+    message: expect.stringMatching(message),
+  });
 });
 
 test('a price that was never given, and a paused account, are refused', async () => {

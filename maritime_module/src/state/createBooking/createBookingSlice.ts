@@ -150,10 +150,12 @@ export const createBookingSlice = createSlice({
         if (isPersonal && form.payMethod === PAY_METHOD.invoice) form.payMethod = undefined;
       })
       .addCase(setUserInfo, (form, { payload }) => {
-        const owner = form.draftBooking?.account?.customerId;
-        // In an edit the draft is all that names the booking.
-        const isOwnEdit = form.flow === BOOKING_FLOW.EDIT && String(owner) === String(payload?.id);
-        if (owner && !isOwnEdit) form.draftBooking = null;
+        const { customerId, companyId } = form.draftBooking?.account ?? {};
+        const isOwn =
+          String(customerId) === String(payload?.id) ||
+          (Number(companyId) > 0 && Number(companyId) === Number(payload?.company?.id));
+        // In an edit, which may be of a colleague's booking, the draft is all that names it.
+        if (customerId && !(isOwn && form.flow === BOOKING_FLOW.EDIT)) form.draftBooking = null;
       });
   },
 });

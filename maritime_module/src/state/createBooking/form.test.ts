@@ -1,8 +1,9 @@
 import { Axios } from '@common/api/httpClient';
-import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
+import { onReceiveDestination, onReceivePickup, setUserInfo } from '@common/state/actions';
 import { openSandbox } from '../../../../sandbox/testing';
 import { DIRECTION, drawPolyLine } from '../../core/seaRoute';
 import * as change from './createBookingSlice';
+import { initialForm } from './initialForm';
 import * as run from './operations';
 import { selectTargetPrices } from './prices';
 
@@ -116,6 +117,20 @@ test('an upload follows its slot, and is dropped with it', async () => {
   dispatch(change.removeGoodItem(0));
   for (const id of ['u1', 'u0']) dispatch(change.uploadEnded({ id, data: { streamId: id } }));
   expect(form().items.map((item) => item.itemAttachmentFiles)).toEqual([[{ streamId: 'u1' }]]);
+});
+
+test.each([
+  ['edit', { id: 1 }, true],
+  ['edit', { id: 2, company: { id: 9 } }, true],
+  ['edit', { id: 2, company: { id: 8 } }, false],
+  ['create', { id: 1 }, false],
+] as const)('in the flow %s, a report of %j leaves the draft: %s', (flow, user, stays) => {
+  const draftBooking = { streamId: 'S1', account: { customerId: 1, companyId: 9 } };
+  const form = change.createBookingSlice.reducer(
+    { ...initialForm, flow, draftBooking },
+    setUserInfo(user),
+  );
+  expect(Boolean(form.draftBooking)).toBe(stays);
 });
 
 test('a line bends south whichever way it runs, and north on its next leg', () => {

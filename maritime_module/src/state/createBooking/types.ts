@@ -140,7 +140,7 @@ export type DraftBooking = Received<{
   streamId: Id;
   pickupId: Id;
   destinationId: Id;
-  account: Received<{ customerId: Id }>;
+  account: Received<{ customerId: Id; companyId: Id }>;
   id: Id;
   code: Id;
   createdAt: string;

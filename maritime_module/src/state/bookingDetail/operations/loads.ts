@@ -78,16 +78,18 @@ const inlandDistance = async ({ destinationAddresses }: LclBookingDetail) => {
 };
 
 /** The whole way: by truck, by sea and by truck again. The legs are added as they come. */
+const calculateDistance = async (booking: LclBookingDetail) => {
+  const legs = [
+    await seaDistance(booking),
+    checkIsD2d(booking.serviceType) ? booking.detail?.distance : 0,
+    await inlandDistance(booking),
+  ];
+  return legs.reduce<number>((sum, leg) => sum + (Number(leg) || 0), 0);
+};
+
 export const estimatePortsDistance = createLoad<number>(
   TYPE.ESTIMATE_PORTS_DISTANCE,
-  async (_, { booking }) => {
-    const legs = [
-      await seaDistance(booking),
-      checkIsD2d(booking.serviceType) ? booking.detail?.distance : 0,
-      await inlandDistance(booking),
-    ];
-    return Math.ceil(legs.reduce<number>((sum, leg) => sum + (Number(leg) || 0), 0));
-  },
+  async (_, { booking }) => Math.ceil(await calculateDistance(booking)),
 );
 
 export const getBreakingTimeByDepot = createLoad<TextItem[] | undefined, string>(

@@ -2,14 +2,17 @@ import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import dayjs from 'dayjs';
 import { MOENGAGE_EVT } from '../../../core/analytics';
+import { PAY_METHOD } from '../../../core/constants';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { createNewest } from '../../../core/newest';
 import { translate } from '../../../translate';
+import { fetchGoodInsurances, getBankList } from '../../serverConfig/operations';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
-import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';
+import { createBookingSlice, setCustomReimbursements, setPayMethod } from '../createBookingSlice';
 import { selectEditedBooking } from '../editedBooking';
+import { selectChosenBank, selectGoodInsurance } from '../prices';
 import {
   prepareCoreDataService,
   prepareFetchPriceData,
@@ -126,13 +129,29 @@ export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
   },
 );
 
+/** A loaded booking names its insurance and its bank. Their fees are in lists, which may be missing. */
+const requireFees = (): AppThunk<boolean> => (dispatch, getState) => {
+  const { maritime } = getState();
+  const { payMethod } = maritime.createBooking;
+  const lacksInsurance = selectGoodInsurance(maritime) === undefined;
+  const lacksBank = !!payMethod && payMethod !== PAY_METHOD.invoice && !selectChosenBank(maritime);
+  const tell = (fallback: string) => (failure: unknown) => dispatch(showError(failure, fallback));
+  if (lacksInsurance) dispatch(fetchGoodInsurances()).unwrap().catch(tell(NO_EXTRAS));
+  if (lacksBank) {
+    // A bank that is no longer offered has to be chosen anew.
+    if (maritime.serverConfig.banks?.length) dispatch(setPayMethod(undefined));
+    else dispatch(getBankList()).unwrap().catch(tell('Failed to get bank list'));
+  }
+  return !lacksInsurance && !lacksBank;
+};
+
 /**
  * Whether the form may be sent. If its price has failed, that is asked for again, and the answer is
  * no all the same: the customer sees a price before agreeing to it.
  */
 export const requireQuote = (): AppThunk<boolean> => (dispatch, getState) => {
   const { maritime } = getState();
-  if (selectHasQuote(maritime)) return true;
+  if (selectHasQuote(maritime)) return dispatch(requireFees());
   const { requests, pickupTime } = maritime.createBooking;
   if (requests.stepThree || requests.price) return false;
   if (pickupTime.isLoading) dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
