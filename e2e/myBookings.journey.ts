@@ -3,7 +3,17 @@ import type { Page } from 'playwright-core';
 import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
 import { journey, requested, requestsOf } from './journey';
 import { card, findBooking, openMyBookings, search, tab } from './myBookings';
-import { control, goBack, next, onScreen, STEP_ONE, shown, stepTwo, tap } from './steps';
+import {
+  control,
+  goBack,
+  next,
+  onScreen,
+  openDetail,
+  STEP_ONE,
+  shown,
+  stepTwo,
+  tap,
+} from './steps';
 import { eventually, restingPlace } from './waiting';
 import { recordOf, seededId } from './world';
 
@@ -115,7 +125,6 @@ journey('A chain of replacements is followed, and left', {}, async ({ page }) =>
 });
 
 journey('A new booking is listed, and moves when it is cancelled', STEP_ONE, async ({ page }) => {
-  await page.evaluate(() => sandbox.tell('clock', { isAlive: false }));
   await goToStepThree(page, { time: 'schedule' });
   await fillContact(page, 1);
   await confirm(page);
@@ -180,4 +189,18 @@ journey('A push opens the lists over themselves, and back leads home', {}, async
   await eventually(() => cardsIn(page, 'ongoing'), 5);
   await goBack(page);
   await control(page, 'front_page').waitFor();
+});
+
+journey('A booking under the lists of a push is still there afterwards', {}, async ({ page }) => {
+  await openDetail(page, seededId('accepted'));
+  await control(page, 'btn_edit_booking').waitFor();
+  await page.evaluate(() =>
+    sandbox.host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', {
+      navigationConfig: { module: 'general_module', stack: 'MyBookingsScreen' },
+      notification: { object: '{"tabSelected":1}' },
+    }),
+  );
+  await control(page, 'list_past').waitFor();
+  await goBack(page);
+  await control(page, 'btn_edit_booking').waitFor();
 });

@@ -8,7 +8,6 @@ const CARDS = 200;
 const COUNTING = 20;
 /** The quietest one counts: the others tell of what else the machine was doing. */
 const ROUNDS = 3;
-const FRAMES = 120;
 
 const CARD = '[data-testid^="booking_card_"]';
 /** These change by the clock. */
@@ -27,18 +26,22 @@ const watchCards = ([card, clocks]) => {
   };
 };
 
-/** Runs in the page: a brisk flick, from a fifth of the list on. */
-const scroll = async (list, frames) => {
-  performance.mark('from');
-  for (let frame = 0; frame < frames; frame += 1) {
-    list.scrollBy(0, 60);
-    await new Promise(requestAnimationFrame);
+/** Three brisk strokes up the screen. A finger waits for no answer. */
+const swipe = async (session) => {
+  const touch = (type, y) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 190, y }] : [] });
+  for (let stroke = 0; stroke < 3; stroke += 1) {
+    await touch('touchStart', 640);
+    for (let y = 620; y > 180; y -= 20) {
+      touch('touchMove', y);
+      await pause(16);
+    }
+    await touch('touchEnd');
   }
-  performance.mark('to');
 };
 
 export default async ({ open }) => {
-  const { page, work } = await open();
+  const { page, session, work } = await open();
   await control(page, 'tv_service_type').waitFor();
   await page.evaluate((crowd) => sandbox.tell('customers/1001/cards', crowd), {
     count: CARDS,
@@ -68,17 +71,29 @@ export default async ({ open }) => {
   };
 
   while ((await count()) < CARDS - 10) await loadPage();
+  // Just short of the end: a card that comes into sight starts its shimmer, which is no page's doing.
+  for (let round = 0; round < 2; round += 1) {
+    await pause(500);
+    await list.evaluate((one) => {
+      one.scrollTop = one.scrollHeight - one.clientHeight - 5;
+    });
+  }
   const paged = await redrawnBy(loadPage);
   while ((await count()) < CARDS) await loadPage();
   const ticks = await redrawnBy(() => pause(2500));
   if (!ticks.ticked) throw new Error('Nothing counts down');
 
   const costs = [];
-  await list.evaluate((element) => element.scrollTo(0, element.scrollHeight / 5));
+  await list.evaluate((element) => {
+    element.scrollTop = element.scrollHeight / 5;
+  });
+  const offset = () => list.evaluate((element) => element.scrollTop);
+  const start = await offset();
   while (costs.length < ROUNDS) {
     await pause(1000);
-    costs.push((await work(() => list.evaluate(scroll, FRAMES))).longestScript);
+    costs.push((await work(() => swipe(session))).longestScript);
   }
+  if ((await offset()) < start + 1000) throw new Error('The list has not scrolled');
   return [
     {
       name: `Script in the longest frame, scrolling ${CARDS} cards`,

@@ -1,4 +1,5 @@
-import { backToRoot, useBackRN } from '@common/navigation/navigation';
+import { backToRoot, openRoutes, useBackRN } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
 import { vehicleClearBooking } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
@@ -25,7 +26,8 @@ export const MyBookingsScreen = () => {
 
   useEffect(() => {
     dispatch(getSubAccounts());
-    dispatch(vehicleClearBooking());
+    // A push can lay the lists over an open booking, which would be left without its record.
+    if (!openRoutes().includes(Modules.WHOLE_VEHICLE_MODULE)) dispatch(vehicleClearBooking());
     return () => {
       dispatch(clearBookings());
       dispatch(insertFilter(null));

@@ -1,3 +1,4 @@
+import { longListRow } from '@common/platform/longList';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
@@ -13,6 +14,8 @@ import { usePaging } from './loading';
 
 // The ready-made animated list would wrap every card in an animated view of its own.
 const List = Animated.createAnimatedComponent(FlatList<BookingCardRecord>);
+
+const ROW = longListRow(280);
 
 const identityOf = (card: BookingCardRecord) => String(card.id || card.lcl_booking_id || '');
 
@@ -59,7 +62,11 @@ export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProp
   const onLoadMore = usePaging(held, loadPage);
   // With `strictMode`, this keeps a further page from drawing the earlier rows again.
   const renderItem = useCallback(
-    ({ item }: { item: BookingCardRecord }) => <GeneralBookingCard item={item} keyView={keyView} />,
+    ({ item }: { item: BookingCardRecord }) => (
+      <View style={ROW}>
+        <GeneralBookingCard item={item} keyView={keyView} />
+      </View>
+    ),
     [keyView],
   );
   return (

@@ -1,0 +1,38 @@
+import { listen } from '@common/realtime/listen';
+import { vehicleClearBooking } from '@common/state/actions';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
+import { act } from '@testing-library/react-native';
+import { getMyBookings } from './state/operations';
+import { insertFilter } from './state/slice';
+import { useFirebasePaymentBookings } from './useFirebasePaymentBookings';
+
+jest.mock('@common/realtime/listen', () => ({ listen: jest.fn(() => () => {}) }));
+
+it('listens once the booking is no longer held, and reads an id that is a number', async () => {
+  const id = seededId('awaitingTransfer');
+  const { store } = openSandbox();
+  store.dispatch(insertFilter({ option: 'booking_id', key: String(id) }));
+  await store.dispatch(getMyBookings({ scope: 'upcoming', refreshing: true }));
+  const meta = { requestId: '', bookingId: id, arg: {} };
+  const type = 'VEHICLE/GET_BOOKING_DETAIL';
+  store.dispatch({ type: `${type}/pending`, meta });
+  store.dispatch({ type: `${type}/fulfilled`, meta, payload: { object: { id } } });
+  const onEnd = jest.fn();
+  const Footer = () => void useFirebasePaymentBookings('p', id, onEnd);
+  await renderScreen(<Footer />);
+  expect(listen).not.toHaveBeenCalled();
+
+  await act(() => store.dispatch(vehicleClearBooking()));
+  const [path, tell] = jest.mocked(listen).mock.calls[0] ?? [];
+  expect(path).toEqual(['customers', 1001, 'events', 'payments', 'p']);
+  await act(() =>
+    [null, { stream_id: id, status: 'presigned' }].forEach((event) => void tell?.(event)),
+  );
+  expect(onEnd).not.toHaveBeenCalled();
+  await act(() => tell?.({ stream_id: id, status: 'paid' }));
+  await settled();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  const { list } = store.getState().general.myBookings.bookings.upcoming;
+  expect(list?.[0]?.payment?.status).toBe('paid');
+});
