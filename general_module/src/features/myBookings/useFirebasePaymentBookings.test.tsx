@@ -9,8 +9,11 @@ import { useFirebasePaymentBookings } from './useFirebasePaymentBookings';
 
 jest.mock('@common/realtime/listen', () => ({ listen: jest.fn(() => () => {}) }));
 
+const id = seededId('awaitingTransfer');
+const onEnd = jest.fn();
+const Footer = () => void useFirebasePaymentBookings('p', id, onEnd);
+
 it('listens once the booking is no longer held, and reads an id that is a number', async () => {
-  const id = seededId('awaitingTransfer');
   const { store } = openSandbox();
   store.dispatch(insertFilter({ option: 'booking_id', key: String(id) }));
   await store.dispatch(getMyBookings({ scope: 'upcoming', refreshing: true }));
@@ -18,8 +21,6 @@ it('listens once the booking is no longer held, and reads an id that is a number
   const type = 'VEHICLE/GET_BOOKING_DETAIL';
   store.dispatch({ type: `${type}/pending`, meta });
   store.dispatch({ type: `${type}/fulfilled`, meta, payload: { object: { id } } });
-  const onEnd = jest.fn();
-  const Footer = () => void useFirebasePaymentBookings('p', id, onEnd);
   await renderScreen(<Footer />);
   expect(listen).not.toHaveBeenCalled();
 
