@@ -79,27 +79,34 @@ journey('Next leads to the package that lacks its weight', {}, async ({ page }) 
   ]);
 });
 
-journey('Uploads follow their cards, and go with a removed one', {}, async ({ page }) => {
-  await toShipmentStepTwo(page, 'port');
-  await measure(page, 0, '10');
-  for (const index of [1, 2]) {
-    await tap(page, 'btnAddPackage');
-    await atTop(page, index);
-    await measure(page, index, `${index + 1}0`);
-  }
-  const uploads = await holdRequests(page, '/uploader/temporary');
-  await attach(page, 0, 'first.pdf');
-  await attach(page, 2, 'third.pdf');
-  await uploads.asked();
-  await choose(page, 0, 'remove');
-  await control(page, 'package_2').waitFor({ state: 'detached' });
+journey(
+  'Uploads follow their cards and copies, and go with a removed one',
+  {},
+  async ({ page }) => {
+    await toShipmentStepTwo(page, 'port');
+    await measure(page, 0, '10');
+    for (const index of [1, 2]) {
+      await tap(page, 'btnAddPackage');
+      await atTop(page, index);
+      await measure(page, index, `${index + 1}0`);
+    }
+    const uploads = await holdRequests(page, '/uploader/temporary');
+    await attach(page, 0, 'first.pdf');
+    await attach(page, 2, 'third.pdf');
+    await uploads.asked();
+    await choose(page, 0, 'remove');
+    await control(page, 'package_2').waitFor({ state: 'detached' });
+    await choose(page, 1, 'duplicate');
+    await atTop(page, 2);
 
-  await uploads.release();
-  await shown(page, 'third.pdf').waitFor();
-  const stored = async () => (await requestsOf(page)).filter(({ path }) => /uploader/.test(path));
-  await eventually(async () => (await stored()).length, 2);
-  assert.deepEqual(await send(page), [
-    [20, 1],
-    [30, 1, 'third.pdf'],
-  ]);
-});
+    await uploads.release();
+    await shown(page, 'third.pdf').waitFor();
+    const stored = async () => (await requestsOf(page)).filter(({ path }) => /uploader/.test(path));
+    await eventually(async () => (await stored()).length, 2);
+    assert.deepEqual(await send(page), [
+      [20, 1],
+      [30, 1, 'third.pdf'],
+      [30, 1, 'third.pdf'],
+    ]);
+  },
+);

@@ -13,7 +13,7 @@ import { openShipment } from '@sandbox/openShipment';
 import { toShipmentStepTwo } from '@sandbox/shipmentForm';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { DeviceEventEmitter, ScrollView, View } from 'react-native';
 import { BookingStepTwo } from './BookingStepTwo';
 
 jest.mock('@maritime/state/createBooking/hooks', () => {
@@ -71,6 +71,7 @@ const start = async (...changes: Partial<GoodItem>[]) => {
   return {
     sandbox,
     form: () => store.getState().maritime.createBooking,
+    keyboard: () => store.getState().maritime.app.keyboardAttr,
     overlay: () => store.getState().setting.fullScreenLayout,
     creations: () => sandbox.requests.filter(({ path }) => path.endsWith('/lcl/booking')).length,
     verdicts: () =>
@@ -129,6 +130,41 @@ test('marks stay with their card, skip new cards, and go with the way back', asy
   await press('backBtn', 200);
   await enter();
   expect([0, 1, 2, 3].map(marks)).toEqual([0, 0, 0, 0]);
+});
+
+test('the scroll to a new card waits until it is laid out, and ends with its removal', async () => {
+  await start({});
+  const scrolls = jest.mocked(ScrollView.prototype.scrollTo).mockClear().mock;
+  const layOut = (index: number) =>
+    fireEvent(screen.getByTestId(`packageRow_${index}`), 'layout', {
+      nativeEvent: { layout: { height: 700 } },
+    });
+  await layOut(0);
+  await press('btnAddPackage', 1000);
+  expect(scrolls.calls).toEqual([]);
+  await layOut(1);
+  await settled(300);
+  expect(scrolls.calls).toEqual([[{ y: 700, animated: true }]]);
+
+  await press('btnAddPackage', 300);
+  await press('btnPackageMenu_2', 50);
+  await press('btnOption_remove', 200);
+  await layOut(2);
+  await settled(1000);
+  expect(scrolls.calls).toHaveLength(1);
+});
+
+test('the commodity list learns of the keyboard, until the step is left', async () => {
+  const { keyboard } = await start({});
+  const tell = (event: string, screenY: number) =>
+    act(async () => DeviceEventEmitter.emit(event, { endCoordinates: { height: 300, screenY } }));
+  await tell('keyboardDidShow', 367);
+  expect(keyboard()).toEqual({ height: 300, endPointY: 367 });
+  await tell('keyboardDidHide', 667);
+  expect(keyboard()).toEqual({ height: 0, endPointY: 667 });
+  await tell('keyboardDidShow', 367);
+  await press('backBtn', 200);
+  expect(keyboard().height).toBe(0);
 });
 
 test('a double tap on Next makes one draft, which a later Next keeps', async () => {

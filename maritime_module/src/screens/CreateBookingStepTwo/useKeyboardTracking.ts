@@ -22,6 +22,8 @@ export const useKeyboardTracking = () => {
     ];
     return () => {
       for (const listener of listeners) listener.remove();
+      // The keyboard goes with the screen, and nobody is left to hear of it.
+      report(0);
     };
   }, [dispatch]);
 };

@@ -54,7 +54,11 @@ export const itemReducers = {
   },
   duplicateGoodItem: (form: Form, { payload: index }: PayloadAction<number>) => {
     const item = form.items[index];
-    if (item) form.items.push({ ...item, errors: {} });
+    if (!item) return;
+    const itemIndex = form.items.push({ ...item, errors: {} }) - 1;
+    // The copy waits for the same files.
+    const awaited = form.uploads.filter((upload) => upload.itemIndex === index);
+    form.uploads.push(...awaited.map((upload) => ({ ...upload, itemIndex })));
   },
   setDataFieldGoodItem: (form: Form, { payload }: PayloadAction<FieldChange>) => {
     const item = form.items[payload.index];
@@ -105,8 +109,8 @@ export const itemReducers = {
     form: Form,
     { payload }: PayloadAction<{ id: string; data: LclItemAttachment | null }>,
   ) => {
-    const slot = form.uploads.find(({ id }) => id === payload.id);
-    if (slot) fillSlot(form, slot, payload.data);
+    const slots = form.uploads.filter(({ id }) => id === payload.id);
+    for (const slot of slots) fillSlot(form, slot, payload.data);
   },
 };
 
