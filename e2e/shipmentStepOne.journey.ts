@@ -8,7 +8,7 @@ import {
   openShipmentForm,
   shipmentNext,
 } from './shipment';
-import { control, goBack, onScreen, shown, tap } from './steps';
+import { control, goBack, onScreen, pressBack, shown, tap } from './steps';
 import { eventually, holdRequests, letPass, restingPlace } from './waiting';
 import { seededShipment } from './world';
 
@@ -101,6 +101,34 @@ journey('A shipment opens for an edit, and as a duplicate', {}, async ({ page })
   await openShipmentForm(page, { booking_id: seededShipment('portAtSea'), flow: 'duplicate' });
   await shown(page, 'Ship LCL').waitFor();
   await control(page, 'shipment_pickup').getByText('Port Tanjung Priok').waitFor();
+  await chosenAre(page, [0, 1]);
+  await shipmentNext(page);
+  // Step one lies below, and would leave the module.
+  await pressBack(page);
+  await onScreen(page, 'BookingStep1');
+});
+
+journey('A shipment starts at a saved location, and ends at a pin', {}, async ({ page }) => {
+  await openShipmentForm(page);
+  await tap(page, 'shipment_pickup');
+  await shown(page, 'Saved locations').click();
+  await shown(page, 'Repair workshop').click();
+  await shown(page, /^Set$/).click();
+  await control(page, 'tv_title_bar').filter({ hasText: 'Destination' }).waitFor();
+  await chooseDoor(page, 'Pettarani');
+  await control(page, 'shipment_pickup').getByText('Ruko Mutiara').waitFor();
+
+  await tap(page, 'shipment_destination');
+  await tap(page, 'btn_pin_on_map');
+  const address = control(page, 'map_address_bar').getByTestId('txt_location');
+  await address.filter({ hasText: 'Pettarani 14' }).waitFor();
+  await control(page, 'choose_on_map').hover({ position: { x: 180, y: 250 } });
+  await page.mouse.down();
+  await page.mouse.move(60, 160, { steps: 6 });
+  await page.mouse.up();
+  await address.filter({ hasText: 'Makassar', hasNotText: 'Pettarani 14' }).waitFor();
+  await tap(page, 'btn_set_location');
+  await control(page, 'shipment_destination').filter({ hasNotText: 'Pettarani 14' }).waitFor();
   await chosenAre(page, [0, 1]);
   await shipmentNext(page);
 });
