@@ -1,61 +1,19 @@
 import { Icons } from '@common/icons/Icons';
 import { NativeModal } from '@common/platform/NativeModal';
 import { isIOS } from '@common/platform/os';
-import { FONTS } from '@common/ui/fonts';
-import { noOutline } from '@common/ui/Input';
-import { responsiveHeight } from '@common/ui/sizes';
+import { LONGEST_NOTE, NoteBox } from '@common/ui/NoteBox';
 import { Text } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  View,
-} from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { ErrorIcon } from '../icons/controls';
 import { translate } from '../translate';
 import { MaritimeColors } from './colors';
 import { MainBtn } from './MainBtn';
 import { NextStepButton } from './NextStepButton';
 
-export const LONGEST_NOTE = 255;
-const FOCUS_DELAY = 200;
 const FADING_MS = 300;
 const QUIET_MS = 500;
-
-type NoteBoxProps = { text: string; placeholder?: string; onChange: (text: string) => void };
-
-const NoteBox = ({ text, placeholder, onChange }: NoteBoxProps) => {
-  const input = useRef<TextInputInstance>(null);
-  const [isLaidOut, setLaidOut] = useState(false);
-  useEffect(() => {
-    if (!isLaidOut) return;
-    // A window that is still coming up would not get the keyboard.
-    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
-    return () => clearTimeout(timer);
-  }, [isLaidOut]);
-
-  return (
-    <TextInput
-      ref={input}
-      accessibilityLabel={placeholder}
-      multiline
-      maxLength={LONGEST_NOTE}
-      autoCorrect={false}
-      spellCheck={false}
-      value={text}
-      placeholder={placeholder}
-      placeholderTextColor={MaritimeColors.warmGrey}
-      onChangeText={onChange}
-      onLayout={() => setLaidOut(true)}
-      style={[styles.input, !text && styles.italic]}
-      testID="edt_note"
-    />
-  );
-};
 
 const DriverIsNear = ({ onDismiss, onSend }: { onDismiss: () => void; onSend: () => void }) => {
   const press = useFirstPress(QUIET_MS);
@@ -145,7 +103,14 @@ export const EdittingNoteModal = ({
               {address}
             </Text>
           </View>
-          <NoteBox text={text} placeholder={placeholder} onChange={setText} />
+          <NoteBox
+            text={text}
+            placeholder={placeholder}
+            onChange={setText}
+            color={MaritimeColors.greyishBrown}
+            placeholderColor={MaritimeColors.warmGrey}
+            testID="edt_note"
+          />
           <Text size={13} color={MaritimeColors.warmGreyTwo} style={styles.strip}>
             {translate('characterRemaining', { count: Math.max(LONGEST_NOTE - text.length, 0) })}
           </Text>
@@ -177,19 +142,6 @@ const styles = StyleSheet.create({
   },
   strip: { paddingVertical: 8, paddingHorizontal: 15, backgroundColor: MaritimeColors.whiteSix },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  input: {
-    minHeight: responsiveHeight(90),
-    maxHeight: responsiveHeight(146),
-    paddingTop: 12,
-    paddingBottom: 12,
-    paddingHorizontal: 15,
-    color: MaritimeColors.greyishBrown,
-    fontFamily: FONTS.REGULAR,
-    fontSize: 16,
-    textAlignVertical: 'top',
-    ...noOutline,
-  },
-  italic: { fontFamily: FONTS.ITALIC },
   foot: { gap: 15, padding: 15 },
   warning: { flexDirection: 'row', gap: 8 },
   buttons: { flexDirection: 'row' },

@@ -2,9 +2,8 @@ import { Icons } from '@common/icons/Icons';
 import { NativeModal } from '@common/platform/NativeModal';
 import { isIOS } from '@common/platform/os';
 import { Colors } from '@common/ui/colors';
-import { FONTS } from '@common/ui/fonts';
-import { noOutline } from '@common/ui/Input';
-import { responsiveHeight, SCREEN_HEIGHT } from '@common/ui/sizes';
+import { LONGEST_NOTE, NoteBox } from '@common/ui/NoteBox';
+import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
@@ -19,21 +18,10 @@ import { styles as buttons } from '@vehicle/ui/dialogs/styles';
 import { CLOSING_MS } from '@vehicle/ui/dialogs/useCloseFirst';
 import { getStopLabel } from '@vehicle/ui/stopBadge';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  View,
-} from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
-const LONGEST = 255;
 const COUNTED_FROM = 230;
-const FOCUS_DELAY = 200;
 const QUIET_MS = 500;
-const LOWEST = responsiveHeight(90);
-const HIGHEST = responsiveHeight(146);
 
 export type NoteModalProps = LayerProps<LAYER_NAME.LOCATION_NOTE> & {
   /** Another screen lies over the one that asked: the note is kept, but its window must not show. */
@@ -56,36 +44,6 @@ const Stop = ({
       iconBgColor={isPickup ? Colors.aquaBlue : Colors.yellowChat}
       labelColor={isPickup ? Colors.white : Colors.lightBlack}
       containerStyle={styles.stop}
-    />
-  );
-};
-
-type NoteBoxProps = { text: string; placeholder?: string; onChange: (text: string) => void };
-
-const NoteBox = ({ text, placeholder, onChange }: NoteBoxProps) => {
-  const input = useRef<TextInputInstance>(null);
-  const [isLaidOut, setLaidOut] = useState(false);
-  useEffect(() => {
-    if (!isLaidOut) return;
-    // A window that is still coming up would not get the keyboard.
-    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
-    return () => clearTimeout(timer);
-  }, [isLaidOut]);
-  return (
-    <TextInput
-      ref={input}
-      accessibilityLabel={placeholder}
-      multiline
-      maxLength={LONGEST}
-      autoCorrect={false}
-      spellCheck={false}
-      value={text}
-      placeholder={placeholder}
-      placeholderTextColor={Colors.gray1}
-      onChangeText={onChange}
-      onLayout={() => setLaidOut(true)}
-      style={[styles.input, !text && styles.italic]}
-      testID="edit_text"
     />
   );
 };
@@ -181,10 +139,10 @@ export const NoteModal = ({
       >
         <View accessibilityViewIsModal onAccessibilityEscape={onCloseModal} style={styles.card}>
           <Stop {...stop} />
-          <NoteBox text={text} placeholder={placeholder} onChange={change} />
+          <NoteBox text={text} placeholder={placeholder} onChange={change} testID="edit_text" />
           {text.length >= COUNTED_FROM && (
             <NormalText size={13} color={Colors.dimGray} style={styles.counter}>
-              {translate('characterRemaining', { count: Math.max(LONGEST - text.length, 0) })}
+              {translate('characterRemaining', { count: Math.max(LONGEST_NOTE - text.length, 0) })}
             </NormalText>
           )}
           {isDriverNear ? (
@@ -219,19 +177,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   stop: { paddingVertical: 12, paddingHorizontal: 15, backgroundColor: Colors.greyThree },
-  input: {
-    minHeight: LOWEST,
-    maxHeight: HIGHEST,
-    paddingTop: 12,
-    paddingBottom: 12,
-    paddingHorizontal: 15,
-    color: Colors.lightBlack,
-    fontFamily: FONTS.REGULAR,
-    fontSize: 16,
-    textAlignVertical: 'top',
-    ...noOutline,
-  },
-  italic: { fontFamily: FONTS.ITALIC },
   counter: { paddingVertical: 6, paddingHorizontal: 15, backgroundColor: Colors.greyThree },
   foot: { margin: 15, marginTop: 10 },
   save: { backgroundColor: Colors.grassThree },

@@ -3,6 +3,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Avatar } from '@common/ui/Avatar';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { StyleSheet, View } from 'react-native';
 import type { LayerProps } from '../../core/layers';
 import { useDriver } from '../../state/driver/hooks';
@@ -10,8 +11,7 @@ import { changeDriverPreference } from '../../state/driver/operations';
 import type { PreferenceType } from '../../state/driver/types';
 import { translate } from '../../translate';
 import { MaritimeColors } from '../../ui/colors';
-import { Badge, Message, Notice } from './Sheet';
-import { useOnce } from './useOnce';
+import { Badge, CLOSING_MS, Message, Notice } from './Sheet';
 
 const CHOICES = [
   {
@@ -34,11 +34,13 @@ export const DriverPreference = ({ onClose }: LayerProps<'driverPreference'>) =>
   const dispatch = useAppDispatch();
   const driver = useDriver();
   // A quick answer would turn the second tap of a double tap into the undoing of the first.
-  const choose = useOnce((preferenceType: PreferenceType) => {
-    const actionType = driver.preferenceType === preferenceType ? 'undo' : 'add';
-    dispatch(changeDriverPreference({ preferenceType, actionType }));
-    onClose();
-  });
+  const press = useFirstPress(CLOSING_MS);
+  const choose = (preferenceType: PreferenceType) =>
+    press(() => {
+      const actionType = driver.preferenceType === preferenceType ? 'undo' : 'add';
+      dispatch(changeDriverPreference({ preferenceType, actionType }));
+      onClose();
+    });
   if (!driver.id) return null;
 
   return (

@@ -10,6 +10,9 @@ import { MaritimeColors } from '../../ui/colors';
 
 const BADGE = 64;
 
+/** A popup's buttons can still be pressed while it slides out. */
+export const CLOSING_MS = 500;
+
 /** The white ground of a popup. It leaves the status bar free, however long it gets. */
 export const Sheet = ({
   children,

@@ -1,6 +1,6 @@
+import { LONGEST_NOTE } from '@common/ui/NoteBox';
 import { useState } from 'react';
 import type { LclContact } from '../../../state/createBooking/types';
-import { LONGEST_NOTE } from '../../../ui/EdittingNoteModal';
 
 export type ContactFormValues = {
   pickData: LclContact;

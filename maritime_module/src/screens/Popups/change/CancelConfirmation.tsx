@@ -1,11 +1,11 @@
 import { Icons } from '@common/icons/Icons';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import type { LayerProps } from '../../../core/layers';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { useBooking, useCargoReceivedDepot } from '../../../state/bookingDetail/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { BackAnd, Badge, Message, Notice, OutlinedButton, SheetButton } from '../Sheet';
-import { useOnce } from '../useOnce';
+import { BackAnd, Badge, CLOSING_MS, Message, Notice, OutlinedButton, SheetButton } from '../Sheet';
 import { VesselCard } from './CarrierCard';
 import { isCancellable } from './rules';
 
@@ -13,13 +13,15 @@ export const CancelConfirmation = ({ onClose, onOpenReason }: LayerProps<'cancel
   const booking = useBooking();
   const canCancel = isCancellable(booking, useCargoReceivedDepot());
 
-  const goOn = useOnce(() => {
-    onClose();
-    if (canCancel) onOpenReason();
-    else if (booking.id) {
-      MaritimeHostBridge.openChatCSByBookingId(booking.id, booking.countryCode ?? undefined);
-    }
-  }, onOpenReason);
+  const press = useFirstPress(CLOSING_MS);
+  const goOn = () =>
+    press(() => {
+      onClose();
+      if (canCancel) onOpenReason();
+      else if (booking.id) {
+        MaritimeHostBridge.openChatCSByBookingId(booking.id, booking.countryCode ?? undefined);
+      }
+    });
 
   return (
     <Notice

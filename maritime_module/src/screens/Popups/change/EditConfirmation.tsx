@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import type { LayerProps } from '../../../core/layers';
 import { useFTLRelation } from '../../../state/bookingDetail/hooks';
-import { BackAnd, Badge, Message, Notice, SheetButton } from '../Sheet';
-import { useOnce } from '../useOnce';
+import { BackAnd, Badge, CLOSING_MS, Message, Notice, SheetButton } from '../Sheet';
 import { VesselCard } from './CarrierCard';
 import { reviewTimeText } from './rules';
 
@@ -15,10 +15,12 @@ export const EditConfirmation = ({
   onClose,
 }: LayerProps<'edit'>) => {
   const reviewTime = useFTLRelation()?.settings?.timeToReviewChanges;
-  const accept = useOnce(() => {
-    onPressRightBtn();
-    onClose();
-  }, onPressRightBtn);
+  const press = useFirstPress(CLOSING_MS);
+  const accept = () =>
+    press(() => {
+      onPressRightBtn();
+      onClose();
+    });
 
   return (
     <Notice

@@ -1,20 +1,22 @@
 import { FONTS } from '@common/ui/fonts';
 import { responsiveFontSize } from '@common/ui/sizes';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { StyleSheet, View } from 'react-native';
 import type { LayerProps } from '../../../core/layers';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { Message, Notice, OutlinedButton } from '../Sheet';
-import { useOnce } from '../useOnce';
+import { CLOSING_MS, Message, Notice, OutlinedButton } from '../Sheet';
 
 export const InvalidPickupTime = ({
   onChooseAnotherDate,
   onClose,
 }: LayerProps<'invalidPickupTime'>) => {
-  const chooseAgain = useOnce(() => {
-    onChooseAnotherDate();
-    onClose();
-  });
+  const press = useFirstPress(CLOSING_MS);
+  const chooseAgain = () =>
+    press(() => {
+      onChooseAnotherDate();
+      onClose();
+    });
 
   return (
     <Notice

@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { FONTS } from '@common/ui/fonts';
+import { noOutline } from '@common/ui/Input';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
 import { useState } from 'react';
@@ -108,8 +109,7 @@ const styles = StyleSheet.create({
     fontFamily: FONTS.REGULAR,
     fontSize: 16,
     color: MaritimeColors.black,
-    outlineWidth: 0,
-    outlineStyle: 'solid',
+    ...noOutline,
   },
   emptyInput: { fontFamily: FONTS.ITALIC },
   chevron: { width: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,7 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PAY_METHOD } from '../../../core/constants';
@@ -13,8 +14,7 @@ import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks'
 import type { VaBank } from '../../../state/serverConfig/types';
 import { translate } from '../../../translate';
 import { NextStepButton } from '../../../ui/NextStepButton';
-import { Sheet, TitleBand } from '../Sheet';
-import { useOnce } from '../useOnce';
+import { CLOSING_MS, Sheet, TitleBand } from '../Sheet';
 import { PaymentItem } from './PaymentItem';
 
 const changeBank =
@@ -35,11 +35,13 @@ export const PaymentMethodDetail = ({ onClose }: LayerProps<'selectPayMethodDeta
   const current = usePaymentMethod();
   const [selected, setSelected] = useState(current);
 
-  const confirm = useOnce(() => {
-    onClose();
-    const bank = banks.find(({ bankCode }) => bankCode === selected);
-    if (bank && selected !== current) dispatch(changeBank(bank));
-  });
+  const press = useFirstPress(CLOSING_MS);
+  const confirm = () =>
+    press(() => {
+      onClose();
+      const bank = banks.find(({ bankCode }) => bankCode === selected);
+      if (bank && selected !== current) dispatch(changeBank(bank));
+    });
 
   return (
     <Sheet>
