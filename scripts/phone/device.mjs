@@ -13,6 +13,16 @@ const NOT_IN_HERMES = [
 const ABSENT = /^(Expo|EXDevLauncher|NativeUnimoduleProxy|DevSettings|LogBox|RedBox)/;
 const IN_A_RELEASE = /^Expo(?!Go$|Updates|Observe)/;
 
+/** What the customer chooses in the system's pickers. */
+export const PICKED_PHOTO = 'file:///picked/photo.jpg';
+const PHOTO = { path: PICKED_PHOTO, mime: 'image/jpeg', size: 9000 };
+const DOCUMENT = {
+  uri: 'file:///picked/invoice.pdf',
+  name: 'invoice.pdf',
+  mimeType: 'application/pdf',
+  size: 9000,
+};
+
 /** A native module that takes any call, and answers some. */
 const takesAll = (answers = {}, other = () => undefined) =>
   new Proxy(answers, {
@@ -40,6 +50,7 @@ const createExpo = (host) => {
     },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoAsset: { downloadAsync: async (address) => address },
+    ExpoDocumentPicker: { getDocumentAsync: async () => ({ canceled: false, assets: [DOCUMENT] }) },
     ExpoImage: { Image: Emitter },
     ExpoLocation: { getCurrentPositionAsync: async () => ({ coords: host.position() }) },
     // Only analytics go through `fetch`: they stay unanswered.
@@ -57,7 +68,7 @@ const createExpo = (host) => {
     SharedObject: Emitter,
     SharedRef: Emitter,
     uuidv4: () => crypto.randomUUID(),
-    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
     modules: new Proxy(modules, {
       get: (own, name) => {
         if (IN_A_RELEASE.test(name)) own[name] ??= {};
@@ -136,7 +147,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
   vm.runInContext(NOT_IN_HERMES.map((name) => `delete ${name};`).join(''), engine);
 
   const clock = createClock();
-  const screen = createScreen(clock.soon, onDrawn);
+  const screen = createScreen(clock.soon, onDrawn, onFault);
   const emit = (...event) => clock.soon(() => engine.__rctDeviceEventEmitter.emit(...event));
   const network = createNetwork({ isIOS, answer, database, emit });
   const granted = async (names) => Object.fromEntries(names.map((name) => [name, 'granted']));
@@ -184,6 +195,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
     ToastAndroid: takesAll({ getConstants: () => ({ SHORT: 0, LONG: 1 }), show: screen.toast }),
     ReanimatedModule: takesAll({ installTurboModule: () => true }),
     RNGestureHandlerModule: takesAll({ installUIRuntimeBindings: () => true }),
+    RNCImageCropPicker: takesAll({ openPicker: async () => PHOTO }),
     RNCNetInfo: takesAll({
       getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }),
     }),

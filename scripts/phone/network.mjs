@@ -1,9 +1,29 @@
 import { openSocket } from '../../sandbox/realtime/socket.ts';
 
+/** The native side reads a form's files, and writes its boundary. */
+const formOf = (parts) => {
+  const form = new FormData();
+  for (const { fieldName, string, uri, name, type } of parts) {
+    if (string !== undefined) form.append(fieldName, string);
+    else if (uri && type) form.append(fieldName, new File([uri], name, { type }));
+    else throw new Error(`The form's "${fieldName}" is no text, and no file with address and type`);
+  }
+  return form;
+};
+
 /** The native modules behind `XMLHttpRequest` and `WebSocket`, joined to a sandbox. */
 export const createNetwork = ({ isIOS, answer, database, emit }) => {
   const send = async (id, { method, url, headers, data }) => {
-    const reply = await answer(url, { method, headers, body: data?.string });
+    const init = { method, headers: new Headers(headers), body: data?.string };
+    if (data?.formData) {
+      // Android builds the body by the type that is named, and refuses any other than multipart.
+      const type = init.headers.get('content-type');
+      if (!isIOS && type && !type.startsWith('multipart/'))
+        throw new Error(`A form is sent as ${type}`);
+      init.headers.delete('content-type');
+      init.body = formOf(data.formData);
+    }
+    const reply = await answer(url, init);
     emit('didReceiveNetworkResponse', [id, reply.status, reply.headers, url]);
     emit('didReceiveNetworkData', [id, reply.text]);
     emit('didCompleteNetworkResponse', [id, null, false]);

@@ -13,10 +13,11 @@ const sizeOf = ({ width, height, flex }) => ({
 
 const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
 
-/** By its test id, the name of its native view, or how its text begins. */
+/** By its test id, the name of its native view, how its text begins, or its picture's address. */
 const isCalled = (node, name) =>
   node.props.testID === name ||
   node.name === name ||
+  [node.props.source].flat().some((source) => source?.uri?.includes(name)) ||
   (node.name === 'RCTText' && textOf(node).startsWith(name));
 
 /** The way down to the last such node: later ones lie on top. */
@@ -30,8 +31,11 @@ const pathTo = (nodes, name) => {
 
 const handlersOf = (node) => node.handle.stateNode?.canonical?.currentProps ?? {};
 
+const isButton = (node) => handlersOf(node).onClick;
+const buttonIn = (node) => (isButton(node) ? node : node.children.map(buttonIn).find(Boolean));
+
 /** The native side of the renderer: keeps what would stand on the screen, and sends its events. */
-export const createScreen = (later, onDrawn) => {
+export const createScreen = (later, onDrawn, onFault) => {
   let drawn = [];
   let fresh = [];
   let dispatch;
@@ -65,6 +69,10 @@ export const createScreen = (later, onDrawn) => {
     }),
     createChildSet: () => [],
     appendChild: (parent, child) => {
+      // A browser shows such a text. A phone leaves it out.
+      if (child.name === 'RCTRawText' && child.props.text && !/Text/.test(parent.name)) {
+        onFault(`"${child.props.text}" stands outside a Text`);
+      }
       parent.children.push(child);
       return parent;
     },
@@ -85,13 +93,16 @@ export const createScreen = (later, onDrawn) => {
     manager,
     texts,
     shows: (name) => toast.startsWith(name) || Boolean(pathTo(drawn, name)),
+    offers: (name) =>
+      pathTo(drawn, name)?.every(({ props }) => !props.accessibilityState?.disabled) ?? false,
     /** Android's own, which is no view of the app. */
     toast: (text) => {
       toast = text;
       onDrawn();
     },
     tap: (name) => {
-      const button = pathTo(drawn, name).findLast((node) => handlersOf(node).onClick);
+      const path = pathTo(drawn, name);
+      const button = path.findLast(isButton) ?? buttonIn(path.at(-1));
       if (!button) throw new Error(`"${name}" can't be pressed`);
       send(button, 'topClick');
     },

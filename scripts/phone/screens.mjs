@@ -1,3 +1,6 @@
+import { seededId } from '../../sandbox/world/booking/stories.ts';
+import { PICKED_PHOTO } from './device.mjs';
+
 /** Stands for a tap: the customer takes the time that is offered, in the platform's own way. */
 export const TAKE_TIME = 'the offered time';
 
@@ -12,14 +15,54 @@ const TO_STEP_TWO = [
 const TO_STEP_THREE = [...TO_STEP_TWO, 'btn_next_step_2'];
 const SCHEDULE = ['Van', 'select_time', 'Up to 30 days ahead'];
 
+/** Starts at a row of the front page's side menu. */
+const fromMenu = (...taps) => ({ host: { frontPage: true }, taps: ['hamburger', ...taps] });
+
+const SEA_STEP_ONE = [
+  'Ship LCL',
+  'shipment_pickup',
+  ['et_search', 'Melati Menteng'],
+  'Jalan Melati 3, Menteng',
+  { sees: ['Destination'] },
+  ['et_search', 'Pettarani'],
+  'Jalan Pettarani 14',
+  'btn_shipment_options',
+  'Show Map',
+  'btn_close_options',
+  { sees: ['shipment_map', 'sailing_card_0'] },
+  'btn_next_shipment_1',
+];
+const SEA_STEP_TWO = [
+  ['txtWeight_0', '40'],
+  ['txtLength_0', '100'],
+  ['txtWidth_0', '80'],
+  ['txtHeight_0', '60'],
+  'btnFile_0_0',
+  'btnSelectFiles',
+  { sees: ['btnRemoveFile_0_0'] },
+  'btnNextStepTwo',
+];
+const SEA_STEP_THREE = [
+  { sees: ['section_route', 'btn_pickup_time', 'tv_total_price'] },
+  ['edt_nameTo', 'Andi'],
+  ['edt_phoneTo', '8155500042'],
+  'btn_payment_method',
+  'Bank Samudra',
+  'cb_policy_0',
+  'cb_policy_1',
+  'btn_confirm_shipment',
+];
+
 /**
  * The screens that both phones have to reach, each from a fresh start:
  *   only     the one platform that has the screen
  *   host     what `createHost` takes; the front page is off unless said
  *   push     the `story` of a booking that a push opens, on its detail or on another `stack`:
  *            launch values never lead into a booking
- *   taps     texts or test ids, pressed in turn as they appear; [test id, text] types into a field
- *   shows    texts, test ids or names of native views, all of which have to be drawn in the end
+ *   taps     texts or test ids, pressed in turn as they appear; [test id, text] types into a field,
+ *            and { sees } waits for what has to be drawn on the way
+ *   shows    texts, test ids, names of native views or parts of pictures' addresses, all of which
+ *            have to be drawn in the end
  */
 export const SCREENS = {
   'First step': { shows: ['Economy', 'btn_next_step_1', 'first_step_map'] },
@@ -90,5 +133,55 @@ export const SCREENS = {
     push: { story: 'delivered', stack: 'CustomerServiceScreen' },
     taps: [['edt_message', 'A crate is missing'], 'btn_submit_ticket'],
     shows: ['Thanks for your message'],
+  },
+  'My bookings': {
+    ...fromMenu(
+      'MyBookings',
+      { sees: ['list_ongoing', 'bookingStatus', 'pickupAddress', 'inbound_list'] },
+      'btn_open_search',
+      ['id', String(seededId('batchOnTheRoad'))],
+      'SearchBtn',
+      { sees: ['btn_clear_search'] },
+      'Part of Batch',
+    ),
+    shows: ['Weekly restock', 'list_batch'],
+  },
+  'Saved locations': {
+    ...fromMenu('MyLocations', { sees: ['Warehouse', 'location_list'] }, 'btn_new_location'),
+    shows: ['edt_location_name', 'edt_phone', 'btn_save'],
+  },
+  'Driver preferences': {
+    ...fromMenu('DriverPreferences'),
+    shows: ['edt_referral_code', 'btn_driver_action'],
+  },
+  Settings: { ...fromMenu('Settings'), shows: ['ic_eye', 'btn_language_th'] },
+  Notifications: { ...fromMenu('Notifications'), shows: ['rcv_notifications', 'ic_unread'] },
+  Wallet: {
+    host: { frontPage: true },
+    taps: [
+      'btn_wallet',
+      { sees: ['tv_creditsAvailable', 'tv_date'] },
+      'btn_add_funds',
+      'btn_online_topup',
+      ['edt_amount', '60000'],
+    ],
+    shows: ['Pay Rp 62.500'],
+  },
+  Profile: {
+    ...fromMenu(
+      'btn_view_profile',
+      'Manage Your Account',
+      'Edit Profile',
+      'Replace photo',
+      'Library',
+      { sees: [PICKED_PHOTO] },
+      'Save Changes',
+    ),
+    shows: ['/pictures/avatars/'],
+  },
+  'Confirmed shipment': {
+    host: { frontPage: true },
+    taps: [...SEA_STEP_ONE, ...SEA_STEP_TWO, ...SEA_STEP_THREE],
+    shows: ['tv_shipment_id'],
   },
 };

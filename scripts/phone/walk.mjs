@@ -65,9 +65,9 @@ const openPhone = (options, serve = ask) => {
   });
   const { screen } = device;
 
-  const until = (names) =>
+  const until = (names, isThere = screen.shows) =>
     new Promise((found) => {
-      const missing = () => names.filter((name) => !screen.shows(name));
+      const missing = () => names.filter((name) => !isThere(name));
       const giveUp = () =>
         fail(`no ${missing().join(', ')} among\n  ${screen.texts().join(' | ')}`);
       const timer = setTimeout(giveUp, PATIENCE);
@@ -82,8 +82,9 @@ const openPhone = (options, serve = ask) => {
 
   /** For what a drawing sets off. A screen that never rests, such as a countdown, isn't waited for. */
   const rest = async () => {
-    for (let turns = 0; turns < 8 && (!turns || Date.now() - drawnAt < REST); turns += 1) {
-      await pause(REST);
+    const end = Date.now() + 8 * REST;
+    for (let left = REST; left > 0; left = Math.min(drawnAt + REST, end) - Date.now()) {
+      await pause(left);
     }
   };
   return { ...device, host, until, rest };
@@ -92,6 +93,8 @@ const openPhone = (options, serve = ask) => {
 const touch = async (phone, name, text) => {
   await phone.until([name]);
   await phone.rest();
+  // A list's old rows can have gone meanwhile, and a button can still be disabled.
+  await phone.until([name], phone.screen.offers);
   if (text) phone.screen.type(name, text);
   else phone.screen.tap(name);
 };
@@ -114,8 +117,11 @@ const reach = async ({ host, push, taps = [], shows }) => {
     await phone.rest();
     news.bookingUpdated(phone.host, { id: seededId(push.story) }, push.stack);
   }
-  for (const tap of taps)
-    await (tap === TAKE_TIME ? takeTime(phone) : touch(phone, ...[tap].flat()));
+  for (const tap of taps) {
+    if (tap === TAKE_TIME) await takeTime(phone);
+    else if (tap.sees) await phone.until(tap.sees);
+    else await touch(phone, ...[tap].flat());
+  }
   await phone.until(shows);
   await phone.rest();
   phone.stop();
