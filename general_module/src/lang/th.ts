@@ -178,7 +178,7 @@ export const th: GeneralTexts & { walletDetail: { 'onlineTop-up': string } } = {
     today: 'วันนี้',
     tomorrow: 'พรุ่งนี้',
     ongoing: 'กำลังดำเนินการ',
-    reviewReimbursement: 'ตรวจสอบรายการจ่ายคืน',
+    reviewReimbursement: 'ตรวจรายการจ่ายคืน',
     clickToReviewReimbursement: 'กดเพื่อตรวจสอบรายการจ่ายคืน',
     timeLeft: '(เหลือ {{value}})',
     search: 'ค้นหา',

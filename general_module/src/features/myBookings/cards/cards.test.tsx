@@ -8,6 +8,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import type { KeyView } from '../constants';
 import { useMyBookings } from '../state/selectors';
+import { updatePaymentStatus } from '../state/slice';
 import type { BookingCardRecord as Card } from '../types';
 import { GeneralBookingCard } from './GeneralBookingCard';
 
@@ -173,6 +174,12 @@ test('chat leads to the host, to the choice of driver or fleet, or to support', 
   expect(world.host.callsOf('unreadLCLMessageCount')).toHaveLength(1);
 });
 
+test('the chat button counts the unread messages', async () => {
+  world.host.change({ unread: { driver: 3, support: 0 } });
+  await show([driven]);
+  expect(screen.getByTestId('unreadBadge')).toHaveTextContent('3');
+});
+
 test('the driver and the depot are dialled', async () => {
   const open = jest.fn();
   provideAddressOpener({ open });
@@ -244,6 +251,25 @@ describe('deadlines', () => {
     await settled(2000);
     expect(screen.getAllByText('Pay Rp 25.000')).toHaveLength(2);
     expect(asked).toHaveBeenCalledTimes(1);
+  });
+
+  test('a card that is first drawn in the background catches up on return', async () => {
+    AppState.currentState = 'background';
+    await show([unpaid(66_000)]);
+    jest.setSystemTime(Date.now() + 30_000);
+    await act(() => [...appListeners].forEach((hear) => void hear('active')));
+    await settled(1000);
+    expect(screen.getByText('Pay Rp 25.000 (34s left)')).toBeTruthy();
+  });
+
+  test('after a failed attempt the footer stays, until its deadline', async () => {
+    await show([unpaid(5500), unpaid(5500, { id: 2 }, { status: 'failed' })]);
+    await act(() => {
+      getStore().dispatch(updatePaymentStatus({ bookingId: '1', status: 'failed' }));
+    });
+    expect(screen.getAllByTestId('PaymentFTL')).toHaveLength(1);
+    await settled(4000);
+    expect(screen.getByText('PAYMENT TIME EXPIRED')).toBeTruthy();
   });
 
   test('a payment settled in the booking gives way, and a later one is asked for', async () => {

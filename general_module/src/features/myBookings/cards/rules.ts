@@ -6,7 +6,13 @@ import type { Product } from '@general/core/types';
 import { KEY_VIEW, type KeyView } from '../constants';
 import { FTL_STATUS, type FtlStatus } from '../enums';
 import { stopsOf } from '../rules/cardViews';
-import { isBpBooking, isPaymentExistOnBookingCard, isPaymentExpired } from '../rules/predicates';
+import {
+  hasAssigningLabel,
+  hasCancelLabel,
+  isBpBooking,
+  isPaymentExistOnBookingCard,
+  isPaymentExpired,
+} from '../rules/predicates';
 import type { BookingCardRecord as Card } from '../types';
 
 const group = oneOf<FtlStatus>;
@@ -25,31 +31,14 @@ export const checkIsInboundBooking = (card: Card, user: UserInfo) => {
 export const isExternalTo = (card: Card, phone?: string | null) =>
   !phone || !stopsOf(card).some((stop) => stop?.recipient_phone === phone);
 
-export const hasNoDriverYet = group(
-  'locating_driver_timeout',
-  'locating_timeout',
-  'locating_near_driver',
-  'approved',
-  'recovering',
-  'assigning_driver',
-  'locating_driver',
-  'cs_finding_driver',
-  'waiting_approval',
-);
+export const hasNoDriverYet = (status?: string | null) =>
+  status === FTL_STATUS.locating_driver_timeout || hasAssigningLabel(status);
 
 export const hasPayFooter = (card: Card, keyView?: KeyView, isInboundCard?: boolean) =>
   (keyView === KEY_VIEW.ON_GOING || keyView === KEY_VIEW.BATCH) &&
   isPaymentExistOnBookingCard(card, isInboundCard);
 
-const isOffTheRoad = group(
-  'canceled',
-  'cancel_to_edit',
-  'canceled_rebook',
-  'assigning_driver_timeout',
-  'driver_declined_booking',
-  'fleet_accept_booking',
-  'fleet_timeout',
-);
+const isWithFleet = group('fleet_accept_booking', 'fleet_timeout');
 const isOnTheRoad = group('delivery_in_progress', 'driver_accept_booking');
 const isSearching = group(
   'assigning_driver',
@@ -92,7 +81,8 @@ export const driverBlockOf = (
 
   const usual = { disableCallandChat: !card.chat_enable, isInboundCard };
   const named = { ...usual, needsName: true, disableChat: isExternalBooking && isInboundCard };
-  if (isOffTheRoad(status)) return { ...named, disableCall: status === FTL_STATUS.fleet_timeout };
+  if (hasCancelLabel(status) || isWithFleet(status))
+    return { ...named, disableCall: status === FTL_STATUS.fleet_timeout };
   if (isOnTheRoad(status)) return { ...named, hasFullName: true };
   if (!isDelivered) return undefined;
   if (!card.need_confirmation) return usual;

@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     right: -7,
     minWidth: 21,
     height: 21,
+    paddingHorizontal: 2,
     borderRadius: 10.5,
     borderWidth: 1.5,
     alignItems: 'center',

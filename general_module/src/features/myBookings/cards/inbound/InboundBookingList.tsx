@@ -1,10 +1,9 @@
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { Toast } from '@common/ui/Toast';
-import { translate } from '@general/translate';
 import { useCallback, useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { SCOPE, type Scope } from '../../constants';
+import { tellIfFailed } from '../../lists/loading';
 import { getInboundBookings } from '../../state/operations';
 import { useMyBookings } from '../../state/selectors';
 import type { BookingCardRecord } from '../../types';
@@ -43,10 +42,10 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
 
   const onLoadMore = async () => {
     if (loading || !nextPage || (failed && !hasSwiped.current)) return;
-    const outcome = await dispatch(getInboundBookings({ nextPage, loading: true }));
-    if (!getInboundBookings.rejected.match(outcome) || outcome.meta.condition) return;
+    const page = dispatch(getInboundBookings({ nextPage, loading: true }));
+    tellIfFailed(page);
+    await page;
     hasSwiped.current = false;
-    Toast.show(translate('somethingWentWrong'));
   };
 
   const isAlone = list.length === 1;

@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
 import { PAYMENT_STATUS_ENUM } from '../../enums';
 import { getFeeString } from '../../rules/money';
-import { isBpBooking } from '../../rules/predicates';
+import { isBpBooking, isStatusAssigning } from '../../rules/predicates';
 import { getMyBookings } from '../../state/operations';
 import { getPaymentStatusFromVehicle, updatePaymentStatus } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
@@ -85,8 +85,17 @@ type Props = Booking & { keyView: KeyView; isInboundCard?: boolean };
 
 /** The foot of a whole-vehicle card. Cards that ask for nothing read no state here. */
 export const PaymentFTLBlock = ({ booking, keyView, isInboundCard }: Props) => {
+  const isPending = hasPayFooter(booking, keyView, isInboundCard);
+  const [wasPending, setWasPending] = useState(isPending);
+  if (isPending && !wasPending) setWasPending(true);
+  // A failed attempt doesn't end the payment: the next may succeed, or the deadline come.
+  const hasFailed =
+    wasPending &&
+    booking.payment?.status === PAYMENT_STATUS_ENUM.failed &&
+    isStatusAssigning(booking.status);
+
   if (booking.lcl_booking_id) return null;
-  return hasPayFooter(booking, keyView, isInboundCard) ? (
+  return isPending || hasFailed ? (
     <PendingPayment booking={booking} />
   ) : (
     <Reimbursement booking={booking} />

@@ -6,6 +6,9 @@ import { StyleSheet } from 'react-native';
 import { MILLIS_IN_1_HOUR, MILLIS_IN_10_MINUTE } from '../../constants';
 import { useCountdown } from './useCountdown';
 
+/** Where the line is too long, the time moves to the next one whole. */
+const unbroken = (text: string) => text.replace(/ /g, '\u00a0');
+
 type Props = {
   /** In milliseconds. It is read once: give another deadline another key. */
   deadline: number;
@@ -31,7 +34,7 @@ export const TimeLeft = ({ deadline, isBusiness, size, isSilent, onFinish, onMis
       style={styles.steady}
       testID="timeLeft"
     >
-      {` ${t('timeLeft', { value: text })}`}
+      {` ${unbroken(t('timeLeft', { value: text }))}`}
     </Text>
   );
 };

@@ -27,7 +27,8 @@ export const useCountdown = (remaining: number, onFinish: () => void, onMissed?:
   const [shownAt, setShownAt] = useState(remaining - SECOND);
   const tickRef = useRef(shownAt);
   const ticker = useRef<ReturnType<typeof setInterval>>(undefined);
-  const pausedAt = useRef<number>(undefined);
+  const isPaused = useRef(false);
+  const [zeroAt] = useState(() => Date.now() + remaining - SECOND);
   const latest = useRef({ onFinish, onMissed, shownAt });
   useEffect(() => {
     latest.current = { onFinish, onMissed, shownAt };
@@ -58,12 +59,14 @@ export const useCountdown = (remaining: number, onFinish: () => void, onMissed?:
     onBackgroundCallback: () => {
       if (!ticker.current) return;
       stop();
-      pausedAt.current = Date.now();
+      isPaused.current = true;
     },
     onActiveCallback: () => {
-      if (pausedAt.current === undefined) return;
-      tickRef.current -= Date.now() - pausedAt.current;
-      pausedAt.current = undefined;
+      // A card that was first drawn in the background was never paused, but its timer stood still.
+      if (!isPaused.current && !ticker.current) return;
+      stop();
+      isPaused.current = false;
+      tickRef.current = zeroAt - Date.now();
       if (tickRef.current >= SECOND) return start();
       setShownAt(-1);
       latest.current.onMissed?.();
