@@ -13,8 +13,20 @@ const WALK = ['--import', './scripts/typescript.mjs', 'scripts/phone/walk.mjs'];
 /** The phones' engine interprets. */
 const INTERPRETED = ['--no-opt', '--no-maglev', '--no-sparkplug', '--expose-gc'];
 
-export const reachScreens = (platform, script, names = []) =>
-  run('node', [...WALK, platform, script, 'screens', ...names]);
+/** A walk mostly waits for its screen to rest, so several go side by side. */
+const LANES = 3;
+
+export const reachScreens = async (platform, script, names = []) => {
+  const walks = await Promise.all(
+    Array.from({ length: LANES }, (_, lane) =>
+      run('node', [...WALK, platform, script, 'screens', ...names], {
+        PHONE_LANE: `${lane}/${LANES}`,
+      }),
+    ),
+  );
+  const said = new Set(walks.map(({ output }) => output));
+  return { ok: walks.every(({ ok }) => ok), output: [...said].join('') };
+};
 
 /** Milliseconds of script until these texts or test ids are drawn. */
 export const scriptTime = async (platform, script, shows) => {

@@ -1,6 +1,7 @@
 // Runs a bundle's script, in a process of its own:
 //   walk.mjs PLATFORM SCRIPT screens [part of a name]...    reaches the screens of the table
 //   walk.mjs PLATFORM SCRIPT time TEXT...                   prints the milliseconds to these texts
+// With PHONE_LANE=1/3 it takes every third screen, from the second on.
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { setTimeout as pause } from 'node:timers/promises';
@@ -161,7 +162,8 @@ if (task === 'time') {
   const isHere = (name) => (SCREENS[name].only ?? platform) === platform;
   const names = Object.keys(SCREENS).filter(isHere).filter(isWanted);
   if (!names.length) fail(`no screen is called ${given.join(' or ')}`);
-  for (current of names) {
+  const [lane, lanes] = (process.env.PHONE_LANE ?? '0/1').split('/').map(Number);
+  for (current of names.filter((_, index) => index % lanes === lane)) {
     await reach(SCREENS[current]);
     console.log(`✓ ${current} on ${platform}`);
   }
