@@ -41,8 +41,13 @@ const restAtPrice = async (page: Page) => {
 };
 
 const fillContact = async (page: Page, side: 'From' | 'To') => {
-  await control(page, `edt_name${side}`).fill('Andi');
-  await control(page, `edt_phone${side}`).fill('0815 5500 042');
+  const fill = async (testID: string, text: string) => {
+    await control(page, testID).fill(text);
+    return control(page, testID).inputValue();
+  };
+  // A loading view that is still fading can take the focus, and the text with it.
+  await eventually(() => fill(`edt_name${side}`, 'Andi'), 'Andi');
+  await eventually(() => fill(`edt_phone${side}`, '0815 5500 042'), '8155500042');
 };
 
 const acceptPolicies = async (page: Page) => {

@@ -198,6 +198,13 @@ test('after a failed price Confirm asks for it again, and books only at the next
   expect(route()).toBe('Full_receipt');
 });
 
+test('a bank that is no longer offered is chosen anew before anything is sent', async () => {
+  const { sent } = await open(({ store }) => store.dispatch(change.setPayMethod('GONE')));
+  await confirm(500);
+  expect(sent('/confirmation')).toBe(0);
+  expect(screen.getByTestId('btn_payment_method')).toHaveTextContent('Select payment method');
+});
+
 test('the rows of the price add up to its total', async () => {
   await open(({ store }) => store.dispatch(change.setGoodInsuranceSelected(2)));
   await press('cb_loading_service');

@@ -49,6 +49,7 @@ export const BookingStepThreeScreen = () => {
   const contacts = useRef<ContactsHandle>(null);
   const price = useRef<BlockHandle<string | undefined>>(null);
   const policies = useRef<BlockHandle>(null);
+  const isPriced = useRef(false);
 
   useEffect(() => {
     dispatch(fetchDynamicTextSetting());
@@ -68,7 +69,8 @@ export const BookingStepThreeScreen = () => {
   const triggerFormValidate = () => {
     if (isSending()) return;
     // A price that has failed is asked for again first: the services are covered until it is there.
-    dispatch(requireQuote());
+    // Once a press, since asking may change the form, which the blocks know only when drawn again.
+    isPriced.current = dispatch(requireQuote());
     if (services.current?.validate()) contacts.current?.validateForm();
     else scroll.showServices();
   };
@@ -91,7 +93,7 @@ export const BookingStepThreeScreen = () => {
   const onSubmit = (values: ContactFormValues) => {
     if (!price.current?.validate()) return stopAt(scroll.showPrice);
     if (!policies.current?.validate()) return stopAt(scroll.showPolicies);
-    if (!dispatch(requireQuote())) return stopAt(scroll.showPrice);
+    if (!isPriced.current) return stopAt(scroll.showPrice);
     if (!isEdit && !isLoggedUser(user)) return askToSignIn();
     dispatch(storeContacts(values));
     if (!isEdit) return send(onConfirmBooking);
@@ -111,16 +113,19 @@ export const BookingStepThreeScreen = () => {
         ref={scrollRef}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        onLayout={(event) => scroll.measure('view', event)}
         onContentSizeChange={scroll.measureContent}
         testID="sv_shipment_summary"
       >
-        <View onLayout={scroll.measureAboveServices}>
+        <View onLayout={(event) => scroll.measure('aboveServices', event)}>
           <Summary step={3} />
           <Route />
         </View>
-        <ServicesSection ref={services} />
+        <View onLayout={(event) => scroll.measure('services', event)}>
+          <ServicesSection ref={services} />
+        </View>
         <ContactsSection ref={contacts} onConfirm={onSubmit} onSubmitError={onSubmitError} />
-        <View onLayout={scroll.measureFromPrice} style={styles.closing}>
+        <View onLayout={(event) => scroll.measure('fromPrice', event)} style={styles.closing}>
           <PriceSection ref={price} isSubmitting={false} />
           <PoliciesSection ref={policies} />
         </View>
