@@ -1,5 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef } from '@common/navigation/navigation';
+import { fillShipmentContactsAndBank, toShipmentStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -8,6 +9,7 @@ import { appConfig } from './core/appConfig';
 import type { MaritimeLaunchProps } from './core/navigation';
 import { openLayer } from './state/app/appSlice';
 import { setGoodInsuranceSelected } from './state/createBooking/createBookingSlice';
+import { confirmBooking } from './state/createBooking/operations';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -110,6 +112,18 @@ test.each([
   sandbox.trouble.replies.unshift({ path: '/banks', status, body: {} });
   await show({});
   expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg });
+});
+
+test("the shipment after a confirmed one starts empty, even without the detail's way back", async () => {
+  const { show, state, store } = await start();
+  await act(async () => {
+    await toShipmentStepThree(store.dispatch);
+    fillShipmentContactsAndBank(store.dispatch);
+    await store.dispatch(confirmBooking()).unwrap();
+  });
+  await show({});
+  expect(state().createBooking.destinationAddress).toBeNull();
+  expect(state().createBooking.payMethod).toBeUndefined();
 });
 
 test('an unfinished shipment is kept for the next opening; an abandoned edit is not', async () => {

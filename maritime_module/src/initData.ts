@@ -61,15 +61,13 @@ const saveBookingInfo =
   ({ booking }: Launch): AppThunk =>
   (dispatch, getState) => {
     const { booking_id: id, vesk_number: number, flow } = booking ?? {};
+    const form = getState().maritime.createBooking;
     if (id || number) {
       dispatch(clearData());
       dispatch(clearPaymentSession());
       dispatch(resetForm());
-    } else if (
-      flow !== BOOKING_FLOW.EDIT &&
-      getState().maritime.createBooking.flow === BOOKING_FLOW.EDIT
-    ) {
-      // An edit was abandoned. The new shipment must not be written over that booking.
+    } else if (form.isBooked || (form.flow === BOOKING_FLOW.EDIT && flow !== BOOKING_FLOW.EDIT)) {
+      // The form is a booking's, confirmed or left in an edit: a new shipment starts without it.
       dispatch(resetForm());
     }
 

@@ -238,6 +238,8 @@ export type BookingForm = {
   scheduleInfoValid?: unknown;
   isOuterCity?: boolean | null;
   outerCityPortAreaId?: Id | null;
+  /** What the form holds has become a booking. */
+  isBooked?: boolean;
   /** The request of each kind that the form waits for. Any other's answer is dropped. */
   requests: Partial<Record<RequestKind, string>>;
   /** Files on their way. Each follows its slot when cards or files before it are removed. */

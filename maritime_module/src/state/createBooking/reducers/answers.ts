@@ -126,6 +126,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     isWrite: true,
     // The next shipment must neither overwrite this one nor pay its charges again.
     fulfilled: (form) => {
+      form.isBooked = true;
       form.draftBooking = null;
       form.additionalServices = [];
     },
