@@ -86,7 +86,8 @@ quotes.get('/core/lcl_api/v1/extra_infos', forSeaFreight, (c) => {
     time_type: 'schedule',
     extra_services: [{ id: 1, name: 'Loading service', unit_price: loadingFee(loads) }],
     custom_reimbursements: [
-      { reimbursement_name: 'Tolls & Parking', sub_text: 'At cost' },
+      { reimbursement_name: 'Tolls', sub_text: 'At cost' },
+      { reimbursement_name: 'Parking', sub_text: 'At cost' },
       { reimbursement_name: 'Port entry', sub_text: 'At cost' },
     ],
   });

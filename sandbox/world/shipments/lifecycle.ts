@@ -144,7 +144,7 @@ const STEPS = {
     can: (shipment) => isBooked(shipment) && hasReached(shipment, 'goodsAccepted'),
     take: (shipment) => {
       const id = shipment.serial * 10 + shipment.charges.length;
-      shipment.charges.push({ id, serviceFee: 120_000, isPaid: false });
+      shipment.charges.push({ id, serviceName: 'Repacking', serviceFee: 120_000, isPaid: false });
       shipment.account = null;
     },
   },

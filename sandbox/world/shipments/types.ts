@@ -112,7 +112,7 @@ export type Shipment = {
   reviewEndsAt: number | null;
   isReviewed: boolean;
   /** Added after measuring. */
-  charges: { id: number; serviceFee: number; isPaid: boolean }[];
+  charges: { id: number; serviceName: string; serviceFee: number; isPaid: boolean }[];
   account: VirtualAccount | null;
   paid: number;
   paidAt: number | null;
