@@ -63,6 +63,32 @@ journey('The lists load page by page, and tab by tab', {}, async ({ page }) => {
   await eventually(() => cardsIn(page, 'past'), 5);
 });
 
+journey('A swipe turns the tab, but not on the inbound cards', {}, async ({ page }) => {
+  const screen = await page.context().newCDPSession(page);
+  const swipeLeft = async (testID: string) => {
+    const { y } = await restingPlace(control(page, testID));
+    const touch = (type: 'touchStart' | 'touchMove', x: number) =>
+      screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + 12 }] });
+    await touch('touchStart', 300);
+    for (let x = 280; x >= 20; x -= 20) await touch('touchMove', x);
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const selected = () => control(page, 'selected').innerText();
+  await openMyBookings(page);
+
+  await swipeLeft('inbound_list');
+  await eventually(
+    () => control(page, 'inbound_list').evaluate((list) => list.scrollLeft > 100),
+    true,
+  );
+  await restingPlace(control(page, 'count_ongoing'));
+  assert.equal(await selected(), 'Ongoing');
+
+  await swipeLeft('count_ongoing');
+  await eventually(selected, 'Past');
+  await eventually(() => cardsIn(page, 'past'), 5);
+});
+
 journey('The dates stay when the search text is cleared', { os: 'ios' }, async ({ page }) => {
   const name = String((await recordOf(page, seededId('accepted'))).driver?.name);
   await openMyBookings(page);

@@ -79,6 +79,27 @@ describe('the lists', () => {
     expect(held().bookings.completed.list).toHaveLength(10);
   });
 
+  it('say so when a pull has failed for the inbound cards alone', async () => {
+    const { give } = await open({ stack: 'MyBookingsScreen' });
+    give({ path: 'booking_type=inbound', status: 500 });
+    await act(() => list('ongoing').props.refreshControl.props.onRefresh());
+    await settled();
+    expect(toast).toHaveBeenCalledTimes(1);
+    expect(screen.getByTestId('inbound_list')).toBeTruthy();
+  });
+
+  it('go on while too few cards have come to fill the screen', async () => {
+    const pageOf = (page: number, path: string) => {
+      const data = [{ id: page }, { id: 10 + page, is_ltl: true }];
+      return { path, status: 200, body: { data, pagination: { next_page: `?n=${page + 1}` } } };
+    };
+    const further = [2, 3, 4, 5, 6].map((page) => pageOf(page, `?n=${page}`));
+    const { held } = await open(PAST, [pageOf(1, 'scope=completed'), ...further]);
+    await reachEnd();
+    for (const _ of further) await settled();
+    expect(held().bookings.completed.list?.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5]);
+  });
+
   it('go on past a page that has no card to show', async () => {
     const { give, held } = await open();
     const pagination = { total_count: 9, next_page: held().bookings.completed.nextPage };

@@ -1,5 +1,6 @@
 import { longListRow } from '@common/platform/longList';
 import { Colors } from '@common/ui/colors';
+import { CardBoundary } from '@common/ui/ErrorBoundary';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { translate } from '@general/translate';
@@ -16,6 +17,8 @@ import { usePaging } from './loading';
 const List = Animated.createAnimatedComponent(FlatList<BookingCardRecord>);
 
 const ROW = longListRow(280);
+// Some two points of the list's height: scrolling can stop a fraction of one short of the end.
+const AT_THE_END = 0.004;
 
 const identityOf = (card: BookingCardRecord) => String(card.id || card.lcl_booking_id || '');
 
@@ -64,7 +67,9 @@ export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProp
   const renderItem = useCallback(
     ({ item }: { item: BookingCardRecord }) => (
       <View style={ROW}>
-        <GeneralBookingCard item={item} keyView={keyView} />
+        <CardBoundary record={item}>
+          <GeneralBookingCard item={item} keyView={keyView} />
+        </CardBoundary>
       </View>
     ),
     [keyView],
@@ -79,7 +84,7 @@ export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProp
       // A card that left the window would lose its countdown and its payment's listener.
       windowSize={500}
       onEndReached={onLoadMore}
-      onEndReachedThreshold={0}
+      onEndReachedThreshold={AT_THE_END}
       ListFooterComponent={
         <Footer hasMore={Boolean(held.nextPage)} hasFailed={held.failed} onRetry={onLoadMore} />
       }

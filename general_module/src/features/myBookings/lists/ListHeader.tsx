@@ -1,6 +1,6 @@
 import { Text } from '@common/ui/Text';
 import { myBookingsTranslate } from '@general/translate';
-import { StyleSheet } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { InboundBookingList } from '../cards/inbound/InboundBookingList';
 import { BOOKING_KEY, KEY_VIEW, type KeyView, type Scope } from '../constants';
 import { formatDateRangeFilter } from '../rules/dates';
@@ -26,12 +26,19 @@ const CountLine = ({ scope, keyView }: ListHeaderProps) => {
   );
 };
 
+/** In a browser the tabs would take a swipe of the inbound cards for their own. */
+const keepSwipe = (event: GestureResponderEvent) => event.stopPropagation();
+
 export const ListHeader = ({ scope, keyView }: ListHeaderProps) => {
   const kind = useMyBookings(({ filter }) => kindOf(filter));
   const isInboundOnly = kind === BOOKING_KEY.INBOUND && keyView === KEY_VIEW.ON_GOING;
   return (
     <>
-      {kind !== BOOKING_KEY.LCL && <InboundBookingList scope={scope} />}
+      {kind !== BOOKING_KEY.LCL && (
+        <View onTouchMove={keepSwipe}>
+          <InboundBookingList scope={scope} />
+        </View>
+      )}
       {!isInboundOnly && <CountLine scope={scope} keyView={keyView} />}
     </>
   );

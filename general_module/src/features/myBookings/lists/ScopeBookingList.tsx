@@ -53,8 +53,11 @@ export const ScopeBookingList = memo(
 
     const onRefresh = () => {
       dispatch(getSubAccounts());
-      tellIfFailed(dispatch(getMyBookings({ scope, refreshing: true, scrollDownToRefresh: true })));
-      if (isUpcoming) dispatch(getInboundBookings({ isRefresh: true, scrollDownToRefresh: true }));
+      const pull = { scrollDownToRefresh: true };
+      tellIfFailed(
+        dispatch(getMyBookings({ scope, refreshing: true, ...pull })),
+        isUpcoming ? dispatch(getInboundBookings({ isRefresh: true, ...pull })) : undefined,
+      );
     };
 
     if (inbound === 'failed' || (!held.list && held.failed) || (isCleared && !isSignedIn))

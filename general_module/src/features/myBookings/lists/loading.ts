@@ -5,6 +5,7 @@ import { selectUser } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import { isRejectedWithValue, type UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { PER_PAGE } from '../state/api';
 import type { BookingListState } from '../state/slice';
 
 export const useIsSignedIn = () => useAppSelector((state) => Boolean(selectUser(state).id));
@@ -23,20 +24,23 @@ export const useReloadWhenCleared = (isCleared: boolean, load: () => void) => {
   }, [isWanted]);
 };
 
-/** For a load whose failure changes nothing on the screen. A 401 asks for the sign-in instead. */
-export const tellIfFailed = async (load: Promise<UnknownAction>) => {
-  const outcome = await load;
-  if (isRejectedWithValue(outcome) && (outcome.payload as ApiError).status !== 401)
-    Toast.show(translate('somethingWentWrong'));
+/** A 401 asks for the sign-in instead. */
+const needsWords = (outcome?: UnknownAction) =>
+  isRejectedWithValue(outcome) && (outcome.payload as ApiError).status !== 401;
+
+/** For loads whose failure changes nothing on the screen. */
+export const tellIfFailed = async (...loads: (Promise<UnknownAction> | undefined)[]) => {
+  if ((await Promise.all(loads)).some(needsWords)) Toast.show(translate('somethingWentWrong'));
 };
 
 /**
  * A list's `onEndReached`. The list tells of its end once for each length, so this goes on by itself
- * where an answer has left the length as it was: a reload, or a page of which no card is shown.
+ * where an answer may have left the length as it was: a reload, a page of which no card is shown,
+ * or too few cards to fill the screen.
  */
 export const usePaging = (held: BookingListState, loadPage: (nextPage: string) => void) => {
   const { nextPage, requestId, failed } = held;
-  const count = held.list?.length;
+  const count = held.list?.length ?? 0;
   const countAtEnd = useRef<number>(undefined);
   const onLoadMore = () => {
     countAtEnd.current = count;
@@ -44,8 +48,9 @@ export const usePaging = (held: BookingListState, loadPage: (nextPage: string) =
   };
   const goOn = useEffectEvent(onLoadMore);
   useEffect(() => {
-    if (failed || countAtEnd.current !== count) countAtEnd.current = undefined;
-    else if (count !== undefined) goOn();
+    if (countAtEnd.current === undefined) return;
+    if (!failed && (countAtEnd.current === count || count < PER_PAGE)) goOn();
+    else countAtEnd.current = undefined;
   }, [count, requestId, failed]);
   return onLoadMore;
 };

@@ -8,7 +8,6 @@ import {
 import type { Id, UserInfo } from '@common/state/types';
 import { createAction, createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
-import { getScopeFromKeyView } from '../rules/predicates';
 import type {
   BookingCardRecord as Card,
   DateRange,
@@ -84,8 +83,6 @@ type State = {
   changingTags: Record<string, true>;
   /** Whose bookings these are. */
   account?: string;
-  /** A tab has asked for cards, and the screen hasn't closed since. */
-  hasOpenLists: boolean;
 };
 
 const TAB = { loading: true, refreshing: false, nextPage: '', total: 0, isHideSearchBar: true };
@@ -106,7 +103,6 @@ const initialState: State = {
   forceReloadBookings: false,
   replacementRequestIds: {},
   changingTags: {},
-  hasOpenLists: false,
 };
 
 // Outcomes are matched by name, so that start-up doesn't load the requests.
@@ -129,23 +125,23 @@ const markTag = (state: State, change: TagChange, isChanging: boolean) => {
   state.fullListLoading[keyView] = isChanging;
 };
 
-/** The tag alone: the card may have changed since the tag screen was handed it. */
-const writeTag = (state: State, { booking, keyView, subAccountTag: tag }: TagChange) => {
-  const scope = getScopeFromKeyView(keyView);
-  const card = scope
-    ? state.bookings[scope].list?.find(({ id }) => id === booking.id)
-    : state.replacementBookingByIds[String(booking.id)];
-  if (!card) return;
-  card.sub_account_tag = tag ? { sub_account_id: tag.id, sub_account_name: tag.name } : null;
+/**
+ * The tag alone, as the card may have changed since the tag screen was handed it; and into each of
+ * the booking's cards, as the list under a batch shows it too.
+ */
+const writeTag = (state: State, { booking, subAccountTag: tag }: TagChange) => {
+  const listed = Object.values(state.bookings).flatMap(({ list }) => list ?? []);
+  for (const card of [...listed, ...Object.values(state.replacementBookingByIds)]) {
+    if (!same(card.id, booking.id)) continue;
+    card.sub_account_tag = tag ? { sub_account_id: tag.id, sub_account_name: tag.name } : null;
+  }
 };
 
 /** A company switch counts once the user record tells it: only then do requests carry its token. */
 const forAccount = (state: State, user?: UserInfo | null): State => {
   const account = `${user?.id}/${Number(user?.company?.id ?? 0)}`;
   if (!user?.id || account === state.account) return state;
-  const { defaultTab, filter, hasOpenLists } = state;
-  const forceReloadBookings = hasOpenLists;
-  return { ...initialState, defaultTab, filter, account, hasOpenLists, forceReloadBookings };
+  return { ...initialState, defaultTab: state.defaultTab, filter: state.filter, account };
 };
 
 export const myBookingsSlice = createSlice({
@@ -156,7 +152,6 @@ export const myBookingsSlice = createSlice({
       ...state,
       bookings: initialState.bookings,
       subAccounts: initialState.subAccounts,
-      hasOpenLists: false,
     }),
     insertFilter: (state, { payload }: With<MyBookingsFilter | null | undefined>) => {
       state.filter = payload ? { ...state.filter, ...payload } : undefined;
@@ -227,8 +222,6 @@ export const myBookingsSlice = createSlice({
           loading: fixed === 'batch' || !!arg.loading,
         });
         if (!reloads(arg)) return;
-        // Lowered at once, so that a further forced reload, which drops this answer, is seen too.
-        if (!fixed) Object.assign(state, { forceReloadBookings: false, hasOpenLists: true });
         held.refreshing = true;
         // Cards that stay through a pull keep their next page, for the case that the pull fails.
         if (fixed === 'batch') Object.assign(held, { list: [], total: 0, nextPage: '' });
@@ -249,6 +242,7 @@ export const myBookingsSlice = createSlice({
             requestId: undefined,
             isHideSearchBar: !!isNotSearch && !list.length,
           });
+          if (!fixed) state.forceReloadBookings = false;
           if (reloads(meta.arg)) state.paymentStatusFromVehicle = undefined;
         },
       );
@@ -326,7 +320,7 @@ export const myBookingsSlice = createSlice({
         if (card) card.need_confirmation = false;
       })
       .addCase(setUserInfo, (state, { payload }) => forAccount(state, payload))
-      .addCase(logoutAction, ({ hasOpenLists }) => ({ ...initialState, hasOpenLists }));
+      .addCase(logoutAction, () => initialState);
   },
 });
 

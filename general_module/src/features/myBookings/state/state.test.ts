@@ -141,9 +141,8 @@ test('a failed load says so and can be tried again; an empty one hides the searc
   expect(list('favorited').isHideSearchBar).toBe(false);
 });
 
-test('every forced reload and every other account raises the flag anew', async () => {
+test('a forced reload or another account empties the lists, and drops what is on its way', async () => {
   const { run, held, list, reply, store } = open();
-  expect(held().forceReloadBookings).toBe(false);
   await run(load('upcoming'), getSubAccounts());
   await run(setUserInfo({ ...store.getState().user, name: 'Renamed' }));
   expect(list('upcoming').list).toHaveLength(5);
@@ -151,16 +150,16 @@ test('every forced reload and every other account raises the flag anew', async (
   const employee = (companyId: number) => setUserInfo(userRecord(employeeOf('ID'), companyId));
   for (const news of [
     [forceReloadBookings()],
-    [forceReloadBookings()],
     [employee(501)],
     [employee(502)],
     [logoutAction(), employee(502)],
   ]) {
-    await run(...news);
-    expect([held().forceReloadBookings, list('upcoming').list]).toEqual([true, undefined]);
+    await run(load('completed'));
     reply({ path: CARDS, delay: 500 });
     await run(load('upcoming'));
-    expect(held().forceReloadBookings).toBe(false);
+    await run(...news);
+    await settled(500);
+    expect([list('upcoming').list, list('completed').list]).toEqual([undefined, undefined]);
   }
   expect(held().subAccounts.list).toEqual([]);
 });
@@ -179,6 +178,29 @@ test('a payment’s end is written into its card, and a confirmation takes the c
   const confirm = slice.confirmReimbursementsFTL({ id: String(id) });
   await run(confirm, confirm);
   expect(list('upcoming')).toMatchObject({ list: [], total: 0 });
+});
+
+test('a shipment whose reimbursements are confirmed stays, and asks no more', async () => {
+  const { run, list } = open();
+  await run(slice.insertFilter(kind('lcl')), load('upcoming'));
+  while (list('upcoming').nextPage)
+    await run(getMyBookings({ scope: 'upcoming', nextPage: list('upcoming').nextPage }));
+  const asking = () => list('upcoming').list?.filter((one) => one.need_confirmation) ?? [];
+  const [first, ...others] = asking();
+  const count = list('upcoming').list?.length;
+  await run(slice.confirmReimbursementsLCL({}));
+  expect(asking()[0]?.vesk_number).toMatch(/^VK/);
+  await run(slice.confirmReimbursementsLCL({ id: first?.vesk_number }));
+  expect([asking(), list('upcoming').list?.length]).toEqual([others, count]);
+});
+
+test('a tag that is changed in a batch changes in the list below it too', async () => {
+  const { run, card } = open();
+  const id = seededId('batchOnTheRoad');
+  await run(byId(id), load('upcoming'), getBatchBookings({ batchId, refresh: true }));
+  await run(deleteSubAccount({ booking: card('batch', id), keyView: 'batch' }));
+  expect(card('batch', id).sub_account_tag).toBeNull();
+  expect(card('upcoming', id).sub_account_tag).toBeNull();
 });
 
 test('a batch is paged and narrowed by its bucket, and shows no other batch’s summary', async () => {
