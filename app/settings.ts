@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { recordsIn } from '@common/api/replies';
 import { env } from '@common/env';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { fullViewScreenAction } from '@common/state/actions';
@@ -13,8 +14,8 @@ export const getMapStyles = createAppThunk(
   async (_: undefined, { dispatch, rejectWithValue }) => {
     try {
       const url = `${env.CORE_SERVICE_V3}/settings/map_style`;
-      const styles = await Axios.request<MapStyle[] | null | undefined>({ url });
-      if (!styles?.length) return rejectWithValue({ message: 'Somethings wrong!' });
+      const styles = recordsIn(await Axios.request<MapStyle[] | null | undefined>({ url }));
+      if (!styles.length) return rejectWithValue({ message: 'Somethings wrong!' });
       dispatch(setMapStyles(styles));
       return styles;
     } catch (error) {

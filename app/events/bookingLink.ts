@@ -1,7 +1,7 @@
+import { isRecord } from '@common/api/replies';
+
 type Fields = Record<string, unknown>;
 
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const isText = (value: unknown) => value == null || typeof value === 'string';
 const isListOf = (value: unknown, isItem: (item: unknown) => boolean) =>
   value == null || (Array.isArray(value) && value.every(isItem));

@@ -1,3 +1,4 @@
+import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { logoutAction, setUserInfo } from '@common/state/actions';
 import { checkBpUser } from '@common/state/business';
 import type { Company, JoinedCompany, UserInfo } from '@common/state/types';
@@ -22,7 +23,7 @@ const signedOut: UserInfo = {
 };
 
 const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
-  companies.find(({ id }) => String(id) === String(company?.id)) ?? null;
+  recordsIn(companies).find(({ id }) => String(id) === String(company?.id)) ?? null;
 
 /** The signed-in customer, as the host told it. */
 const userSlice = createSlice({
@@ -46,7 +47,7 @@ const userSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(setUserInfo, (_, { payload }) => payload)
+      .addCase(setUserInfo, (_, { payload }) => withRecordsIn(payload, 'employs'))
       .addCase(logoutAction, () => signedOut),
 });
 

@@ -48,6 +48,14 @@ const press = async (testID: string, milliseconds = 0) => {
 const has = (testID: string) => screen.queryByTestId(testID, ALL) !== null;
 
 describe('loading', () => {
+  it('keeps the page and the other cards when one cannot be drawn', async () => {
+    const logged = jest.spyOn(console, 'error').mockImplementation();
+    const unreadable = { id: 1, locations: { data: 7 } } as unknown as RecentBookingRecord;
+    await open({}, [unreadable, { id: 2 }]);
+    expect(['broken_card', 'card_2', 'front_page'].map(has)).toEqual([true, true, true]);
+    logged.mockRestore();
+  });
+
   it('follows the account and the country, and nothing else', async () => {
     const customer = employeeOf('ID');
     const { store, asked } = await open({ customer });

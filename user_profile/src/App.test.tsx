@@ -86,6 +86,11 @@ test('whoever signs in over the open form gets a profile of their own', async ()
   expect(JSON.stringify(store.getState().userProfile)).not.toMatch(/Wijaya/);
 });
 
+test('a stack that is not known leaves a way out', async () => {
+  await open({}, { stack: 'EditProfileScreen' });
+  expect(screen.getByTestId('profile_back')).toBeTruthy();
+});
+
 test('outside working hours the chat leads to the form', async () => {
   await open();
   await press('Edit Profile', 'sari.wijaya@example.com', 'Chat with CS');

@@ -4,6 +4,7 @@ import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ProfileScreens } from './core/navigation';
+import { Header } from './ui/Header';
 import { commonStyles } from './ui/styles';
 
 type ScreenName = keyof ProfileScreens;
@@ -42,7 +43,9 @@ type NavigationsProps = { stack?: string | null };
 
 const StackDispatcher = ({ stack }: NavigationsProps) => {
   if (stack === undefined) return <Stack names={Object.keys(SCREENS) as ScreenName[]} />;
-  return stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN ? <Stack names={[stack]} /> : null;
+  if (stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN) return <Stack names={[stack]} />;
+  // Nothing to show, but an iPhone has no back button of its own.
+  return <Header />;
 };
 
 export const Navigations = ({ stack }: NavigationsProps) => (

@@ -9,3 +9,31 @@ export const messageOf = (told: unknown): string => {
   if (Array.isArray(told)) return told.map(messageOf).filter(Boolean).join('\n');
   return typeof told === 'string' && !isMarkup(told) ? told : '';
 };
+
+export const UNREADABLE_ANSWER = { message: 'Unknown API Error' };
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The records of a list from outside. What is no list has none. */
+export const recordsIn = <Entry>(list?: readonly Entry[] | null) =>
+  (Array.isArray(list) ? list.filter(isRecord) : []) as NonNullable<Entry>[];
+
+/** The record with nothing but records in the named lists. Absent ones stay absent. */
+export const withRecordsIn = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]) => {
+  const copy = { ...owner };
+  for (const name of lists) {
+    if (owner[name] != null) copy[name] = recordsIn(owner[name] as []) as Owner[keyof Owner];
+  }
+  return copy;
+};
+
+/**
+ * For a reply that brings a list as its `data`. One that was cut off, or has something else there,
+ * is a failure: the customer must not be told that there is nothing.
+ */
+export const readList = <Reply extends { data?: unknown } | null | undefined>(reply: Reply) => {
+  if (!reply) return reply;
+  if (!isRecord(reply) || !Array.isArray(reply.data ?? [])) throw UNREADABLE_ANSWER;
+  return withRecordsIn(reply, 'data') as Reply;
+};

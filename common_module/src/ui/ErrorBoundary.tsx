@@ -113,6 +113,19 @@ export const PopupBoundary = ({ children, request, close }: PopupBoundaryProps) 
   );
 };
 
+const brokenCard = () => (
+  <View style={styles.card} testID="broken_card">
+    <Text size={14}>{translate('textErrorSomethingWentWrong')}</Text>
+  </View>
+);
+
+/** One record that can't be drawn must not take the others, and their screen, with it. */
+export const CardBoundary = ({ record, children }: { record: unknown; children: ReactNode }) => (
+  <ErrorBoundary resetKey={record} fallback={brokenCard}>
+    {children}
+  </ErrorBoundary>
+);
+
 /** Runs when the view goes, unless an error took it away: then what was entered has to stay. */
 export const useOnLeave = (onLeave: () => void) => {
   const hasFailed = use(HasFailed);
@@ -128,5 +141,6 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: Colors.white,
   },
+  card: { alignItems: 'center', justifyContent: 'center', padding: 24 },
   message: { marginTop: 8, marginBottom: 20, textAlign: 'center' },
 });

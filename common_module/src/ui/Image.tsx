@@ -21,7 +21,7 @@ type ImageProps = Omit<
 const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' } as const;
 
 const addressOf = (source: ImageProps['source']) =>
-  source && typeof source === 'object' ? source.uri : undefined;
+  source && typeof source === 'object' && typeof source.uri === 'string' ? source.uri : undefined;
 
 const toCached = (source: ImageProps['source']) =>
   typeof source === 'number' ? source : source?.uri ? { ...source, uri: source.uri } : null;

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import { env } from '@common/env';
 import type { Id, Received } from '@common/state/types';
 import type { NotificationSettings, RecentBookingRecord, WalletReply } from '../core/types';
@@ -9,7 +10,7 @@ export const getBookingCardsApi = (company_ids?: Id[]) =>
   Axios.request<Received<{ data: (RecentBookingRecord | null)[] }> | null>({
     url: `${customers()}/recent_bookings`,
     params: { company_ids },
-  });
+  }).then(readList);
 
 export const getNumberOfOngoingBookingsApi = (company_ids?: Id[]) =>
   Axios.request<Received<{ pagination: Received<{ total_count: number }> }> | null>({

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
 import type { PreferenceDriver } from './types';
@@ -47,10 +48,13 @@ export const getDriverPreferencesApi = (query: {
   Axios.request<ListReply>({
     url: API_URL.DRIVER_PREFERENCES,
     params: { ...BASE_QUERY, ...query },
-  });
+  }).then(readList);
 
 export const getRecentDriversApi = (query: { company_id?: Id }) =>
-  Axios.request<ListReply>({ url: API_URL.RECENT_DRIVERS, params: { ...BASE_QUERY, ...query } });
+  Axios.request<ListReply>({
+    url: API_URL.RECENT_DRIVERS,
+    params: { ...BASE_QUERY, ...query },
+  }).then(readList);
 
 export const updateDriverPreferenceApi = (data: UpdateBody) =>
   Axios.request<UpdateReply | null>({

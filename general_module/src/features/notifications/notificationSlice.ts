@@ -1,3 +1,4 @@
+import { recordsIn } from '@common/api/replies';
 import { logoutAction } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
@@ -7,10 +8,7 @@ import { getNotificationCategoriesApi, type NotificationCategory } from './api';
 export const fetchNotificationCategory = createAppThunk<NotificationCategory[], void>(
   'GENERAL/notificationCenter/fetchNotificationCategory',
   (_, { getState, rejectWithValue }) =>
-    getNotificationCategoriesApi(getState().user.country_code).then(
-      (answer) => (Array.isArray(answer) ? answer : []),
-      rejectWithValue,
-    ),
+    getNotificationCategoriesApi(getState().user.country_code).then(recordsIn, rejectWithValue),
 );
 
 export type NotificationCenterState = {

@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { type RecentPlace, toRecentPlaceBody } from '@common/utils/recentStore';
 import { API_URL } from '@general/core/endpoints';
@@ -11,7 +12,11 @@ type Many = Received<{ data: SavedLocationRecord[] }> | null | undefined;
 const contactAt = (id?: Id | null) => `${API_URL.MY_LOCATIONS}/${segment(id ?? '')}`;
 
 const listOf = async (company_id?: Id) =>
-  (await Axios.request<Many>({ url: API_URL.CONTACTS_SEARCH, params: { company_id } }))?.data ?? [];
+  (
+    await Axios.request<Many>({ url: API_URL.CONTACTS_SEARCH, params: { company_id } }).then(
+      readList,
+    )
+  )?.data ?? [];
 
 export const myLocationsApi = async ({ companyId, fetchType }: ListRequest) => {
   if (fetchType === 'individual' || !companyId) return { data: await listOf() };

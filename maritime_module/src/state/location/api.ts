@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id } from '@common/state/types';
 import { MARITIME_API_URL, productHeader } from '../../core/endpoints';
 import type { SavedLocation } from './locationSlice';
@@ -8,7 +9,7 @@ const getContacts = async (companyId?: Id) => {
     url: MARITIME_API_URL.CONTACTS,
     headers: productHeader,
     params: { per_page: 10_000, company_id: companyId },
-  });
+  }).then(readList);
   return reply?.data ?? [];
 };
 

@@ -1,3 +1,4 @@
+import { recordsIn } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -32,7 +33,7 @@ const INVALID_LIST = { message: 'Invalid list' };
 
 const entriesOf = <Entry>(list?: Entry[] | null) => {
   if (!Array.isArray(list)) throw INVALID_LIST;
-  return list.filter(Boolean);
+  return recordsIn(list);
 };
 
 const referenceList = <List extends keyof ReferenceEntries>(

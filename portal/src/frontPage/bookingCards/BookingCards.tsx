@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { CardBoundary } from '@common/ui/ErrorBoundary';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { FlatList, StyleSheet } from 'react-native';
@@ -40,11 +41,13 @@ export const BookingCards = ({ refreshing }: { refreshing: boolean }) => {
         data={records.filter(hasCard)}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          <BookingCard
-            item={item}
-            refreshing={refreshing}
-            shouldShowFullWidth={records.length === 1}
-          />
+          <CardBoundary record={item}>
+            <BookingCard
+              item={item}
+              refreshing={refreshing}
+              shouldShowFullWidth={records.length === 1}
+            />
+          </CardBoundary>
         )}
         initialNumToRender={2}
         windowSize={5}

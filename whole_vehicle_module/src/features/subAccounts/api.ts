@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 
@@ -10,7 +11,7 @@ export const getSubAccountsApi = (params: SortParams & { company_id?: Id }) =>
   Axios.request<{ data?: SubAccountRecord[] | null } | null | undefined>({
     url: API_URL.GET_SUB_ACCOUNTS,
     params,
-  });
+  }).then(readList);
 
 const tagOf = (bookingId: Id) => `${API_URL.BOOKINGS}/${segment(bookingId)}/sub_account_tag`;
 

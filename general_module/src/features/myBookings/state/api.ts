@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import { checkBpUser } from '@common/state/business';
 import type { Id, UserInfo } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
@@ -27,7 +28,7 @@ export type PageReply<Item> = Served<{
 const getPage = <Item>(url: string, query: object | string) =>
   Axios.request<PageReply<Item>>(
     typeof query === 'string' ? { url: url + query } : { url, params: query },
-  );
+  ).then(readList);
 
 type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
 

@@ -1,3 +1,4 @@
+import { UNREADABLE_ANSWER } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { showFailure } from '@general/core/failure';
@@ -80,13 +81,11 @@ export const getInboundBookings = operation<Page & { isRefresh?: boolean }, Page
   { isWanted: ({ nextPage }, held) => !nextPage || isAtRest(held, SCOPE.UP_COMING_INBOUND) },
 );
 
-const NO_RECORD: ApiError = { message: 'Unknown API Error' };
-
 export const getBatchDetailById = operation<BatchBookingSummary, { batchId: Id }>(
   'GET_BATCH_DETAIL_BY_ID',
   async ({ batchId }) => {
     const batch = (await api.getBatchDetailByIdApi(batchId))?.object;
-    if (!batch) throw NO_RECORD;
+    if (!batch) throw UNREADABLE_ANSWER;
     return toBatchSummary(batch);
   },
 );
@@ -115,7 +114,7 @@ export const getBookingById = operation<Card, { bookingId: Id; callback?: () => 
   'GET_BOOKING_BY_ID',
   async ({ bookingId, callback }) => {
     const reply = await api.getBookingByIdApi({ bookingId, params: { include: BOOKING_INCLUDE } });
-    if (!reply?.object) throw NO_RECORD;
+    if (!reply?.object) throw UNREADABLE_ANSWER;
     callback?.();
     return toCard(reply.object);
   },

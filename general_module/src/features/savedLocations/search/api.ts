@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList, recordsIn } from '@common/api/replies';
 import { createUuid } from '@common/platform/uuid';
 import type { Received } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
@@ -20,14 +21,14 @@ export const autoCompleteAddressApi = async ({
     url: API_URL.PLACE_AUTOCOMPLETE,
     params: { language, country, input: address, sessiontoken: mapSessionId },
   });
-  return reply?.predictions ?? [];
+  return recordsIn(reply?.predictions);
 };
 
 export const searchAddressInContactApi = async (search_text: string) => {
   const reply = await Axios.request<Received<{ data: SavedLocationRecord[] }> | null>({
     url: `${API_URL.MY_LOCATIONS}/search`,
     params: { search_text, text_start: false },
-  });
+  }).then(readList);
   return reply?.data ?? [];
 };
 

@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
 import { LAST_30_DAYS, type Reason } from '../constants';
@@ -17,7 +18,10 @@ import type {
 export type Account = { account_type: 'company' | 'customer'; id?: Id | null };
 
 export const getListWalletsAPI = (params: Account & { country_code?: string | null }) =>
-  Axios.request<WalletsReply | null>({ url: `${API_URL.CREDIT_ACCOUNTS}/credit_amounts`, params });
+  Axios.request<WalletsReply | null>({
+    url: `${API_URL.CREDIT_ACCOUNTS}/credit_amounts`,
+    params,
+  }).then(readList);
 
 export const getCreditBalanceAPI = (area_id: Id | null) =>
   Axios.request<Received<{ object: CreditInfo }> | null>({
@@ -54,7 +58,7 @@ export const firstPageQuery = (
 export const getLoadTransactionAPI = (suffix: string) =>
   Axios.request<TransactionsReply | null>({
     url: `${API_URL.CREDIT_ACCOUNTS}/transactions${suffix}`,
-  });
+  }).then(readList);
 
 export const getTopupSettingAPI = (params: { country_code: string }) =>
   Axios.request<TopupSetting | null>({ url: API_URL.TOPUP_SETTING, params });

@@ -1,3 +1,4 @@
+import { UNREADABLE_ANSWER } from '@common/api/replies';
 import type { Id } from '@common/state/types';
 import { getRouteInfo } from '../../../core/routeInfo';
 import { checkIsD2d } from '../../createBooking/rules/locations';
@@ -7,8 +8,6 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
 import { countChanges, createLoad, type Work } from './bookingThunks';
-
-export const UNREADABLE_ANSWER = { message: 'Unknown API Error' };
 
 const readDetail = async (work: Work): Promise<ReceivedBooking> => {
   const { asked, isOpen } = work;

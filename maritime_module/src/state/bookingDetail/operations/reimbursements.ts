@@ -1,3 +1,4 @@
+import { UNREADABLE_ANSWER } from '@common/api/replies';
 import type { Id } from '@common/state/types';
 import { createAction } from '@reduxjs/toolkit';
 import { endLoading, openLoading } from '../../../core/fullScreen';
@@ -5,7 +6,6 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { LclBookingDetail, LocationReimbursements, ReimbursementItem } from '../types';
 import { createChange, createLoad } from './bookingThunks';
-import { UNREADABLE_ANSWER } from './loads';
 
 /** My bookings knows this one by its type, and takes the reminder off that number's card. */
 const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(

@@ -1,3 +1,4 @@
+import { recordsIn } from '@common/api/replies';
 import { checkBpUser } from '@common/state/business';
 import type { AppDispatch, RootState } from '@common/state/types';
 import { setItemAttachments, setNoteToDriver } from '../state/createBookingSlice';
@@ -8,7 +9,7 @@ type Defaults = { default_note?: string | null; booking_attachments?: Attachment
 /** A company has its own note and files for every booking. */
 const getDefaults = ({ user, setting }: RootState) => {
   const source = (checkBpUser(user) ? user.joinedCompany : setting.serverConfig) as Defaults | null;
-  return { note: source?.default_note, files: source?.booking_attachments ?? [] };
+  return { note: source?.default_note, files: recordsIn(source?.booking_attachments) };
 };
 
 const toSlots = (files: AttachmentSlot[]) => [0, 1, 2].map((slot) => files[slot] ?? {});

@@ -1,5 +1,6 @@
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { CardBoundary } from '@common/ui/ErrorBoundary';
 import { useCallback, useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { SCOPE, type Scope } from '../../constants';
@@ -57,7 +58,11 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
         horizontal
         data={list}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <InboundBookingCard item={item} shouldShowFullWidth={isAlone} />}
+        renderItem={({ item }) => (
+          <CardBoundary record={item}>
+            <InboundBookingCard item={item} shouldShowFullWidth={isAlone} />
+          </CardBoundary>
+        )}
         scrollEnabled={!isAlone}
         bounces={false}
         showsHorizontalScrollIndicator={false}
