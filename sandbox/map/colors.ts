@@ -27,7 +27,7 @@ export const colorsOf = (styles: MapStyle[]): Colors => {
   const colors = { ...DEFAULT_COLORS };
   for (const { featureType, elementType = 'geometry', stylers } of styles) {
     const name = FEATURES[String(featureType)];
-    const color = Array.isArray(stylers) && stylers.find((styler) => styler.color)?.color;
+    const color = Array.isArray(stylers) && stylers.find((styler) => styler?.color)?.color;
     if (name && color && /^geometry(\.fill)?$/.test(String(elementType))) colors[name] = color;
   }
   return colors;

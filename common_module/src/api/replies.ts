@@ -19,13 +19,15 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const recordsIn = <Entry>(list?: readonly Entry[] | null) =>
   (Array.isArray(list) ? list.filter(isRecord) : []) as NonNullable<Entry>[];
 
-/** The record with nothing but records in the named lists. Absent ones stay absent. */
+/** The record with nothing but records in the named lists. A sound one stays the same object. */
 export const withRecordsIn = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]) => {
-  const copy = { ...owner };
+  let read = owner;
   for (const name of lists) {
-    if (owner[name] != null) copy[name] = recordsIn(owner[name] as []) as Owner[keyof Owner];
+    const list = owner[name] ?? [];
+    const isSound = Array.isArray(list) && list.every(isRecord);
+    if (!isSound) read = { ...read, [name]: recordsIn(list as unknown[]) };
   }
-  return copy;
+  return read;
 };
 
 /**
