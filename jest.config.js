@@ -4,7 +4,7 @@ module.exports = {
   preset: 'jest-expo',
   testEnvironment: './scripts/jest.environment.js',
   // A test also loads what it is the first to use, and on a fresh machine compiles it.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest.setup.js'],
   moduleNameMapper: {

@@ -82,6 +82,7 @@ describe('start', () => {
     host.modules.HostBridge.getAllSettings = (answer: (text: string) => void) => answer('{');
     await screen.unmount();
     await render(<App {...host.launchValues(broken)} />);
+    await settled();
     expect(state().setting.serverConfig).toBe(setting.serverConfig);
   });
 
