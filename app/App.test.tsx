@@ -273,7 +273,7 @@ describe('host events', () => {
       general: { app: { forceOpenReimbursement: { bookingID: 4 } } },
       vehicle: { app: { isCreateFTLDeepLinkFlow: true } },
     });
-    expect(navigationRef.getCurrentRoute()).toMatchObject({
+    expect(navigationRef.getRootState()?.routes.at(-1)).toMatchObject({
       name: 'user_profile_module',
       params: { stack: 'ChangePasswordScreen', options: { oldPassword: 'sandbox' } },
     });

@@ -11,6 +11,7 @@ import { moduleHandler } from './registry';
 import { forgetCustomer } from './session';
 import { requestHeaders } from './state/requestHeaders';
 import { settingReducer } from './state/settingSlice';
+import { unstoredAnswers } from './state/unstoredAnswers';
 import { userReducer } from './state/userSlice';
 
 const persistence = { key: 'setting', storage: AsyncStorage, whitelist: ['mapStyles'] };
@@ -30,6 +31,7 @@ export const createRootStore = (): AppStore => {
         forgetCustomer,
         workflows,
         customMiddleware,
+        unstoredAnswers,
       ),
     devTools: false,
   });

@@ -8,6 +8,7 @@ import {
   updateAppCurrentAreaId,
 } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
+import { getFavoriteDrivers } from '@general/features/drivers/operations';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox } from '@sandbox/testing';
 import { persistor, rootStore } from '../store';
@@ -47,6 +48,16 @@ test('lists of the settings and the customer hold nothing but records', () => {
   store.dispatch(setUser({ ...employee, employs: JSON.parse('[null]') }));
   store.dispatch(setJoinedCompanyInner(serverConfig.joined_companies));
   expect(store.getState().user).toMatchObject({ employs: [], joinedCompany: null });
+});
+
+test('an answer that cannot be stored ends its load as a failure', () => {
+  const { store } = openSandbox();
+  const asked = { loading: true };
+  store.dispatch(getFavoriteDrivers.pending('1', asked));
+  const answer = getFavoriteDrivers.fulfilled(JSON.parse('[null, null]'), '1', asked);
+  expect(() => store.dispatch(answer)).toThrow(TypeError);
+  const { favorites } = store.getState().general.driver;
+  expect(favorites).toMatchObject({ loading: false, hasFailed: true });
 });
 
 test('a new customer replaces the whole record', () => {

@@ -2,13 +2,13 @@ import { PREFERENCE_VIEW, type PreferenceDriver, type PreferenceView } from './t
 
 export const isFleet = ({ fleet_partner_id }: PreferenceDriver) => Number(fleet_partner_id) > 0;
 
-export const firstNameOf = ({ name }: PreferenceDriver) => name?.split(' ')[0] ?? '';
+export const firstNameOf = ({ name }: PreferenceDriver) => String(name ?? '').split(' ')[0] ?? '';
 
 export const capitalizeFirstLetter = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : '';
 
 const keyOf = (driver: PreferenceDriver, name?: string | null) =>
-  (isFleet(driver) ? driver.fleet_partner_name : name) ?? '';
+  String((isFleet(driver) ? driver.fleet_partner_name : name) ?? '');
 
 /** By first name, or the fleet's; names in other than plain letters come last. */
 export const sortDriver = (drivers: PreferenceDriver[]) => {
