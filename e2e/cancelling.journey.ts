@@ -34,10 +34,7 @@ const answer = async (page: Page, question: string | RegExp, button: string) => 
 };
 const dialogGone = (page: Page) => page.getByTestId('popup_view').waitFor({ state: 'detached' });
 const amongSaved = (page: Page) =>
-  page.waitForFunction(() => {
-    const params = sandbox.shownRoute()?.params as { tabSelected?: number } | undefined;
-    return params?.tabSelected === 2;
-  });
+  page.getByRole('tab', { name: 'Saved', selected: true }).waitFor();
 
 journey('A search is cancelled, with a reason', STEP_ONE, async ({ page }) => {
   const id = seededId('searching');
