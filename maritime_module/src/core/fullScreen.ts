@@ -16,6 +16,8 @@ export const endLoading = (): AppThunk => (dispatch, getState) => {
 /** Shows a text, or a failure's own message, or else the fallback. */
 export const showError = (error: unknown, fallback = '') => {
   if (typeof error === 'string') return fullViewScreenAction.showError(error);
+  // A slip in reading an answer has no words for a customer.
+  if (error instanceof TypeError) return fullViewScreenAction.showError(fallback);
   const message = (error as { message?: unknown } | null | undefined)?.message;
   return fullViewScreenAction.showError((typeof message === 'string' && message) || fallback);
 };
