@@ -4,7 +4,7 @@ import { Images } from '@common/ui/images';
 /** The round picture of a person or a company. Servers name "missing.png" where there is none. */
 export const Portrait = ({ address, size }: { address?: string | null; size: number }) => (
   <Image
-    source={address?.includes('missing.png') ? undefined : { uri: address }}
+    source={String(address).includes('missing.png') ? undefined : { uri: address }}
     defaultSource={Images.noAvatar}
     style={{ width: size, height: size, borderRadius: size / 2 }}
   />

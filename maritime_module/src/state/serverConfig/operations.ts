@@ -1,4 +1,4 @@
-import { recordsIn } from '@common/api/replies';
+import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -106,7 +106,7 @@ const loadDynamicTexts = async (isBusiness: boolean) => {
       ? DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_BP
       : DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_NONBP,
   ]);
-  return entriesOf(reply?.data);
+  return entriesOf(reply?.data).map((text) => withRecordsIn(text, 'textItems'));
 };
 const newestTexts = createNewest<LclDynamicText[]>();
 
