@@ -70,6 +70,9 @@ describe('start', () => {
     const { state, host } = await launch({ frontPage: false }, broken);
     expect(openRoutes()).toEqual(['creation_stack']);
 
+    // The first step finds its pickup by itself, a moment after it opens.
+    await waitFor(() => expect(state().vehicle.firstStep.pickupLocation?.address).toBeTruthy());
+    await settled();
     const { vehicle, setting } = state();
     host.modules.HostBridge.getCachedServiceType = (answer: (text: string) => void) => answer('{');
     host.modules.HostBridge.getUserInfo = (answer: (text: string) => void) => answer('<html>');
