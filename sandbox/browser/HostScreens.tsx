@@ -123,6 +123,26 @@ const DateRangeDialog = ({ phone: { host } }: { phone: Phone }) => {
   );
 };
 
+/** The dialler, or whichever application takes the address. */
+const OtherApp = ({ phone: { host } }: { phone: Phone }) => (
+  <View style={[styles.full, styles.shade]} testID="host_app">
+    <View style={styles.sheet}>
+      <Text style={styles.title}>Another app opens</Text>
+      <Text style={styles.label} numberOfLines={4} testID="host_app_address">
+        {host.state.address}
+      </Text>
+      <Pressable
+        style={styles.button}
+        accessibilityRole="button"
+        testID="host_app_back"
+        onPress={() => host.change({ screen: null })}
+      >
+        <Text style={styles.label}>Back to the app</Text>
+      </Pressable>
+    </View>
+  </View>
+);
+
 /** The host's own screens, as far as the app sends its customers there. */
 export const HostScreens = ({ phone }: { phone: Phone }) => {
   'use no memo';
@@ -133,6 +153,7 @@ export const HostScreens = ({ phone }: { phone: Phone }) => {
   if (screen === 'location') return <LocationQuestion phone={phone} />;
   if (screen === 'time') return <TimeDialog phone={phone} />;
   if (screen === 'dates') return <DateRangeDialog phone={phone} />;
+  if (screen === 'app') return <OtherApp phone={phone} />;
   const customers = CUSTOMERS.filter(({ country_code }) => country_code === market);
   return (
     <View style={[styles.full, screen === 'login' && styles.shade]} testID={`host_${screen}`}>

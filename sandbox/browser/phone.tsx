@@ -1,6 +1,7 @@
 import { navigationRef, openRoute, type RootRoute } from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
+import { provideAddressOpener } from '@common/platform/openAddress';
 import { providePermissions } from '@common/platform/permissions';
 import { providePhoneBook } from '@common/platform/phoneBook';
 import { providePosition } from '@common/platform/position';
@@ -10,7 +11,7 @@ import type { Trouble } from '@sandbox/backend/sandbox';
 import { createHost } from '@sandbox/host/host';
 import { news } from '@sandbox/host/news';
 import deployment from 'deployment-settings';
-import { AppRegistry } from 'react-native';
+import { AppRegistry, Linking } from 'react-native';
 import { backend, hostOptions, query, redirect } from './address';
 import { HostScreens } from './HostScreens';
 import { createRootViews, elementFor, show } from './rootViews';
@@ -39,6 +40,13 @@ export const startPhone = () => {
   providePermissions(host.permissions);
   providePosition(async () => host.position());
   providePhoneBook(async () => host.contact());
+  // For "tel:" and the like a browser asks a question of its own, and the page gets no input meanwhile.
+  provideAddressOpener({
+    open: async (address) =>
+      /^(https?|blob):/i.test(address)
+        ? Linking.openURL(address)
+        : host.change({ screen: 'app', address }),
+  });
   require('@app/main');
 
   const views = createRootViews(host);

@@ -94,6 +94,8 @@ const UNANSWERED: Record<HostModuleName, string[]> = {
   ],
 };
 
+const ASKED_OF_ANY_OBJECT = ['then', 'toJSON', '$$typeof'];
+
 /** The native application around the app: its modules, its events, its customer. */
 export const createHost = ({
   platform = 'android',
@@ -120,7 +122,9 @@ export const createHost = ({
     customer,
     companyId,
     /** The host's own screen over the app, if any. */
-    screen: null as 'login' | 'outside' | 'location' | 'time' | 'dates' | null,
+    screen: null as 'login' | 'outside' | 'location' | 'time' | 'dates' | 'app' | null,
+    /** What another application of the phone was opened for: "tel:…", "whatsapp:…". */
+    address: '',
     time: null as TimeQuestion | null,
     location,
     late,
@@ -418,11 +422,11 @@ export const createHost = ({
       : result;
   };
 
-  /** Each operation notes its call first, and refuses wrong arguments. */
+  /** Each operation notes its call first, and refuses wrong arguments. An unknown one is noted too. */
   const moduleOf = (module: HostModuleName) => {
     const silent = UNANSWERED[module].map((name): [string, Operation] => [name, () => undefined]);
     const all = [...silent, ...Object.entries(answered[module])];
-    return Object.fromEntries(
+    const operations = Object.fromEntries(
       all.map(([operation, run]) => [
         operation,
         (...args: never[]) => {
@@ -435,6 +439,16 @@ export const createHost = ({
         },
       ]),
     );
+    // A test may take an operation away, to play an older host: that one is no mistake.
+    const known = new Set([...Object.keys(operations), ...ASKED_OF_ANY_OBJECT]);
+    return new Proxy(operations, {
+      get: (target, name) => {
+        if (typeof name === 'string' && !known.has(name) && !(name in target)) {
+          mistakes.push(`The sandbox has no answer for ${module}.${name} on ${platform} yet`);
+        }
+        return Reflect.get(target, name);
+      },
+    });
   };
 
   const header = () => ({
