@@ -5,8 +5,9 @@
 //     await page.getByTestId('front_page').waitFor();
 //   });
 //
-// Each journey has a world of its own. `node scripts/journeys.mjs --dev NAME` walks one against the
-// development server.
+// Each journey has a world of its own. It fails when the app asks the host or the services for what
+// they don't know, even if nothing shows. `node scripts/journeys.mjs --dev NAME` walks one against
+// the development server.
 
 import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
@@ -39,6 +40,12 @@ type Start = {
 
 let browser: Promise<Browser> | undefined;
 
+const unansweredIn = async (world: string) => {
+  const { hostname, searchParams } = new URL(process.env.APP_ADDRESS as string);
+  const backend = `http://${hostname}:${searchParams.get('port')}/w/${world}`;
+  return (await (await fetch(`${backend}/control/unanswered`)).json()) as string[];
+};
+
 export const journey = (
   name: string,
   start: Start,
@@ -59,7 +66,19 @@ export const journey = (
     page.on('pageerror', (error) => crashes.push(error));
 
     const world = randomUUID();
+    const refused: string[] = [];
+    // The host goes with the page, and the gallery's pages of the kit have none.
+    const noteRefusals = async () =>
+      refused.push(
+        ...(await page.evaluate(() => globalThis.sandbox?.host.mistakes.splice(0) ?? [])),
+      );
+    const complaints = async () => {
+      await noteRefusals();
+      return [...refused, ...(await unansweredIn(world))];
+    };
+
     const open = async (others: Start = {}) => {
+      await noteRefusals();
       const address = new URL(process.env.APP_ADDRESS as string);
       const { launch, ...choices } = { frontPage: 1, ...start, ...others };
       for (const [key, value] of Object.entries(choices)) {
@@ -76,13 +95,12 @@ export const journey = (
       await open();
       await walk({ page, open });
       if (crashes[0]) throw crashes[0];
-      // The gallery's pages of the kit have no host.
-      assert.deepEqual(await page.evaluate(() => globalThis.sandbox?.host.mistakes ?? []), []);
+      assert.deepEqual(await complaints(), []);
     } catch (failure) {
       const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
       await mkdir('build/journeys', { recursive: true });
       await page.screenshot({ path: file }).catch(() => {});
-      console.error(`${name}: see ${file}`);
+      console.error([`${name}: see ${file}`, ...(await complaints().catch(() => []))].join('\n  '));
       throw failure;
     } finally {
       await context.close();

@@ -140,7 +140,12 @@ app.route('/pictures/uploads', uploads);
 app.route('/helpdesk', helpdesk);
 app.route('/', services);
 
-app.notFound((c) => c.json({ message: `The sandbox has no answer for ${c.req.path} yet` }, 404));
+app.all('*', (c) => {
+  const message = `The sandbox has no answer for ${c.req.method} ${c.req.path} yet`;
+  c.env.unanswered.push(message);
+  return c.json({ message }, 404);
+});
+app.notFound((c) => c.json({ message: 'Not found' }, 404));
 app.onError((error) => {
   throw error;
 });

@@ -12,6 +12,7 @@ control.route('/', controlBookings);
 control.route('/', controlShipments);
 
 control.get('/requests', (c) => c.json(c.env.requests));
+control.get('/unanswered', (c) => c.json(c.env.unanswered));
 control.get('/tickets', (c) => c.json(c.env.world.tickets));
 control.get('/listened', (c) => c.json(c.env.database.listened()));
 control.get('/realtime', (c) => c.json(c.env.database.get(c.req.query('path') ?? '') as object));

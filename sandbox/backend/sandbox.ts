@@ -58,6 +58,8 @@ export type Sandbox = {
   database: Database;
   trouble: Trouble;
   requests: RecordedRequest[];
+  /** What was asked that no service knows. A journey that leaves something here fails. */
+  unanswered: string[];
 };
 
 /** Most tests never look at a booking: the seeded ones are made at the first look, as of the start. */
@@ -89,6 +91,7 @@ export const createSandbox = (now?: number): Sandbox => {
     },
     trouble: { ...NO_TROUBLE, replies: [] },
     requests: [],
+    unanswered: [],
   };
 };
 

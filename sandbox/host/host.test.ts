@@ -1,3 +1,4 @@
+import { provideHost, tellHost } from '@common/platform/hostModules';
 import { createHost, type Host } from './host';
 
 const call = (host: Host, operation: string, ...args: unknown[]) =>
@@ -27,6 +28,14 @@ test('a late host is late with callbacks and promises', async () => {
   expect(answered).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(answered).toHaveBeenCalledTimes(2);
+});
+
+test('an operation that the platform lacks is a mistake, even if the app swallows it', () => {
+  const host = createHost({ platform: 'ios' });
+  provideHost(host);
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  tellHost('HostBridge', 'saveCachedSetting', '{}');
+  expect(host.mistakes).toEqual([expect.stringContaining('HostBridge.saveCachedSetting on ios')]);
 });
 
 test.each<['ios' | 'android', string, unknown[]]>([
