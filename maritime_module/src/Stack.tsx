@@ -24,7 +24,7 @@ const SCREENS: Record<BookingRoute, () => ComponentType> = {
   BookingStep2: () => require('./screens/CreateBookingStepTwo/BookingStepTwo').BookingStepTwo,
   BookingStep3: () =>
     require('./screens/CreateBookingStepThree/BookingStepThreeScreen').BookingStepThreeScreen,
-  Full_receipt: () => require('./screens/placeholders').BookingDetailPlaceholder,
+  Full_receipt: () => require('./screens/BookingDetail/BookingDetail').BookingDetail,
   WebView: () => require('./screens/WebView/WebViewScreen').WebViewScreen,
   Payment: () => require('./screens/placeholders').PaymentPlaceholder,
   LiveTracking: () => require('./screens/placeholders').LiveTrackingPlaceholder,

@@ -20,6 +20,9 @@ const reading =
 export const selectBookingId = reading(({ id }) => id || '');
 export const selectBookingCode = reading(({ providerRelation }) => providerRelation?.bookingNumber);
 export const selectIsLoaded = reading(({ statusValue }) => Boolean(statusValue));
+export const selectStatusValue = reading(({ statusValue }) => statusValue);
+export const selectTruckingStatus = reading(({ ftlRelation }) => ftlRelation?.status);
+export const selectIsSaved = reading(({ bookingMarkedAsFavorite }) => !!bookingMarkedAsFavorite);
 export const selectTitle = reading(({ headerTitle }) => headerTitle ?? '');
 export const selectServiceType = reading(({ serviceType }) => serviceType);
 export const selectItems = reading(({ items }) => items ?? NONE);
@@ -29,6 +32,7 @@ export const selectStatusId = reading(({ statusId }) => statusId);
 export const getHeaderStatusId = reading(({ headerStatusId }) => headerStatusId);
 export const selectVesselId = reading(({ providerRelation }) => providerRelation?.vesselId);
 export const selectVeskStatus = reading(({ providerRelation }) => providerRelation?.status);
+export const selectDepartureDepot = reading(({ pickupAddress }) => pickupAddress?.depot);
 export const selectFtlRelation = reading(({ ftlRelation }) => ftlRelation);
 export const selectFtlId = reading(({ ftlRelation }) => ftlRelation?.ftlId);
 export const selectIsChatEnabled = reading(({ ftlRelation }) => ftlRelation?.settings?.chatEnable);

@@ -61,10 +61,11 @@ export const updatePaymentMethod = createChange<string, string>(
   { fallback: 'Failed to update payment method', distinctBy: (text) => text },
 );
 
-export const cancelBooking = createChange<unknown, Id | undefined>(
+/** It names its booking: it is sent after a wait, when another may be open. */
+export const cancelBooking = createChange<unknown, { bookingId: Id; reasonId?: Id }>(
   TYPE.CANCEL_BOOKING,
-  async (reasonId, { booking }) => (await api.cancelBookingApi(booking.id ?? '', reasonId))?.data,
-  { fallback: 'Failed to cancel booking' },
+  async ({ bookingId, reasonId }) => (await api.cancelBookingApi(bookingId, reasonId))?.data,
+  { fallback: 'Failed to cancel booking', about: ({ bookingId }) => bookingId },
 );
 
 export const saveBooking = createChange<boolean, { bookingId: Id; isSaved: boolean }>(

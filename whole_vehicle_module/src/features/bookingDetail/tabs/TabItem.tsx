@@ -1,9 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
+import { detailFrame } from '@common/ui/detailFrame';
 import { NormalText } from '@common/ui/Text';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
 import { translate } from '@vehicle/translate';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 
 /** How many stops have failed. */
 const ErrorIcon = () => {
@@ -24,7 +25,7 @@ export const TabItem = ({ onFocus, title, isSelected }: TabItemProps) => (
     aria-selected={isSelected}
     hitSlop={{ top: 8, bottom: 8 }}
     onPress={onFocus}
-    style={[styles.tab, isSelected && styles.selected]}
+    style={[detailFrame.tab, isSelected && detailFrame.selectedTab]}
     testID={`tab_${title}`}
   >
     <NormalText
@@ -39,18 +40,3 @@ export const TabItem = ({ onFocus, title, isSelected }: TabItemProps) => (
     {title === 'locations' && <ErrorIcon />}
   </TouchableOpacity>
 );
-
-const styles = StyleSheet.create({
-  tab: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    height: 32,
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: 'transparent',
-  },
-  selected: { borderColor: Colors.emeraldGreen, backgroundColor: Colors.grassTen },
-});

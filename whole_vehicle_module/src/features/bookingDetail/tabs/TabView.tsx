@@ -1,6 +1,8 @@
 import { isOnGoingBooking } from '@common/booking/statusGroups';
 import { isIOS } from '@common/platform/os';
 import { Colors } from '@common/ui/colors';
+import { BOTTOM_BAR_HEIGHT } from '@common/ui/DuplicateSaveBar';
+import { detailFrame, TAB_BAR_HEIGHT } from '@common/ui/detailFrame';
 import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { leaveSwipes } from '@common/ui/Tab';
 import { TabScrollContainer } from '@common/ui/TabScrollContainer';
@@ -17,12 +19,11 @@ import { DriverStatus } from '../driverStatus/DriverStatus';
 import { HeaderScreen } from '../header/HeaderScreen';
 import { LocationTab } from '../locations/LocationTab';
 import { SummaryTab } from '../summary/SummaryTab';
-import { BOTTOM_BAR_HEIGHT, DuplicateSaveBtn } from './DuplicateSaveBtn';
+import { DuplicateSaveBtn } from './DuplicateSaveBtn';
 import { TabItem } from './TabItem';
-import { useCollapsingTabs } from './useCollapsingTabs';
+import { useDetailTabs } from './useDetailTabs';
 
 const ROUTES: { key: 'summary' | 'locations' }[] = [{ key: 'summary' }, { key: 'locations' }];
-const TAB_BAR_HEIGHT = 60;
 
 const NotificationReminderBarWrapper = () => {
   const status = useBookingStatus();
@@ -40,7 +41,7 @@ const FixedBottomComponent = () => {
   const { bottom } = useSafeAreaInsets();
   if (useIsInbound()) return null;
   return (
-    <View style={[styles.bottomBar, { paddingBottom: bottom }]}>
+    <View style={[detailFrame.bottomBar, { paddingBottom: bottom }]}>
       <DuplicateSaveBtn />
     </View>
   );
@@ -51,8 +52,8 @@ export const TabView = () => {
   const { bottom } = useSafeAreaInsets();
   const [heightExpanded, setHeightExpanded] = useState(0);
   const [bodyHeight, setBodyHeight] = useState(0);
-  const { tabIndex, shift, changeTab, prepareOtherTab, scrollProps } =
-    useCollapsingTabs(heightExpanded);
+  const { tabIndex, shift, changeTab, prepareOtherTabs, scrollProps } =
+    useDetailTabs(heightExpanded);
 
   // The stops, with their photos, are drawn when the customer first turns to them.
   const [hasStops, setHasStops] = useState(false);
@@ -65,15 +66,15 @@ export const TabView = () => {
   };
 
   return (
-    <View style={styles.screen} testID="booking_detail">
+    <View style={detailFrame.screen} testID="booking_detail">
       <TopView />
       <HeaderScreen />
       <View
-        style={[styles.body, { marginBottom: BOTTOM_BAR_HEIGHT + bottom }]}
+        style={[detailFrame.body, { marginBottom: BOTTOM_BAR_HEIGHT + bottom }]}
         onLayout={({ nativeEvent }) => setBodyHeight(Math.round(nativeEvent.layout.height))}
       >
         {/* What takes no press leaves the finger to the tab below, which scrolls. */}
-        <Animated.View pointerEvents="box-none" style={[styles.top, shift]}>
+        <Animated.View pointerEvents="box-none" style={[detailFrame.top, shift]}>
           <View
             pointerEvents="box-none"
             onLayout={({ nativeEvent: { layout } }) => {
@@ -88,8 +89,8 @@ export const TabView = () => {
             <DocumentTracking />
             <VendorTipping />
           </View>
-          <View style={styles.tabBar}>
-            <View accessibilityRole="tablist" style={styles.track}>
+          <View style={detailFrame.tabBar}>
+            <View accessibilityRole="tablist" style={detailFrame.track}>
               {ROUTES.map(({ key }, index) => (
                 <TabItem
                   key={key}
@@ -107,7 +108,7 @@ export const TabView = () => {
           onIndexChange={changeTab}
           onSwipeStart={() => {
             setHasStops(true);
-            prepareOtherTab();
+            prepareOtherTabs();
           }}
           pagerStyle={leaveSwipes}
           renderTabBar={() => null}
@@ -130,31 +131,4 @@ export const TabView = () => {
   );
 };
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.white },
-  topView: { zIndex: 3, backgroundColor: Colors.white },
-  body: { flex: 1, overflow: 'hidden' },
-  top: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    zIndex: 1,
-    backgroundColor: Colors.white,
-  },
-  tabBar: {
-    height: TAB_BAR_HEIGHT,
-    justifyContent: 'center',
-    paddingHorizontal: 10,
-    backgroundColor: Colors.white,
-  },
-  track: { flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: Colors.whiteFour },
-  bottomBar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    backgroundColor: Colors.white,
-    boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.15)',
-  },
-});
+const styles = StyleSheet.create({ topView: { zIndex: 3, backgroundColor: Colors.white } });

@@ -1,17 +1,13 @@
 import { readScrollOffset } from '@common/platform/scrollOffset';
-import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { type ScrollHandle, type ScrollOffsetEvent, useScrollSync } from '@common/ui/useScrollSync';
-import { setTabIndex } from '@vehicle/booking/state/actions';
-import { setScrollToTopDetail } from '@vehicle/core/appSlice';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import {
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
-import { selectScrollToTop, selectTabIndex } from '../selectors';
+import { type ScrollHandle, type ScrollOffsetEvent, useScrollSync } from './useScrollSync';
 
-const useScrolledTab = () => {
+export const useScrolledTab = () => {
   const list = useRef<ScrollHandle>(null);
   const position = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
@@ -25,18 +21,20 @@ const useScrolledTab = () => {
   return { list, position, onScroll, onLayout };
 };
 
+type ScrolledTab = ReturnType<typeof useScrolledTab>;
+
 const at = (y: number): ScrollOffsetEvent => ({ nativeEvent: { contentOffset: { y } } });
 
-/** Two tabs that scroll by themselves, under one block that scrolls away with the shown one. */
-export const useCollapsingTabs = (heightExpanded: number) => {
-  const dispatch = useAppDispatch();
-  const tabIndex = useAppSelector(selectTabIndex);
-  const scrollToTop = useAppSelector(selectScrollToTop);
-  const summary = useScrolledTab();
-  const locations = useScrolledTab();
+/** Tabs that scroll by themselves, under one block that scrolls away with the shown one. */
+export const useCollapsingTabs = (
+  tabs: [ScrolledTab, ...ScrolledTab[]],
+  tabIndex: number,
+  heightExpanded: number,
+) => {
   const isFlung = useSharedValue(false);
-  const { list, position } = tabIndex === 0 ? summary : locations;
-  const { sync } = useScrollSync([summary, locations], { heightCollapsed: 0, heightExpanded });
+  const tabAt = (index: number) => tabs[index] ?? tabs[0];
+  const { list, position } = tabAt(tabIndex);
+  const { sync } = useScrollSync(tabs, { heightCollapsed: 0, heightExpanded });
 
   const shift = useAnimatedStyle(
     () => ({ transform: [{ translateY: -Math.min(position.get(), heightExpanded) }] }),
@@ -44,26 +42,19 @@ export const useCollapsingTabs = (heightExpanded: number) => {
   );
 
   /** Also without a fling: a wheel or a screen reader scrolls, and tells of no end. */
-  const prepareOtherTab = () => {
+  const prepareOtherTabs = () => {
     const y = position.get();
     sync(at(isFlung.get() ? Math.min(y, heightExpanded) : y), tabIndex);
   };
 
-  const changeTab = (index: number) => {
-    if (index === tabIndex) return;
-    prepareOtherTab();
+  /** To be called just before another tab is shown. */
+  const leaveTab = () => {
+    prepareOtherTabs();
     isFlung.set(false);
-    dispatch(setTabIndex(index));
   };
 
-  useEffect(() => {
-    if (!scrollToTop) return;
-    list.current?.scrollTo({ y: 0, animated: false });
-    dispatch(setScrollToTopDetail(false));
-  }, [scrollToTop]);
-
   const scrollProps = (index: number) => {
-    const tab = index === 0 ? summary : locations;
+    const tab = tabAt(index);
     // The tab that was left may still run out, and must not move the one that is shown.
     const rest = (event: ScrollOffsetEvent) => index === tabIndex && sync(event, tabIndex);
     return {
@@ -79,5 +70,5 @@ export const useCollapsingTabs = (heightExpanded: number) => {
     };
   };
 
-  return { tabIndex, shift, changeTab, prepareOtherTab, scrollProps };
+  return { shownList: list, shift, prepareOtherTabs, leaveTab, scrollProps };
 };

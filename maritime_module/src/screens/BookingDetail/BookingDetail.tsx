@@ -1,0 +1,28 @@
+import { selectStatusValue } from '@maritime/state/bookingDetail/selectors';
+import { useSelector } from '@maritime/state/hooks';
+import {
+  useLoadBankList,
+  useLoadCommodities,
+  useLoadHandlingUnits,
+} from '@maritime/state/serverConfig/hooks';
+import { useAutoChangeGoingToPickupStatus } from './hooks/useAutoChangeGoingToPickupStatus';
+import { useListenBookingEvent } from './hooks/useListenBookingEvent';
+import { useLoadDetail } from './hooks/useLoadDetail';
+import { useNotificationNavigator } from './hooks/useNotificationNavigator';
+import { LoadingBookingPlaceholder } from './LoadingBookingPlaceholder';
+import { CombinedTab } from './tabs/CombinedTab';
+
+/** All that is known of the open shipment, kept current while it is shown. */
+export const BookingDetail = () => {
+  const { isError, loadBookingDetail } = useLoadDetail();
+  useLoadHandlingUnits();
+  useLoadCommodities();
+  useLoadBankList();
+  const statusValue = useSelector(selectStatusValue);
+  useListenBookingEvent();
+  useAutoChangeGoingToPickupStatus();
+  useNotificationNavigator(statusValue);
+
+  if (!statusValue) return <LoadingBookingPlaceholder isError={isError} />;
+  return <CombinedTab onRefresh={loadBookingDetail} />;
+};

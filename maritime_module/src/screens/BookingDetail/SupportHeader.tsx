@@ -1,0 +1,18 @@
+import { Header, type HeaderProps } from '@common/ui/Header';
+import { spoken } from '@common/ui/spoken';
+import { CsIcon } from '@maritime/icons/controls';
+import { openCSSupportPopup } from '@maritime/ui/support';
+import { View } from 'react-native';
+
+/** The title bar of a booking's screens, with the way to customer service. */
+export const SupportHeader = (props: HeaderProps) => (
+  <Header
+    RightIcon={
+      <View accessibilityLabel={spoken('customerService')}>
+        <CsIcon />
+      </View>
+    }
+    onRightIconPress={openCSSupportPopup}
+    {...props}
+  />
+);

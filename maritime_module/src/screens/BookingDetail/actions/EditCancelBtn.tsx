@@ -1,0 +1,56 @@
+import { HEADER_STATUS } from '@maritime/core/constants';
+import { useEditBooking } from '@maritime/state/bookingDetail/editHooks';
+import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '../../Popups/Sheet';
+import { ReasonPopup } from './ReasonPopup';
+import { useAskToCancel } from './useAskToCancel';
+
+const Buttons = ({ isLocked }: { isLocked: boolean }) => {
+  const { editBooking } = useEditBooking();
+  const { askToCancel, isReasonVisible, hideReasons } = useAskToCancel();
+  return (
+    <>
+      <View style={styles.band}>
+        <View style={styles.half}>
+          <OutlinedButton
+            title={translate('editBooking')}
+            disabled={isLocked || !editBooking}
+            onPress={editBooking}
+            testID="btn_edit_booking"
+          />
+        </View>
+        <View style={styles.half}>
+          <OutlinedButton
+            title={translate('cancelBooking')}
+            border={MaritimeColors.tomato}
+            color={MaritimeColors.tomato}
+            disabled={isLocked}
+            onPress={askToCancel}
+            testID="btn_cancel_booking"
+          />
+        </View>
+      </View>
+      <ReasonPopup visible={isReasonVisible} onClose={hideReasons} />
+    </>
+  );
+};
+
+export const EditCancelBtn = () => {
+  const status = useHeaderStatusId();
+  if (status === HEADER_STATUS.CANCELED || status === HEADER_STATUS.COMPLETED) return null;
+  return <Buttons isLocked={status === HEADER_STATUS.SUBMITTING_EDITS} />;
+};
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    gap: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 16,
+    backgroundColor: MaritimeColors.whiteSix,
+  },
+  half: { flex: 1 },
+});

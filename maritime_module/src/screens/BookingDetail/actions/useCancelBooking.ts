@@ -1,0 +1,77 @@
+import { MY_BOOKING_TAB } from '@common/booking/enums';
+import { replaceRoute } from '@common/navigation/navigation';
+import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
+import { forceReloadBookings, setDefaultTabMyBooking } from '@common/state/actions';
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk, Id } from '@common/state/types';
+import { endLoading, openLoading, showError } from '@maritime/core/fullScreen';
+import { createUnderWay } from '@maritime/core/underWay';
+import { delay } from '@maritime/core/utils';
+import { useNavigationFromModule } from '@maritime/state/app/hooks';
+import { cancelBooking, saveBooking } from '@maritime/state/bookingDetail/operations';
+import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
+import { useNavigation } from '@react-navigation/native';
+
+/** The reasons fade out before the loading view comes. */
+const REQUEST_DELAY = 400;
+/** Counted from the way back: My bookings is in sight before it changes. */
+const TAB_DELAY = 200;
+const RELOAD_DELAY = 400;
+
+const SAVED_TAB = { tabSelected: MY_BOOKING_TAB.SAVED };
+
+const cancellations = createUnderWay<void>();
+
+/** `leave` is done when the list of saved bookings has been asked for. */
+const cancelAndSave =
+  (reasonId: Id | undefined, leave: () => Promise<void>): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { id, bookingMarkedAsFavorite: wasSaved } = getState().maritime.bookingDetail;
+    const bookingId = id ?? '';
+
+    return cancellations.join(getState, bookingId, async () => {
+      await delay(REQUEST_DELAY);
+      dispatch(openLoading());
+      const outcome = await dispatch(cancelBooking({ bookingId, reasonId }));
+      if (cancelBooking.rejected.match(outcome)) {
+        dispatch(showError(outcome.payload, 'Cannot cancel booking'));
+        return;
+      }
+
+      let isListAsked = false;
+      if (!wasSaved) {
+        dispatch(saveBooking({ bookingId, isSaved: true })).then((saving) => {
+          // A list that was quicker than the bookmark lacks the booking.
+          if (isListAsked && saveBooking.fulfilled.match(saving)) dispatch(forceReloadBookings());
+        });
+      }
+      dispatch(endLoading());
+      await leave();
+      isListAsked = true;
+    });
+  };
+
+/** Cancels the open booking, with a reason or without, and shows it among the saved ones. */
+export const useCancelBooking = () => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const opener = useNavigationFromModule();
+  const { clearBookingData } = useBackDetail();
+
+  const leave = async () => {
+    // A customer who has gone elsewhere meanwhile is left there.
+    if (!navigation.isFocused()) return void dispatch(forceReloadBookings());
+    if (opener !== Modules.GENERAL_MODULE) {
+      clearBookingData();
+      const stack = MY_BOOKING_STACK.MY_BOOKINGS_SCREEN;
+      return replaceRoute(Modules.GENERAL_MODULE, { stack, ...SAVED_TAB });
+    }
+    // Out of the module: the live map may lie between the detail and the list.
+    (navigation.getParent() ?? navigation).goBack();
+    setTimeout(() => dispatch(setDefaultTabMyBooking(SAVED_TAB)), TAB_DELAY);
+    await delay(RELOAD_DELAY);
+    dispatch(forceReloadBookings());
+  };
+
+  return (reasonId?: Id) => dispatch(cancelAndSave(reasonId, leave));
+};

@@ -1,0 +1,53 @@
+import { useAppDispatch } from '@common/state/store';
+import { HEADER_STATUS, LIVE_TRACKING_STATUS_ID } from '@maritime/core/constants';
+import { useActiveStage, useBookingId } from '@maritime/state/bookingDetail/hooks';
+import { changeStageToGoingToPickup } from '@maritime/state/bookingDetail/operations';
+import { getActivateStage } from '@maritime/state/bookingDetail/selectors';
+import { type MaritimeState, useSelector } from '@maritime/state/hooks';
+import dayjs from 'dayjs';
+import { useEffect, useRef } from 'react';
+
+const HOUR = 3_600_000;
+/** A timer that is asked for more fires at once. */
+const LONGEST_DELAY = 2 ** 31 - 1;
+
+/** When the driver has to set out, while that is still to come for the booking. */
+const selectDueTime = (state: MaritimeState) => {
+  const { pickupDate, ftlRelation, headerStatusId } = state.bookingDetail;
+  const period = Number(ftlRelation?.settings?.sendingEtaPeriod);
+  const isBooked = getActivateStage(state)?.stageId === LIVE_TRACKING_STATUS_ID.BOOKED;
+  // On the newer timeline that stage lasts until the driver has arrived.
+  if (!isBooked || headerStatusId === HEADER_STATUS.GOING_TO_PICKUP) return undefined;
+  const pickup = dayjs(pickupDate || null);
+  return period && pickup.isValid() ? pickup.valueOf() - period * HOUR : undefined;
+};
+
+const runAt = (time: number, action: () => void) => {
+  let timer: ReturnType<typeof setTimeout>;
+  const wait = () => {
+    const left = time - Date.now();
+    timer = left > LONGEST_DELAY ? setTimeout(wait, LONGEST_DELAY) : setTimeout(action, left);
+  };
+  wait();
+  return () => clearTimeout(timer);
+};
+
+/** Asks the service to send the driver on the way when the pickup draws near. */
+export const useAutoChangeGoingToPickupStatus = () => {
+  const dispatch = useAppDispatch();
+  const id = useBookingId();
+  const dueTime = useSelector(selectDueTime);
+  // A new record at every reload, which so repeats an overdue request.
+  const stage = useActiveStage();
+  const servedTime = useRef<number>(undefined);
+
+  useEffect(() => {
+    if (!id || dueTime === undefined || dueTime === servedTime.current) return undefined;
+    const send = () => void dispatch(changeStageToGoingToPickup(id));
+    if (dueTime <= Date.now()) return send();
+    return runAt(dueTime, () => {
+      servedTime.current = dueTime;
+      send();
+    });
+  }, [dispatch, id, dueTime, stage]);
+};

@@ -1,0 +1,41 @@
+import { useAppDispatch } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import {
+  useBookingCode,
+  useBookingId,
+  useBookingLoaded,
+} from '@maritime/state/bookingDetail/hooks';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { beginWork } from '@maritime/state/bookingDetail/operations/bookingThunks';
+import { selectIsLoaded } from '@maritime/state/bookingDetail/selectors';
+import { useUser } from '@maritime/state/serverConfig/hooks';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** Tells whether the load has failed its booking. So has an answer without a status. */
+const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+  const { isOpen } = beginWork({ dispatch, getState });
+  const outcome = await dispatch(getBookingDetail());
+  const isShown = getBookingDetail.fulfilled.match(outcome) && selectIsLoaded(getState().maritime);
+  return isOpen() && !isShown;
+};
+
+/** Loads the open booking unless it is there already. A failure leaves the screen where it is. */
+export const useLoadDetail = () => {
+  const dispatch = useAppDispatch();
+  const token = useUser()?.access_token;
+  const id = useBookingId();
+  const number = useBookingCode();
+  const isLoaded = useBookingLoaded();
+  const [isError, setIsError] = useState(false);
+
+  const loadBookingDetail = async () => {
+    if (await dispatch(load)) setIsError(true);
+  };
+
+  const loadIfMissing = useEffectEvent(() => {
+    if ((id || number) && token && !isLoaded) loadBookingDetail();
+  });
+  useEffect(() => loadIfMissing(), [token, id, number]);
+
+  return { isError, loadBookingDetail };
+};
