@@ -26,8 +26,8 @@ const SCREENS: Record<BookingRoute, () => ComponentType> = {
     require('./screens/CreateBookingStepThree/BookingStepThreeScreen').BookingStepThreeScreen,
   Full_receipt: () => require('./screens/BookingDetail/BookingDetail').BookingDetail,
   WebView: () => require('./screens/WebView/WebViewScreen').WebViewScreen,
-  Payment: () => require('./screens/placeholders').PaymentPlaceholder,
-  LiveTracking: () => require('./screens/placeholders').LiveTrackingPlaceholder,
+  Payment: () => require('./screens/Payment/PaymentScreen').PaymentScreen,
+  LiveTracking: () => require('./screens/LiveTracking/LiveTracking').LiveTracking,
   Review_Reimbursement: () => require('./screens/placeholders').ReviewReimbursementPlaceholder,
 };
 const NAMES = Object.keys(SCREENS) as BookingRoute[];

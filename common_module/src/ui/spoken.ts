@@ -19,6 +19,7 @@ const WORDS = {
   moveUp: { en: 'Move up', th: 'เลื่อนขึ้น', id: 'Pindah ke atas' },
   moveDown: { en: 'Move down', th: 'เลื่อนลง', id: 'Pindah ke bawah' },
   noSignal: { en: 'No signal', th: 'ไม่มีสัญญาณ', id: 'Tidak ada sinyal' },
+  truck: { en: 'Truck', th: 'รถบรรทุก', id: 'Truk' },
   customerService: { en: 'Customer service', th: 'ฝ่ายบริการลูกค้า', id: 'Layanan pelanggan' },
   copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
   showPassword: { en: 'Show password', th: 'แสดงรหัสผ่าน', id: 'Tampilkan kata sandi' },

@@ -53,6 +53,10 @@ export const drawPolyLine = (points: Maybe<MapPoint>[], direction?: Direction): 
 const isKnown = (point: Maybe<Partial<MapPoint>>): point is MapPoint =>
   Boolean(point?.latitude && point.longitude);
 
+/** The bare point of a place that is known. */
+export const knownPoint = (point: Maybe<Partial<MapPoint>>): MapPoint | undefined =>
+  isKnown(point) ? { latitude: point.latitude, longitude: point.longitude } : undefined;
+
 const span = (values: number[]) => {
   const least = Math.min(...values);
   const most = Math.max(...values);

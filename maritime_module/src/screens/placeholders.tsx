@@ -33,8 +33,6 @@ const BookingPlaceholder = (props: Props) => (
 export const BookingDetailPlaceholder = () => (
   <BookingPlaceholder name="Shipment detail" isDetail />
 );
-export const PaymentPlaceholder = () => <BookingPlaceholder name="Shipment payment" />;
-export const LiveTrackingPlaceholder = () => <BookingPlaceholder name="Shipment tracking" />;
 export const ReviewReimbursementPlaceholder = () => (
   <BookingPlaceholder name="Shipment reimbursements" />
 );

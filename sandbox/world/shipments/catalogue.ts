@@ -49,7 +49,7 @@ export const SEA_SETTINGS: Record<string, string> = {
   buff_depo_closing_time: '2',
   day_buffer_final_stop: String(INLAND_DAYS),
   transaction_fee_vesk: '0',
-  icon_trucking_vendor: '/pictures/truck.svg',
+  icon_trucking_vendor: '/pictures/above.svg',
   day_buffer_payment_deadline: '1',
   insurance_policy_url: '/pictures/shipments/pages/insurance',
   who_payment_transaction_fee: 'true',

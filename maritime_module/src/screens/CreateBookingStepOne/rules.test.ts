@@ -1,4 +1,5 @@
-import { legsOf, measureDashes } from './components/Map/legs';
+import { legsOf } from '../../ui/map/legs';
+import { measureDashes } from './components/Map/dashes';
 import { layOutDays, monthAt, positionAfterFling, windowAt } from './components/Schedules/rules';
 import { heightWhileDragged, settling } from './useCollapse';
 

@@ -1,13 +1,9 @@
 // What the live map draws at each stage, and the region that shows it.
 import type { RootState } from '@common/state/types';
 import { createSelector } from '@reduxjs/toolkit';
-import {
-  HEADER_STATUS as HEADER,
-  LIVE_TRACKING_STATUS_ID,
-  STAGE_STATUS,
-} from '../../core/constants';
-import { getRegionForCoordinates } from '../../core/seaRoute';
-import { activeStageOf, isNewTimeline } from '../bookingDetail/rules/progress';
+import { HEADER_STATUS as HEADER } from '../../core/constants';
+import { getRegionForCoordinates, knownPoint } from '../../core/seaRoute';
+import { hasTruckUnloaded } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import { checkIsD2d } from '../createBooking/rules/locations';
@@ -21,10 +17,10 @@ const placesOf = ({ pickupAddress: from, destinationAddresses, serviceType }: Lc
   const to = destinationAddresses?.[0];
   return {
     isDoor: checkIsD2d(serviceType),
-    pickup: from?.location ?? undefined,
-    depot: from?.port?.location ?? undefined,
-    port: to?.port?.location ?? undefined,
-    door: to?.location ?? undefined,
+    pickup: knownPoint(from?.location),
+    depot: knownPoint(from?.port?.location),
+    port: knownPoint(to?.port?.location),
+    door: knownPoint(to?.location),
     depotName: from?.port?.portName,
     portName: to?.port?.portName,
   };
@@ -95,13 +91,6 @@ const cornerOf = (door: Place, port: Place) => ({
   longitude: (Number(door?.longitude) < Number(port?.longitude) ? door : port)?.longitude || 0,
 });
 
-const hasLeftDepot = (booking: LclBookingDetail) => {
-  const stage = activeStageOf(booking);
-  return isNewTimeline(booking)
-    ? stage?.status === STAGE_STATUS.PASSED
-    : stage?.stageId === LIVE_TRACKING_STATUS_ID.GOODS_ACCEPTANCE;
-};
-
 const framedPoints = (booking: LclBookingDetail, truck: Place): Place[] | undefined => {
   const { isDoor, pickup, depot, port, door } = placesOf(booking);
   const start = cornerOf(isDoor ? pickup : undefined, depot);
@@ -121,7 +110,7 @@ const framedPoints = (booking: LclBookingDetail, truck: Place): Place[] | undefi
     case HEADER.GOING_TO_DEPOT:
       return truck ? [truck, depot] : [depot];
     case HEADER.AT_DEPOT:
-      return hasLeftDepot(booking) ? [start, door] : [depot];
+      return hasTruckUnloaded(booking) ? [start, door] : [depot];
     case HEADER.GOING_TO_DESTINATION:
       return [port, door];
     default:

@@ -1,18 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
-import type { Id } from '@common/state/types';
+import type { DriverLocationRecord } from '@common/realtime/driverLocation';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { getPositiveAngle, toPoint } from './geometry';
-
-/** What the realtime database holds of a driver. */
-export type DriverLocationRecord = {
-  /** Latitude and longitude. */
-  l?: (number | null)[] | null;
-  bearing?: number | null;
-  online?: boolean | null;
-  /** Seconds. */
-  last_offline_time?: number | null;
-  vehicle_type_id?: Id | null;
-};
 
 /** One that comes from the booking has no more than its place and bearing. */
 export type DriverPosition = MapPoint &

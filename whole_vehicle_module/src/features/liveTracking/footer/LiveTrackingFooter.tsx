@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
+import { useDebounced } from '@common/utils/useDebounced';
 import { useBgColorByBookingTimeType } from '@vehicle/booking/hooks/timeTypeColors';
 import { isUsedCash } from '@vehicle/booking/stops';
 import { isPayer } from '@vehicle/booking/userRole';
@@ -14,7 +15,6 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated';
-import { useDebounced } from '../hooks/useDebounced';
 import { type MapRef, useTrailingSide } from '../map/useTrailingSide';
 import { setViewSize } from '../mapSlice';
 import { BottomSection } from './BottomSection';

@@ -1,10 +1,11 @@
 import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
+import type { DriverLocationRecord } from '@common/realtime/driverLocation';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect, useState } from 'react';
-import { type DriverLocationRecord, getFollowedDriverId, getLivePosition } from '../driver';
+import { getFollowedDriverId, getLivePosition } from '../driver';
 import { setDriverLocation } from '../mapSlice';
 import { getDirectionSagaAction } from '../mapWatcher';
 

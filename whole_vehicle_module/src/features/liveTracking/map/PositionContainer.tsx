@@ -1,8 +1,8 @@
 import { useAppSelector } from '@common/state/store';
+import { useDebounced } from '@common/utils/useDebounced';
 import { isEarlyToTracking } from '@vehicle/booking/stops';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect } from 'react';
-import { useDebounced } from '../hooks/useDebounced';
 import { selectDriverLocation } from '../selectors';
 import { getPlacesToFit, withRoom } from './camera';
 import { Drivers } from './Drivers';

@@ -1,38 +1,22 @@
-import { MapView, Polyline } from '@common/platform/map/MapView';
+import { MapView } from '@common/platform/map/MapView';
 import type { MapHandle, MapRegion } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
-import { Colors } from '@common/ui/colors';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { drawPolyLine } from '../../../../core/seaRoute';
 import { useCoordinates, useGetIsD2D } from '../../../../state/createBooking/hooks';
 import { useMapStyle } from '../../../../state/serverConfig/hooks';
-import { type Dashes, type Leg, legsOf, measureDashes } from './legs';
-import { DotMap, MarkerCustom } from './markers';
+import { LegLine } from '../../../../ui/map/LegLine';
+import { legsOf } from '../../../../ui/map/legs';
+import { MarkerCustom } from '../../../../ui/map/pins';
+import { useMapReady } from '../../../../ui/map/useMapReady';
+import { DotMap } from './DotMap';
+import { type Dashes, measureDashes } from './dashes';
 
-const READY_DELAY = 300;
 const FIT_DELAY = 300;
 const DASH_DELAY = { afterFit: 600, afterMove: 300 };
-const ANDROID_DASH = 25;
 /** Clear of the header and the sheet. The map itself begins below the status bar. */
 const FIT_MARGINS = { top: 100, left: 50, right: 50, bottom: 400 };
-
-const LegLine = ({ leg, dash }: { leg: Leg; dash?: number }) => {
-  const unmeasuredWidth = leg.name === 'pickup' ? 0 : 2;
-  return (
-    <Polyline
-      coordinates={drawPolyLine([leg.from, leg.to], leg.direction)}
-      geodesic
-      strokeColor={Colors.warmGreyThree}
-      strokeWidth={dash ? 3 : unmeasuredWidth}
-      lineDashPattern={dash ? [dash, dash] : undefined}
-      lineCap="square"
-      lineJoin="miter"
-      miterLimit={11}
-    />
-  );
-};
 
 export type RouteMapProps = { onDrag?: () => void; onFinishDrag?: () => void };
 
@@ -47,11 +31,7 @@ export const RouteMap = ({ onDrag, onFinishDrag }: RouteMapProps) => {
   const region =
     regionPoint && regionPoint.latitude !== undefined ? (regionPoint as MapRegion) : undefined;
 
-  const [isReady, setReady] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setReady(true), READY_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
+  const isReady = useMapReady();
 
   const [dashes, setDashes] = useState<Dashes>({});
   const dashTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -109,7 +89,7 @@ export const RouteMap = ({ onDrag, onFinishDrag }: RouteMapProps) => {
           {desLandPoint && <DotMap type="to" position={desPortPoint} />}
           <MarkerCustom type="to" position={desLandPoint ?? desPortPoint} />
           {legs.map((leg) => (
-            <LegLine key={leg.name} leg={leg} dash={isIOS ? dashes[leg.name] : ANDROID_DASH} />
+            <LegLine key={leg.name} leg={leg} dash={dashes[leg.name]} />
           ))}
         </>
       )}

@@ -1,13 +1,12 @@
 import type { MapHandle, MapPoint } from '@common/platform/map/types';
 import { metresBetween } from '@common/utils/distance';
-import { DIRECTION, type Direction } from '../../../../core/seaRoute';
+import { DIRECTION, type Direction } from '../../core/seaRoute';
 
 export type RoutePoints = Partial<
   Record<'frLandPoint' | 'frPortPoint' | 'desPortPoint' | 'desLandPoint', MapPoint>
 >;
-type LegName = 'pickup' | 'sea' | 'destination';
+export type LegName = 'pickup' | 'sea' | 'destination' | 'driver';
 export type Leg = { name: LegName; from: MapPoint; to: MapPoint; direction?: Direction };
-export type Dashes = Partial<Record<LegName, number>>;
 
 /** Those whose ends are known. The two on land bend to opposite sides. */
 export const legsOf = (points: RoutePoints, isD2D: boolean): Leg[] => {
@@ -20,20 +19,17 @@ export const legsOf = (points: RoutePoints, isD2D: boolean): Leg[] => {
   ];
 };
 
-const DASH_POINTS = 10;
-const SHORTEST_DASH_METRES = 90;
+/** Tells where a place lies on the screen. */
+export type Projection = Pick<MapHandle, 'pointForCoordinate'>;
 
-/** iOS measures dashes in metres of ground: these look alike on the screen at the map's zoom. */
-export const measureDashes = async (map: Pick<MapHandle, 'pointForCoordinate'>, legs: Leg[]) => {
-  const dashes: Dashes = {};
-  await Promise.all(
-    legs.map(async ({ name, from, to }) => {
-      const [a, b] = await Promise.all([map.pointForCoordinate(from), map.pointForCoordinate(to)]);
-      const onScreen = Math.hypot(a.x - b.x, a.y - b.y);
-      if (!onScreen) return;
-      const dash = (DASH_POINTS * metresBetween(from, to)) / onScreen;
-      dashes[name] = Math.max(dash, SHORTEST_DASH_METRES);
-    }),
-  );
-  return dashes;
+const DASH_POINTS = 10;
+
+/**
+ * iOS measures dashes in metres of ground: this one has its usual length on the screen at the map's
+ * zoom. There is none for a leg whose ends lie on the same point of the screen.
+ */
+export const measureDash = async (map: Projection, from: MapPoint, to: MapPoint) => {
+  const [a, b] = await Promise.all([map.pointForCoordinate(from), map.pointForCoordinate(to)]);
+  const onScreen = Math.hypot(a.x - b.x, a.y - b.y);
+  return onScreen ? (DASH_POINTS * Math.round(metresBetween(from, to))) / onScreen : undefined;
 };
