@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { openShipmentForm } from './shipment';
 import { control, goBack, onScreen, STEP_ONE, shown } from './steps';
-import { seededShipment } from './world';
+import { seededShipment, shipmentOf } from './world';
 
 for (const os of ['android', 'ios'] as const) {
   journey(
@@ -20,7 +20,8 @@ for (const os of ['android', 'ios'] as const) {
         seededShipment('atSea'),
       );
       await onScreen(page, 'Full_receipt');
-      await shown(page, seededShipment('atSea')).waitFor();
+      const { providerRelation } = await shipmentOf(page, seededShipment('atSea'));
+      await shown(page, String(providerRelation.bookingNumber)).waitFor();
       await goBack(page);
       await onScreen(page, 'MyBookingsScreen');
     },

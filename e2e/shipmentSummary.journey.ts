@@ -75,7 +75,10 @@ const confirm = async (page: Page) => {
   const total = await totalOf(page);
   await tap(page, 'btn_confirm_shipment');
   await onScreen(page, 'Full_receipt');
-  const booking = await shipmentOf(page, await control(page, 'tv_shipment_id').innerText());
+  const number = await control(page, 'tv_shipment_id').innerText();
+  const load = (await requestsOf(page)).findLast(({ path }) => /lcl.*\/detail$/.test(path));
+  const booking = await shipmentOf(page, load?.path.split('/').at(-2) ?? '');
+  assert.equal(number, String(booking.providerRelation.bookingNumber));
   assert.equal(booking.detail.totalPrice, total);
   return booking;
 };

@@ -28,7 +28,8 @@ const SCREENS: Record<BookingRoute, () => ComponentType> = {
   WebView: () => require('./screens/WebView/WebViewScreen').WebViewScreen,
   Payment: () => require('./screens/Payment/PaymentScreen').PaymentScreen,
   LiveTracking: () => require('./screens/LiveTracking/LiveTracking').LiveTracking,
-  Review_Reimbursement: () => require('./screens/placeholders').ReviewReimbursementPlaceholder,
+  Review_Reimbursement: () =>
+    require('./screens/ReviewReimbursement/ReviewReimbursement').ReviewReimbursement,
 };
 const NAMES = Object.keys(SCREENS) as BookingRoute[];
 

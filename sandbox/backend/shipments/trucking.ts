@@ -30,6 +30,7 @@ trucking.get(
           photo_urls: [proofUrl('receipt', claim.id, claim.name)],
           location_id: id,
           reimbursement_type: 'custom',
+          vehicle_type_reimbursement_id: claim.kind,
         })),
     }));
     return c.json({ location_reimbursements });

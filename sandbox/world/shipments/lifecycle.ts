@@ -111,9 +111,9 @@ const STEPS = {
     take: (shipment, now) => {
       const id = shipment.serial * 10;
       shipment.claims = [
-        { id, stop: 0, name: 'Parking', fees: 10_000, isConfirmed: true },
-        { id: id + 1, stop: 1, name: 'Tolls', fees: 27_000, isConfirmed: true },
-        { id: id + 2, stop: 1, name: 'Port entry', fees: 15_000, isConfirmed: true },
+        { id, kind: 1, stop: 0, name: 'Parking', fees: 10_000, isConfirmed: true },
+        { id: id + 1, kind: 2, stop: 1, name: 'Tolls', fees: 27_000, isConfirmed: true },
+        { id: id + 2, kind: 3, stop: 1, name: 'Port entry', fees: 15_000, isConfirmed: true },
       ];
       shipment.reviewEndsAt = now + REVIEW_TIME;
       shipment.account = null;

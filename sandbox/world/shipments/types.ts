@@ -77,7 +77,14 @@ export type Order = {
   hasElectronicPod: boolean;
 };
 
-export type Claim = { id: number; stop: 0 | 1; name: string; fees: number; isConfirmed: boolean };
+export type Claim = {
+  id: number;
+  kind: number;
+  stop: 0 | 1;
+  name: string;
+  fees: number;
+  isConfirmed: boolean;
+};
 
 /** The facts. `detailOf` and `cardOf` say them as the services do. */
 export type Shipment = {

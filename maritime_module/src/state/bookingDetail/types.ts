@@ -183,6 +183,8 @@ export type ReimbursementItem = Received<{
   id: Id;
   reimbursement_name: string;
   reimbursement_type: string;
+  /** The kind of claim. */
+  vehicle_type_reimbursement_id: Id;
   fees: number;
   photo_urls: string[];
   location_id: Id;

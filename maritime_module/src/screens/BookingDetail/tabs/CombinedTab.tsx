@@ -10,6 +10,8 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabView as Pager } from 'react-native-tab-view';
 import { DuplicateSaveBtn } from '../actions/DuplicateSaveBtn';
+import { HeaderStatusInfo } from '../status/HeaderStatusInfo';
+import { SummaryTab } from '../summary/SummaryTab';
 import { DetailHeader } from './DetailHeader';
 import { RefreshScrollView } from './RefreshScrollView';
 import { ReimbursementAlert } from './ReimbursementAlert';
@@ -52,8 +54,7 @@ export const CombinedTab = ({ onRefresh }: { onRefresh: () => void }) => {
   };
 
   const scenes = {
-    summary:
-      null /* SummaryTab: moveTab={() => onIndexChange(PACKAGES)} scrollRef={summary.list} */,
+    summary: <SummaryTab moveTab={() => onIndexChange(PACKAGES)} scrollRef={summary.list} />,
     packages: null /* ItemTab */,
     locations: null /* Detail */,
   };
@@ -85,7 +86,7 @@ export const CombinedTab = ({ onRefresh }: { onRefresh: () => void }) => {
             }}
             testID="top_block"
           >
-            {/* HeaderStatusInfo */}
+            <HeaderStatusInfo />
             <ReimbursementAlert />
           </View>
           <View style={detailFrame.tabBar}>

@@ -67,7 +67,7 @@ test('late answers count for their own shipment, and never land on another', asy
   await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }));
   await run(op.saveBooking({ bookingId: id, isSaved: true }));
   await run(op.updatePaymentMethod('{"method":"Invoice"}'));
-  await run(op.cancelBooking());
+  await run(op.cancelBooking({ bookingId: id }));
   await run(op.getBookingDetail());
   await open('fleetAssigned');
   await run(setPayMethod('typed since'));
@@ -104,15 +104,15 @@ test('two notes saved at once both stay', async () => {
 });
 
 test('a double tap cancels once, and empties the form; a refusal is told', async () => {
-  const { run, store, sent, state, give, overlay } = await openShipment('assigned');
+  const { run, store, sent, state, give, overlay, id } = await openShipment('assigned');
   await run(setPayMethod('Invoice'));
   give({ path: '/cancel', status: 500, times: 1 });
-  await run(op.cancelBooking());
+  await run(op.cancelBooking({ bookingId: id }));
   expect(overlay().errorMsg).toBe('Failed to cancel booking');
   expect(state().createBooking.payMethod).toBe('Invoice');
 
-  store.dispatch(op.cancelBooking());
-  await run(op.cancelBooking());
+  store.dispatch(op.cancelBooking({ bookingId: id }));
+  await run(op.cancelBooking({ bookingId: id }));
   expect(sent('/cancel').map(({ status, body }) => [status, body])).toEqual([
     [500, {}],
     [200, {}],
