@@ -73,6 +73,14 @@ jest.mock('react-native-maps', () => {
     MapCircle: drawnAs('MapCircle'),
   };
 });
+// Every download succeeds. A test reads from `config` where it went.
+jest.mock('react-native-blob-util', () => ({
+  __esModule: true,
+  default: {
+    config: jest.fn(() => ({ fetch: async () => ({ info: () => ({ status: 200 }) }) })),
+    fs: { dirs: { DocumentDir: '/documents', LegacyDownloadDir: '/downloads' }, unlink: jest.fn() },
+  },
+}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-network-logger', () => ({ __esModule: true, default: () => null }));
 require('@shopify/flash-list/jestSetup');

@@ -196,6 +196,10 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
     ReanimatedModule: takesAll({ installTurboModule: () => true }),
     RNGestureHandlerModule: takesAll({ installUIRuntimeBindings: () => true }),
     RNCImageCropPicker: takesAll({ openPicker: async () => PHOTO }),
+    ReactNativeBlobUtil: takesAll({
+      getConstants: () => ({ DocumentDir: '/documents', LegacyDownloadDir: '/downloads' }),
+      fetchBlob: (...call) => clock.soon(() => call.at(-1)(null, 'path', '', { status: 200 })),
+    }),
     RNCNetInfo: takesAll({
       getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }),
     }),

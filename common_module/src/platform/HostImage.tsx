@@ -16,3 +16,6 @@ export const HostImage = ({ name, resizeMode = 'contain', style }: HostImageProp
     style={style}
   />
 );
+
+/** For a list of addresses: the phones' image views find a host's image by its bare name. */
+export const hostImageAddress = (name: string) => name;

@@ -59,6 +59,9 @@ const ringed = (path: string) => drawing(`<circle cx="16" cy="16" r="14.5"/><pat
 const COMPLETED = ringed('m9.5 16.5 4.5 4.5 8.5-9.5');
 const CANCELED = ringed('M11 11l10 10M21 11 11 21');
 
+const unsigned = (first: string, second: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#fff"/><path d="M24 42c8-10 14-24 9-22s-3 26 3 23 6-12 10-9 1 8 6 6 6-8 9-5 6 3 14-2M20 50h60" fill="none" stroke="#cecece" stroke-width="2" stroke-linecap="round"/><g font-family="sans-serif" font-size="12" text-anchor="middle" fill="#7c7c7c"><text x="50" y="68">${first}</text><text x="50" y="83">${second}</text></g></svg>`;
+
 /** The browser has no host application around it: these play the images that one carries. */
 const DRAWINGS: Record<string, string> = {
   ic_chat_white: CHAT,
@@ -88,6 +91,9 @@ const DRAWINGS: Record<string, string> = {
   ic_fleet_partner: FLEET,
   fleet_partner_avatar: FLEET,
   'ic_green_delete.png': CLOSE,
+  signature_not_require_en: unsigned('Signature', 'not required'),
+  signature_not_require_id: unsigned('Tanda tangan', 'tidak wajib'),
+  signature_not_require_th: unsigned('ไม่ต้องใช้', 'ลายเซ็น'),
 };
 
 // Flags fill the frame that they are given, whatever its proportions.
@@ -98,7 +104,7 @@ const flagOf = (name: string) =>
   );
 
 const addresses = new Map<string, string>();
-const addressOf = (name: string) => {
+export const hostImageAddress = (name: string) => {
   const known = addresses.get(name);
   if (known) return known;
   const svg = DRAWINGS[name] ?? flagOf(name) ?? drawing('');
@@ -112,7 +118,7 @@ export const HostImage = ({ name, resizeMode = 'contain', style }: HostImageProp
   <View style={style as StyleProp<ViewStyle>}>
     <img
       alt=""
-      src={addressOf(name)}
+      src={hostImageAddress(name)}
       style={{
         width: '100%',
         height: '100%',

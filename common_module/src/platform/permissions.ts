@@ -2,7 +2,7 @@ import type { Permission } from 'react-native-permissions';
 import { isIOS } from './os';
 
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
-export type PermissionName = 'notifications' | 'camera' | 'contacts' | 'location';
+export type PermissionName = 'notifications' | 'camera' | 'contacts' | 'location' | 'storage';
 
 type Ask = (name: PermissionName) => Promise<PermissionStatus>;
 
@@ -11,6 +11,7 @@ const PERMISSIONS: Record<Exclude<PermissionName, 'notifications'>, Permission[]
       camera: ['ios.permission.CAMERA'],
       contacts: ['ios.permission.CONTACTS'],
       location: ['ios.permission.LOCATION_ALWAYS', 'ios.permission.LOCATION_WHEN_IN_USE'],
+      storage: [],
     }
   : {
       camera: ['android.permission.CAMERA'],
@@ -19,6 +20,7 @@ const PERMISSIONS: Record<Exclude<PermissionName, 'notifications'>, Permission[]
         'android.permission.ACCESS_FINE_LOCATION',
         'android.permission.ACCESS_COARSE_LOCATION',
       ],
+      storage: ['android.permission.WRITE_EXTERNAL_STORAGE'],
     };
 
 /** One of several granted is enough, and only when none can be asked for are they blocked. */

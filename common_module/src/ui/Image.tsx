@@ -13,12 +13,19 @@ type ImageProps = Omit<
   defaultSource?: ImageSource;
   /** "immutable": the address never changes its picture, which may therefore be kept for good. */
   caching?: 'immutable' | 'web' | 'cacheOnly';
-  resizeMode?: 'cover' | 'contain' | 'stretch' | 'center';
+  /** "shrink" is "contain" that never enlarges. */
+  resizeMode?: keyof typeof FITS;
   tintColor?: string;
   style?: StyleProp<ImageStyle>;
 };
 
-const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' } as const;
+const FITS = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'none',
+  shrink: 'scale-down',
+} as const;
 
 const addressOf = (source: ImageProps['source']) =>
   source && typeof source === 'object' && typeof source.uri === 'string' ? source.uri : undefined;

@@ -1,5 +1,5 @@
 import { Icons } from '@common/icons/Icons';
-import { useId, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import {
   ActivityIndicator,
   type LayoutRectangle,
@@ -17,20 +17,28 @@ import {
 import { Colors } from './colors';
 import { Image } from './Image';
 import { Images } from './images';
-import { SCREEN_WIDTH } from './sizes';
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
 import { spoken } from './spoken';
 
 export type ViewedImage = { url: string };
 
-type PictureProps = { url: string; info: GestureViewerRenderItemInfo; style?: ViewStyle };
+/** For pictures as wide as the screen. */
+export const WIDE_PICTURE = {
+  width: SCREEN_WIDTH,
+  height: SCREEN_HEIGHT / 1.3,
+  paddingHorizontal: 0,
+};
 
-const Picture = ({ url, info, style }: PictureProps) => {
+type Fit = 'contain' | 'shrink';
+type PictureProps = { url: string; info: GestureViewerRenderItemInfo; fit: Fit; style?: ViewStyle };
+
+const Picture = ({ url, info, fit, style }: PictureProps) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   return (
     <View style={[styles.picture, style]}>
       <Image
         source={state === 'failed' ? Images.placeHolderImg : { uri: url }}
-        resizeMode="contain"
+        resizeMode={fit}
         accessibilityLabel={spoken('photo')}
         style={state === 'failed' ? styles.missing : styles.fill}
         onLoad={({ source }) => {
@@ -64,6 +72,9 @@ type ImageViewerProps = Partial<GestureViewerProps<ViewedImage>> & {
   /** Where the row of dots stands. Without it there is none. */
   top?: number;
   pictureStyle?: ViewStyle;
+  pictureFit?: Fit;
+  /** Takes the close button's place, and is told which picture shows. */
+  renderHeader?: (current: number) => ReactNode;
 };
 
 export const ImageViewerComponent = ({
@@ -71,6 +82,8 @@ export const ImageViewerComponent = ({
   onCancel = () => {},
   top,
   pictureStyle,
+  pictureFit = 'contain',
+  renderHeader,
   ...gallery
 }: ImageViewerProps) => {
   const id = useId();
@@ -93,21 +106,23 @@ export const ImageViewerComponent = ({
           maxZoomScale={4}
           onDismiss={onCancel}
           renderItem={({ url }, _index, info) => (
-            <Picture url={url} info={info} style={pictureStyle} />
+            <Picture url={url} info={info} fit={pictureFit} style={pictureStyle} />
           )}
           {...gallery}
         />
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={spoken('close')}
-        hitSlop={12}
-        onPress={onCancel}
-        style={styles.close}
-        testID="btn_close_image"
-      >
-        <Icons.XIcon mainColor={Colors.grassThree} />
-      </Pressable>
+      {renderHeader?.(currentIndex) ?? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={spoken('close')}
+          hitSlop={12}
+          onPress={onCancel}
+          style={styles.close}
+          testID="btn_close_image"
+        >
+          <Icons.XIcon mainColor={Colors.grassThree} />
+        </Pressable>
+      )}
       {top !== undefined && <Dots current={currentIndex} count={imageUrls.length} top={top} />}
     </View>
   );

@@ -21,6 +21,7 @@ const WORDS = {
   noSignal: { en: 'No signal', th: 'ไม่มีสัญญาณ', id: 'Tidak ada sinyal' },
   truck: { en: 'Truck', th: 'รถบรรทุก', id: 'Truk' },
   customerService: { en: 'Customer service', th: 'ฝ่ายบริการลูกค้า', id: 'Layanan pelanggan' },
+  download: { en: 'Download', th: 'ดาวน์โหลด', id: 'Unduh' },
   copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
   showPassword: { en: 'Show password', th: 'แสดงรหัสผ่าน', id: 'Tampilkan kata sandi' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },

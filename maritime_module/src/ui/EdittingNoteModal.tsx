@@ -115,7 +115,7 @@ export const EdittingNoteModal = ({
             {translate('characterRemaining', { count: Math.max(LONGEST_NOTE - text.length, 0) })}
           </Text>
           <View style={styles.foot}>
-            {isLockShown ? (
+            {isLockShown && !editable ? (
               <DriverIsNear onDismiss={fadeOut} onSend={() => onSendInChat?.(text.trim())} />
             ) : (
               <NextStepButton

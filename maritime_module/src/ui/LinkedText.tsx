@@ -21,6 +21,7 @@ export const LinkedText = ({ parts, ...text }: TextProps & { parts: TextPart[] }
         <Text
           medium
           size={text.size}
+          useRF={text.useRF}
           color={MaritimeColors.grassTwo}
           accessibilityRole="link"
           onPress={() => openWebPage(link.link)}

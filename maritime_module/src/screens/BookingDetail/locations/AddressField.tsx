@@ -3,10 +3,10 @@ import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
+import { hasWrapped, LINE } from '@maritime/ui/lines';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const LINE = 20;
 const ICON = { width: 24, height: 24 };
 
 type AddressFieldProps = {
@@ -49,7 +49,7 @@ export const AddressField = ({
       <View style={[commonStyles.itemRightContent, isCompleted && styles.besideChevron]}>
         <NormalText
           size={15}
-          onLayout={({ nativeEvent }) => setWrapped(nativeEvent.layout.height > LINE * 1.8)}
+          onLayout={({ nativeEvent }) => setWrapped(hasWrapped(nativeEvent.layout))}
           style={styles.line}
         >
           {primaryAddress}

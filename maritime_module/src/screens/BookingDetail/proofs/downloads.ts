@@ -1,0 +1,56 @@
+import { isWebAddress } from '@common/api/addresses';
+import { type Download, needsStoragePermission, saveDownload } from '@common/platform/downloads';
+import { isIOS } from '@common/platform/os';
+import { requestPermission } from '@common/platform/permissions';
+import { Toast } from '@common/ui/Toast';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { translate } from '@maritime/translate';
+
+type Address = string | null | undefined;
+
+export const webAddressOf = (address: Address) => {
+  if (!isWebAddress(address)) throw new Error('The file has no web address');
+  return address;
+};
+
+/** The server's name can't choose the folder. Android reads the path as an address, with escapes. */
+const bareName = (fileName: Address) => {
+  const name = fileName?.split(/[/\\]/).at(-1)?.replace(/[%?#]/g, '_').trim() ?? '';
+  return /^\.*$/.test(name) ? `file_${Date.now()}` : name;
+};
+
+const save = async (download: Download, done: 'saved' | 'downloadCompleted') => {
+  if (needsStoragePermission() && (await requestPermission('storage')) !== 'granted') {
+    return Toast.show(translate('writePermissionNeeded'));
+  }
+  await saveDownload(download);
+  Toast.show(translate(done));
+};
+
+export const tellDownloadFailed = (error: unknown) => {
+  // The download manager's message holds the address, whose signature opens the file to anybody.
+  const { message } = (error ?? {}) as { message?: unknown };
+  console.warn('A download failed:', String(message).replace(/\?\S*/g, ''));
+  Toast.show(translate('downloadFailed'));
+};
+
+export const downloadFile = async ({ fileName, url }: { fileName?: Address; url?: Address }) => {
+  try {
+    await save({ url: webAddressOf(url), fileName: bareName(fileName) }, 'downloadCompleted');
+  } catch (error) {
+    tellDownloadFailed(error);
+  }
+};
+
+export const downloadImage = async (address: string) => {
+  try {
+    const url = webAddressOf(address);
+    if (isIOS) {
+      return MaritimeHostBridge.downloadAndSaveImage(url, () => Toast.show(translate('saved')));
+    }
+    const details = { description: 'Image', mime: 'image/jpeg' };
+    await save({ url, fileName: `image_${Date.now()}.jpg`, details }, 'saved');
+  } catch {
+    Toast.show('Download failed');
+  }
+};
