@@ -1,15 +1,20 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
 import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import { selectDriverChatInfo, selectDriverDetail } from '../driver/selectors';
 import { useSelector } from '../hooks';
 import { timeLeftLabel } from './rules/labels';
 import * as read from './selectors';
+import type { LclBookingDetail } from './types';
 
 export { CARGO_AT_DEPOT_ENUM, PAYMENT_STATUS } from './rules/progress';
 
 export const useBooking = () => useSelector(read.selectBooking);
 export const useBookingDetail = useBooking;
+/** What a rule says of the open booking. The rule must not build a new record each time. */
+export const useFromBooking = <Value>(rule: (booking: LclBookingDetail) => Value) =>
+  useSelector((state) => rule(read.selectBooking(state)));
 export const useBookingId = () => useSelector(read.selectBookingId);
 /** The carrier's booking number, which is the one that the customer sees. */
 export const useBookingCode = () => useSelector(read.selectBookingCode);
@@ -18,6 +23,7 @@ export const useTitleScreen = () => useSelector(read.selectTitle);
 export const useServiceType = () => useSelector(read.selectServiceType);
 export const useItems = () => useSelector(read.selectItems);
 
+export const useDepartureDepot = () => useSelector(read.selectDepartureDepot);
 export const useSchedules = () => useSelector(read.selectSchedules);
 export const useActualSchedule = () => useSelector(read.selectActualSchedule);
 export const useActualVesselId = () => useSelector(read.selectVesselId);
@@ -65,8 +71,10 @@ export const useReviewTimeOut = () => {
   return { reviewTimeout: timeLeftLabel(seconds) };
 };
 
-/** The host sends no news of the chat, so it is asked whenever the screen is drawn. */
+/** The host sends no news of the chat, so it is asked at every draw and every change of state. */
 export const useCountUnreadMsg = () => {
+  const store = useStore();
+  useSyncExternalStore(store.subscribe, store.getState);
   const { lcl_booking_id, ftl_relation_id, driver, fleet_partner } =
     useSelector(selectDriverChatInfo);
   const request = {

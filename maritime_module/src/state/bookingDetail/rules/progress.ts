@@ -37,6 +37,14 @@ export const activeStageOf = (booking: LclBookingDetail) => {
   return stageId ? stages?.find((stage) => stage?.stageId === stageId) : undefined;
 };
 
+/** The goods are off the truck and wait to be measured. Each timeline says so in its own way. */
+export const hasTruckUnloaded = (booking: LclBookingDetail) => {
+  const stage = activeStageOf(booking);
+  return isNewTimeline(booking)
+    ? stage?.stageId === STAGE.DEPARTURE_PORT && stage.status === STAGE_STATUS.PASSED
+    : stage?.stageId === STAGE.GOODS_ACCEPTANCE;
+};
+
 export const cargoAtDepotOf = ({ headerStatusId: status }: LclBookingDetail) => {
   if (!status) return CARGO_AT_DEPOT_ENUM.NO_DATA;
   const isHalted = status === HEADER.CANCELED || status === HEADER.SUBMITTING_EDITS;

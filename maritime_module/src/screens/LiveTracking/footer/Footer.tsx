@@ -1,0 +1,95 @@
+import { Icons } from '@common/icons/Icons';
+import { copyText } from '@common/platform/clipboard';
+import { Colors } from '@common/ui/colors';
+import { spoken } from '@common/ui/spoken';
+import { Toast } from '@common/ui/Toast';
+import { Touchable } from '@common/ui/Touchable';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MOENGAGE_EVT } from '../../../core/analytics';
+import { HEADER_STATUS, SERVICE_TYPE } from '../../../core/constants';
+import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
+import {
+  useBookingCode,
+  useFromBooking,
+  useHeaderStatusId,
+  useServiceType,
+} from '../../../state/bookingDetail/hooks';
+import { hasTruckUnloaded } from '../../../state/bookingDetail/rules/progress';
+import { translate } from '../../../translate';
+import { GroundBlock, VesselBlock } from '../../../ui/band/carrier';
+import { DepotBlock } from '../../../ui/band/DepotBlock';
+import { BandButton, BandText, commonStyle } from '../../../ui/band/parts';
+import { DriverComponent } from './DriverComponent';
+import { footerBlockOf } from './rules';
+
+const ServiceRow = () => {
+  const isFromPort = useServiceType() === SERVICE_TYPE.P2D;
+  const number = String(useBookingCode() ?? '');
+  const copy = async () => {
+    MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.COPY_BOOKING_ID);
+    if (await copyText(number)) Toast.show(translate('copied'));
+  };
+
+  return (
+    <View style={styles.service}>
+      <BandText medium>{`LCL - ${translate(isFromPort ? 'portToDoor' : 'doorToDoor')}`}</BandText>
+      <Touchable
+        accessibilityLabel={`${spoken('copy')} ID ${number}`}
+        hitSlop={12}
+        onPress={copy}
+        style={styles.copy}
+      >
+        <BandText>{`ID: ${number}`}</BandText>
+        <View testID="copyIcon">
+          <Icons.CopyIcon width={16} height={16} fill={Colors.sunflowerYellow} />
+        </View>
+      </Touchable>
+    </View>
+  );
+};
+
+const Ground = () => {
+  const isCompleted = useHeaderStatusId() === HEADER_STATUS.COMPLETED;
+  return <GroundBlock remark={isCompleted ? undefined : translate('trackingIsNotAvailable')} />;
+};
+
+export const Footer = () => {
+  const navigation = useBookingNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const block = useFromBooking(footerBlockOf);
+  const isUnloaded = useFromBooking(hasTruckUnloaded);
+
+  return (
+    <View style={commonStyle.container} testID="shipment_footer">
+      <ServiceRow />
+      {block === 'depot' && <DepotBlock />}
+      {block === 'driver' && <DriverComponent disableCallandChat={isUnloaded} />}
+      {block === 'vessel' && <VesselBlock />}
+      {block === 'ground' && <Ground />}
+      <BandButton
+        title={translate('details')}
+        onPress={() => navigation.navigate(BOOKING_STACK.BOOKING_DETAIL)}
+        inset={bottom}
+        testID="btn_shipment_details"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  service: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    rowGap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.tealBlueTwo,
+  },
+  copy: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

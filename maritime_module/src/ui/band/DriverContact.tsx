@@ -1,0 +1,72 @@
+import { commonTranslate } from '@common/i18n/translate';
+import { Icons } from '@common/icons/Icons';
+import { Colors } from '@common/ui/colors';
+import { Text } from '@common/ui/Text';
+import { useFirstPress } from '@common/utils/useFirstPress';
+import { StyleSheet, View } from 'react-native';
+import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
+import { openDialCall } from '../../core/phoneLinks';
+import { useCountUnreadMsg, useEnabledChatFTLSetting } from '../../state/bookingDetail/hooks';
+import { useDriverInfoForChat } from '../../state/driver/hooks';
+import { translate } from '../../translate';
+import { commonStyle, RoundButton } from './parts';
+
+const ICON_WIDTH = 20;
+const ICON = { width: ICON_WIDTH, height: ICON_WIDTH, color: Colors.white };
+const CHAT_QUIET_MS = 1000;
+
+const ChatButton = () => {
+  const chat = useDriverInfoForChat();
+  const unread = useCountUnreadMsg();
+  const press = useFirstPress(CHAT_QUIET_MS);
+  return (
+    <RoundButton
+      accessibilityLabel={unread ? `${translate('chat')}, ${unread}` : translate('chat')}
+      onPress={() => press(() => MaritimeHostBridge.openDriverChat(chat))}
+      testID="chatIcon"
+    >
+      <Icons.ChatIcon {...ICON} dotColor={Colors.tealBlue} />
+      {unread ? (
+        <View style={styles.badge} testID="txt_unread_chat">
+          <Text h7 numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {unread}
+          </Text>
+        </View>
+      ) : null}
+    </RoundButton>
+  );
+};
+
+/** Call and chat, with the driver or with the fleet that has yet to name one. */
+export const DriverContact = ({ phone }: { phone?: string | null }) => {
+  const hasChat = useEnabledChatFTLSetting();
+  return (
+    <View style={commonStyle.row}>
+      <RoundButton
+        accessibilityLabel={commonTranslate('customer_app', 'textCall')}
+        onPress={() => openDialCall(phone)}
+        testID="callIcon"
+      >
+        <Icons.CallIcon {...ICON} />
+      </RoundButton>
+      {hasChat ? <ChatButton /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: -12,
+    right: -10,
+    minWidth: 26,
+    height: 26,
+    paddingHorizontal: 2,
+    borderRadius: 13,
+    borderWidth: 3,
+    borderColor: Colors.tealBlue,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.yellowChat,
+  },
+});
