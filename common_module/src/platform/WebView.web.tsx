@@ -15,6 +15,7 @@ const pageIn = (frame: HTMLIFrameElement): WebPage => {
 
 export const WebView = ({
   source,
+  isInert,
   onLoadStart,
   onLoadEnd,
   onNavigationStateChange,
@@ -48,6 +49,7 @@ export const WebView = ({
       <iframe
         ref={frame}
         title="page"
+        sandbox={isInert ? '' : undefined}
         {...('uri' in start ? { src: start.uri || 'about:blank' } : { srcDoc: start.html })}
         style={{ border: 0, width: '100%', height: '100%' }}
         onLoad={({ currentTarget }) => loaded(pageIn(currentTarget))}

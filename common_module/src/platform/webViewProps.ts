@@ -6,6 +6,8 @@ export type WebPage = { url: string; title: string };
 /** Shows the platform's loading indicator until the page is there, and fits the page's width. */
 export type WebViewProps = {
   source: { uri: string } | { html: string };
+  /** For a stranger's HTML text: it is only drawn. No script runs, no file is read, no link leads on. */
+  isInert?: boolean;
   onLoadStart?: () => void;
   onLoadEnd?: (page: WebPage) => void;
   /** Each address that the page leads to. */

@@ -27,7 +27,7 @@ export type BookingScreens = {
   BookingStep3: undefined;
   Full_receipt: BookingDetailParams | undefined;
   WebView: { uri?: string; title?: string } | undefined;
-  Payment: undefined;
+  Payment: { headerTitle?: string } | undefined;
   LiveTracking: undefined;
   Review_Reimbursement: undefined;
 };

@@ -1,8 +1,8 @@
 import { initialForm } from '../../state/createBooking/initialForm';
 import { selectReimbursementRows } from '../../state/createBooking/prices';
 import type { MaritimeState } from '../../state/hooks';
+import { breakServiceName } from '../../ui/amounts';
 import { findErrors } from './contacts/contactForm';
-import { breakServiceName } from './price/amounts';
 
 const withSpaceAt = (at: number, length = 41) => `${'a'.repeat(at)} `.padEnd(length, 'b');
 

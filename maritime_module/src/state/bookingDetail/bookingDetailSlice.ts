@@ -82,6 +82,10 @@ export const bookingDetailSlice = createSlice({
     });
     whileOpen(outcome.paymentMethodUpdated, (state, text) => {
       state.paymentMethod = readPaymentMethod(text);
+      // The account was the other bank's. The next load tells whether this one has any.
+      if (!state.detail) return;
+      state.detail.isExistedVirtualAccount = false;
+      state.detail.currentVirtualAccountNumber = null;
     });
     whileOpen(outcome.bookingSaved, (state, isSaved) => {
       state.bookingMarkedAsFavorite = isSaved;

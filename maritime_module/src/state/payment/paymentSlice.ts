@@ -1,16 +1,32 @@
 import { logoutAction } from '@common/state/actions';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isAboutOpenBooking, paymentMethodUpdated } from '../bookingDetail/actionTypes';
+import {
+  detailLoaded,
+  isAboutOpenBooking,
+  paymentMethodUpdated,
+} from '../bookingDetail/actionTypes';
 import { clearData } from '../bookingDetail/bookingDetailSlice';
+import type { ReceivedBooking } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID as GENERATE, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import type { ConfirmationContent, GatewayAccount, PaymentState } from './types';
 
 const accountAsked = createAction(`${GENERATE}/pending`);
 const accountOpened = createAction<GatewayAccount | undefined>(`${GENERATE}/fulfilled`);
 const accountRefused = createAction(`${GENERATE}/rejected`);
+const instructionsAsked = createAction(
+  `${GET_PAYMENT_INSTRUCTION}/pending`,
+  (meta: { arg: string }) => ({ payload: undefined, meta }),
+);
 const instructionsLoaded = createAction<string[]>(`${GET_PAYMENT_INSTRUCTION}/fulfilled`);
 
 const initialState: PaymentState = { paymentInstruction: [], requesting: false };
+
+const isReplaced = (own: ConfirmationContent | undefined, { detail }: ReceivedBooking) => {
+  const { currentVirtualAccountNumber: number, currentPaymentAmount: amount } = detail ?? {};
+  if (!own || !number) return false;
+  if (String(number) !== String(own.virtualAccountNumber)) return true;
+  return Boolean(amount) && Number(amount) !== Number(own.paymentAmount);
+};
 
 /** The bank transfer for the open booking. */
 export const paymentSlice = createSlice({
@@ -49,8 +65,19 @@ export const paymentSlice = createSlice({
         state.requesting = false;
         delete state.confirmationContent;
       })
+      // The steps spell out their account's number, so they must not outlast it.
+      .addCase(instructionsAsked, (state, { meta }) => {
+        if (state.instructedAccount !== meta.arg) state.paymentInstruction = [];
+        state.instructedAccount = meta.arg;
+      })
       .addCase(instructionsLoaded, (state, action) => {
         if (isAboutOpenBooking(action)) state.paymentInstruction = action.payload;
+      })
+      // Bank or amount may have been changed elsewhere, and another account opened there.
+      .addCase(detailLoaded, (state, action) => {
+        if (isAboutOpenBooking(action) && isReplaced(state.confirmationContent, action.payload)) {
+          delete state.confirmationContent;
+        }
       })
       // The account, and the steps that name it, were the other bank's.
       .addCase(paymentMethodUpdated, (state, action) =>

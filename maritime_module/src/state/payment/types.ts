@@ -50,6 +50,8 @@ export type ConfirmationContent = Account & Received<{ bankCode: string; referal
 export type PaymentState = {
   /** One text for each section: its title, then a step on each line. */
   paymentInstruction: string[];
+  /** The account number for which they were asked. */
+  instructedAccount?: string;
   /** An account is being opened. */
   requesting: boolean;
   /** The account to pay into, if it was opened in this visit. */

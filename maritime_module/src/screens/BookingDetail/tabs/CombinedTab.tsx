@@ -10,6 +10,8 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabView as Pager } from 'react-native-tab-view';
 import { DuplicateSaveBtn } from '../actions/DuplicateSaveBtn';
+import { Detail } from '../locations/Detail';
+import { ItemTab } from '../packages/ItemTab';
 import { HeaderStatusInfo } from '../status/HeaderStatusInfo';
 import { SummaryTab } from '../summary/SummaryTab';
 import { DetailHeader } from './DetailHeader';
@@ -55,8 +57,8 @@ export const CombinedTab = ({ onRefresh }: { onRefresh: () => void }) => {
 
   const scenes = {
     summary: <SummaryTab moveTab={() => onIndexChange(PACKAGES)} scrollRef={summary.list} />,
-    packages: null /* ItemTab */,
-    locations: null /* Detail */,
+    packages: <ItemTab />,
+    locations: <Detail />,
   };
 
   const coveredHeight = heightExpanded + TAB_BAR_HEIGHT;

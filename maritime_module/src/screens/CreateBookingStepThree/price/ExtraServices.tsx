@@ -7,14 +7,16 @@ import {
 import { useSelector } from '../../../state/hooks';
 import { useEPODEnable } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
-import { breakServiceName, formatAmount, formatInsuranceFee } from './amounts';
+import {
+  breakServiceName,
+  formatFee,
+  formatInsuranceFee,
+  insuranceLabel,
+} from '../../../ui/amounts';
 import { PriceDetail, PriceGroup } from './PriceItem';
 
 const Service = ({ name, amount }: { name: string; amount?: number | string | null }) => (
-  <PriceDetail
-    name={breakServiceName(name)}
-    amount={typeof amount === 'string' ? amount : formatAmount(amount)}
-  />
+  <PriceDetail name={breakServiceName(name)} amount={formatFee(amount)} />
 );
 
 /** `price` is the fee for loading at the pickup. */
@@ -35,7 +37,7 @@ export const ExtraServices = ({ price }: { price: number }) => {
       )}
       {insurance && isInsurable && (
         <Service
-          name={`${translate('goodsInsurance')} ${insurance.coverage ?? ''}`.trim()}
+          name={insuranceLabel(insurance.coverage)}
           amount={formatInsuranceFee(insurance.fee)}
         />
       )}

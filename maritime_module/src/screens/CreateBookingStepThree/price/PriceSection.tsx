@@ -7,10 +7,10 @@ import {
 } from '../../../state/createBooking/hooks';
 import { useLoadBankList } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
+import { formatAmount } from '../../../ui/amounts';
 import { MaritimeColors } from '../../../ui/colors';
 import { FootNoteList } from '../../../ui/FootNoteList';
 import { type BlockProps, Section } from '../components/Section';
-import { formatAmount } from './amounts';
 import { ExtraServices } from './ExtraServices';
 import { PayUsing } from './PayUsing';
 import { PriceItem } from './PriceItem';

@@ -1,7 +1,7 @@
 import { selectReimbursementRows } from '../../../state/createBooking/prices';
 import { useSelector } from '../../../state/hooks';
 import { translate } from '../../../translate';
-import { formatAmount } from './amounts';
+import { formatAmount } from '../../../ui/amounts';
 import { PriceDetail, PriceGroup } from './PriceItem';
 
 export const Reimbursement = () => {

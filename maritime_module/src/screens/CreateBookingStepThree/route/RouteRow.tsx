@@ -3,8 +3,8 @@ import { Text } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MaritimeColors } from '../../../ui/colors';
+import { InfoButton } from '../../../ui/InfoButton';
 import { useOpenWebPage } from '../../../ui/LinkedText';
-import { InfoButton } from '../components/InfoButton';
 import { StopLine } from '../components/StopLine';
 
 export const STOP_SIZE = 32;

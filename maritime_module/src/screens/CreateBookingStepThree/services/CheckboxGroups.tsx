@@ -15,8 +15,8 @@ import {
 import { useSelector } from '../../../state/hooks';
 import { useEPODEnable } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
+import { formatAmount } from '../../../ui/amounts';
 import { MaritimeColors } from '../../../ui/colors';
-import { formatAmount } from '../price/amounts';
 import { ServiceRow } from './ServiceRow';
 
 const REMARK = { size: 12, color: MaritimeColors.warmGreyTwo };

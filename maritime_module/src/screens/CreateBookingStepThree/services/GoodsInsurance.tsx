@@ -6,9 +6,9 @@ import { openLayer } from '../../../state/app/appSlice';
 import { useEditFields } from '../../../state/bookingDetail/editHooks';
 import type { GoodInsurance } from '../../../state/serverConfig/types';
 import { translate } from '../../../translate';
+import { formatInsuranceFee } from '../../../ui/amounts';
 import { MaritimeColors } from '../../../ui/colors';
 import { Chevron, fields } from '../components/fields';
-import { formatInsuranceFee } from '../price/amounts';
 
 type GoodsInsuranceProps = { selectedInsurance?: GoodInsurance | null };
 

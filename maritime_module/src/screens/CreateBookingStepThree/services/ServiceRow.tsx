@@ -3,8 +3,8 @@ import { CheckBox } from '@common/ui/CheckBox';
 import { Text, type TextProps } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { MaritimeColors } from '../../../ui/colors';
+import { InfoButton } from '../../../ui/InfoButton';
 import { fields } from '../components/fields';
-import { InfoButton } from '../components/InfoButton';
 import { SECTION_PADDING } from '../components/Section';
 
 type ServiceRowProps = {

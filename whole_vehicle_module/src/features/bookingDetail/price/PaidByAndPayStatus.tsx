@@ -1,4 +1,5 @@
 import { useIsBpUser } from '@common/state/business';
+import { ColorBand } from '@common/ui/ColorBand';
 import { NormalText } from '@common/ui/Text';
 import { formatDayRange } from '@vehicle/booking/dates';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
@@ -9,9 +10,7 @@ import { translate } from '@vehicle/translate';
 import { PayStamp } from '@vehicle/ui/price/PayStamp';
 import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
 import { PaidIcon } from '@vehicle/ui/price/priceImages';
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useGatewayTexts } from './useAmounts';
 
 /** None for a private booking that is paid online. */
@@ -25,23 +24,6 @@ export const usePaymentType = () =>
     discountAmount: useBookingField('discount_amount'),
   });
 
-const Fade = () => {
-  const id = useId().replace(/\W/g, '');
-  return (
-    <View style={StyleSheet.absoluteFill}>
-      <Svg width="100%" height="100%">
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor="#f0faf0" />
-            <Stop offset="1" stopColor="#ffffff" />
-          </LinearGradient>
-        </Defs>
-        <Rect width="100%" height="100%" fill={`url(#${id})`} />
-      </Svg>
-    </View>
-  );
-};
-
 const NonBpPaidByOnlinePayment = () => {
   const paidAt = useBookingField('paid_at');
   const payment = useVehicleSelector(({ booking }) => booking.payment);
@@ -54,7 +36,7 @@ const NonBpPaidByOnlinePayment = () => {
   const time = formatDayRange(paidAt);
   return (
     <View style={styles.band}>
-      <Fade />
+      <ColorBand from="#f0faf0" to="#ffffff" />
       <View testID="ic_payment_paid">
         <PaidIcon />
       </View>

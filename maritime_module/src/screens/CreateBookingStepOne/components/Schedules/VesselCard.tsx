@@ -1,32 +1,18 @@
-import { Icons } from '@common/icons/Icons';
 import { Image } from '@common/ui/Image';
 import { responsiveHeight, responsiveWidth, SCREEN_WIDTH } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
-import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatDate, formatHour, readDate } from '../../../../core/dates';
 import type { VesselScheduleInfo } from '../../../../state/createBooking/types';
-import { translate } from '../../../../translate';
 import { MaritimeColors } from '../../../../ui/colors';
 import { Images } from '../../../../ui/images';
-import { dayOf } from './rules';
+import { DateAndHour, keyMomentOf, voyageOf } from '../../../../ui/sailing';
 
 export const CARD_WIDTH = SCREEN_WIDTH * 0.24;
 
 const SMALL = { size: 11, color: MaritimeColors.warmGreyThree, maxFontSizeMultiplier: 1.1 };
 
-const Fact = ({ icon, text }: { icon: ReactNode; text: string }) => (
-  <View style={styles.fact}>
-    {icon}
-    <Text {...SMALL} medium style={styles.value}>
-      {text}
-    </Text>
-  </View>
-);
-
 type VesselCardProps = {
   sailing: VesselScheduleInfo;
-  /** Who brings the cargo to the port needs the closing time, not the departure. */
   isD2D: boolean;
   isChosen: boolean;
   editable: boolean;
@@ -35,7 +21,7 @@ type VesselCardProps = {
 };
 
 export const VesselCard = ({ sailing, isD2D, isChosen, editable, ...press }: VesselCardProps) => {
-  const closing = readDate(sailing?.closingDate);
+  const { label, ...moment } = keyMomentOf(sailing, isD2D);
   return (
     <Pressable
       {...press}
@@ -46,17 +32,10 @@ export const VesselCard = ({ sailing, isD2D, isChosen, editable, ...press }: Ves
     >
       <Image source={Images.vesk} resizeMode="contain" style={styles.logo} />
       <Text medium size={14} maxFontSizeMultiplier={1.1} style={styles.name}>
-        {[sailing?.vesselId, sailing?.voyageNumber].filter(Boolean).join(' ')}
+        {voyageOf(sailing)}
       </Text>
-      <Text {...SMALL}>{translate(isD2D ? 'departs' : 'closes')}</Text>
-      <Fact
-        icon={<Icons.FilledCalendarIcon />}
-        text={formatDate(isD2D ? dayOf(sailing) : closing)}
-      />
-      <Fact
-        icon={<Icons.FilledClockIcon width={9} />}
-        text={formatHour(isD2D ? sailing?.scheduleTime : closing)}
-      />
+      <Text {...SMALL}>{label}</Text>
+      <DateAndHour {...moment} textProps={SMALL} />
     </Pressable>
   );
 };
@@ -76,6 +55,4 @@ const styles = StyleSheet.create({
   locked: { borderColor: MaritimeColors.warmGrey, backgroundColor: MaritimeColors.whiteFour },
   logo: { width: responsiveWidth(26), height: responsiveHeight(18) },
   name: { flexGrow: 1, marginVertical: 2 },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 3 },
-  value: { flexShrink: 1 },
 });

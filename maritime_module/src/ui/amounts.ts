@@ -1,7 +1,7 @@
-import { MARITIME_COUNTRY } from '../../../core/constants';
-import { formatPriceByCountryV2 } from '../../../core/formats';
-import { toNumber } from '../../../state/createBooking/rules/numbers';
-import { translate } from '../../../translate';
+import { MARITIME_COUNTRY } from '../core/constants';
+import { formatPriceByCountryV2 } from '../core/formats';
+import { toNumber } from '../state/createBooking/rules/numbers';
+import { translate } from '../translate';
 
 /** Without a sign: the price block's caption names the currency. */
 export const formatAmount = (amount?: number | string | null) =>
@@ -9,6 +9,13 @@ export const formatAmount = (amount?: number | string | null) =>
 
 export const formatInsuranceFee = (fee?: number | null) =>
   toNumber(fee) ? formatAmount(fee) : translate('free');
+
+/** The services may send an amount already written out. */
+export const formatFee = (amount?: number | string | null) =>
+  typeof amount === 'string' ? amount : formatAmount(amount);
+
+export const insuranceLabel = (coverage?: string | null) =>
+  `${translate('goodsInsurance')} ${coverage ?? ''}`.trim();
 
 const LONGEST_LINE = 39;
 

@@ -1,0 +1,33 @@
+import { Icons } from '@common/icons/Icons';
+import { useAppDispatch } from '@common/state/store';
+import { LAYER_NAME } from '../../../core/layers';
+import { openLayer } from '../../../state/app/appSlice';
+import { useActualVesselId } from '../../../state/bookingDetail/hooks';
+import { translate } from '../../../translate';
+import { InfoButton } from '../../../ui/InfoButton';
+import { ActualSchedule } from './ActualSchedule';
+import { PendingSchedules } from './PendingSchedules';
+import { TitledCard } from './TitledCard';
+
+export const Schedule = () => {
+  const dispatch = useAppDispatch();
+  const vesselId = useActualVesselId();
+  const title = translate('schedule');
+  const explain = () =>
+    dispatch(openLayer({ name: LAYER_NAME.SCHEDULE_EXPLANATION, modalProps: {} }));
+  return (
+    <TitledCard
+      title={title}
+      button={
+        <InfoButton
+          about={title}
+          icon={<Icons.InfoOutlineIcon width={16} height={16} />}
+          onPress={explain}
+        />
+      }
+      testID="shipment_schedule"
+    >
+      {vesselId ? <ActualSchedule /> : <PendingSchedules />}
+    </TitledCard>
+  );
+};

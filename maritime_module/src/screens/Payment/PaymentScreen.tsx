@@ -1,0 +1,67 @@
+import { WebView } from '@common/platform/WebView';
+import { spoken } from '@common/ui/spoken';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { BOOKING_STACK, type BookingScreens, useBookingNavigation } from '../../core/navigation';
+import { useBookingLoaded } from '../../state/bookingDetail/hooks';
+import { useBackDetail } from '../../state/bookingDetail/useBackDetail';
+import { useSelector } from '../../state/hooks';
+import { selectIsPaid } from '../../state/payment/selectors';
+import { translate } from '../../translate';
+import { MaritimeColors } from '../../ui/colors';
+import { useListenBookingEvent } from '../BookingDetail/hooks/useListenBookingEvent';
+import { useLoadDetail } from '../BookingDetail/hooks/useLoadDetail';
+import { LoadingBookingPlaceholder } from '../BookingDetail/LoadingBookingPlaceholder';
+import { SupportHeader } from '../BookingDetail/SupportHeader';
+import { AccountDetails } from './AccountDetails';
+import { BackTooltip, PaymentTransferedTooltip, WaitingPaymentTooltip } from './tooltips';
+import { useVirtualAccount } from './useVirtualAccount';
+
+/** Pays a shipment by transfer into a virtual account. */
+export const PaymentScreen = () => {
+  const { params } = useRoute<RouteProp<BookingScreens, 'Payment'>>();
+  const navigation = useBookingNavigation();
+  const { onBack, routeLength } = useBackDetail();
+  useListenBookingEvent();
+  const { isError } = useLoadDetail();
+  const isLoaded = useBookingLoaded();
+  const isPaid = useSelector(selectIsPaid);
+  const { hasAccount, rejectionPage } = useVirtualAccount(onBack);
+
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
+
+  // Unlike the way back, this ends on the booking, wherever the customer came from.
+  const returnToBooking = () => {
+    if (routeLength > 1) navigation.goBack();
+    else navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]);
+  };
+
+  const drawBody = () => {
+    if (hasAccount) return <AccountDetails onReturn={returnToBooking} />;
+    if (isPaid) return <BackTooltip onBack={returnToBooking} />;
+    if (rejectionPage) {
+      return <WebView isInert source={{ html: rejectionPage }} testID="gateway_page" />;
+    }
+    return (
+      <ActivityIndicator
+        size="large"
+        color={MaritimeColors.grass}
+        accessibilityLabel={spoken('loading')}
+        style={styles.screen}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.screen} testID="shipment_payment">
+      <SupportHeader
+        title={params?.headerTitle || translate('virtualAccount')}
+        onBackPress={onBack}
+      />
+      {isPaid ? <PaymentTransferedTooltip /> : <WaitingPaymentTooltip />}
+      {drawBody()}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: MaritimeColors.white } });

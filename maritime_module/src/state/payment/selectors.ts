@@ -1,0 +1,50 @@
+import { createSelector } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import { MARITIME_COUNTRY } from '../../core/constants';
+import { readDate, toTimeLabel } from '../../core/dates';
+import { formatPriceByCountryV2 } from '../../core/formats';
+import { isPaid } from '../bookingDetail/rules/progress';
+import { selectBooking, selectIsLoaded } from '../bookingDetail/selectors';
+import { toNumber } from '../createBooking/rules/numbers';
+import { formatBankName } from '../driver/selectors';
+import type { MaritimeState } from '../hooks';
+
+const selectPayment = ({ payment }: MaritimeState) => payment;
+
+export const selectInstructions = ({ payment }: MaritimeState) => payment.paymentInstruction;
+
+export const selectOpenedAccountNumber = ({ payment }: MaritimeState) =>
+  payment.confirmationContent?.virtualAccountNumber;
+
+export const selectIsPaid = ({ bookingDetail }: MaritimeState) => isPaid(bookingDetail);
+
+export const selectNeedsAccount = (state: MaritimeState) =>
+  selectIsLoaded(state) &&
+  !selectIsPaid(state) &&
+  !state.bookingDetail.detail?.isExistedVirtualAccount;
+
+/** The account that was opened in this visit, or else the one that is stored with the booking. */
+export const selectPaymentInfo = createSelector(
+  [selectBooking, selectPayment],
+  ({ detail, paymentMethod }, { confirmationContent: opened, requesting }) => {
+    const amount = opened?.paymentAmount ?? detail?.currentPaymentAmount;
+    return {
+      status: detail?.paymentStatus,
+      bankName: formatBankName(paymentMethod?.bankInfo),
+      amount: `Rp ${formatPriceByCountryV2(amount, MARITIME_COUNTRY)}`,
+      virtualAccountNumber: opened?.virtualAccountNumber ?? detail?.currentVirtualAccountNumber,
+      paymentInfo: opened?.paymentInfo ?? detail?.currentPaymentInfo ?? '',
+      requesting,
+      paidTime: detail?.paidAt,
+      referalNumber: opened?.referalNumber,
+    };
+  },
+);
+
+/** Some days after the vessel berths. Empty while that time is unknown. */
+export const selectDeadlineLabel = ({ bookingDetail, serverConfig }: MaritimeState) => {
+  const etb = bookingDetail.providerRelation?.etb;
+  const berths = etb ? dayjs(etb) : readDate(bookingDetail.schedule?.schedules?.[0]?.berthingDate);
+  const days = toNumber(serverConfig.veskSettings.day_buffer_payment_deadline);
+  return toTimeLabel(berths.startOf('minute').add(days, 'day'));
+};
