@@ -66,9 +66,12 @@ const truckingOf = (shipment: Shipment) => {
     driver:
       person && !isFleet ? { ...person, imgObjectKey: `portrait-${shipment.serial}.svg` } : null,
     fleet: person && isFleet ? { ...person, name: FLEET, imageUrl: null } : null,
-    vehicle: driver && !isFleet ? { licencePlate: driver.plate_number } : null,
+    vehicle:
+      driver && !isFleet
+        ? { licencePlate: driver.plate_number, truckMake: 'Kencana', mode: 'KD 110' }
+        : null,
     vehicleType: { id: truck?.id, name: truck?.name },
-    vehicleServiceType: { name: 'Truck', topViewIconUrl: '/pictures/above.svg' },
+    vehicleServiceType: { name: 'Truck', topViewIconUrl: '/pictures/truckAbove.svg' },
     locations: [
       truckStop(shipment, 0, 'atPickup', 'goingToDepot'),
       truckStop(shipment, 1, 'atDepot', 'unloaded'),
@@ -136,7 +139,7 @@ const termsOf = (shipment: Shipment) => {
     })),
     paymentStatus: isPaid(shipment) ? 'Paid' : 'Unpaid',
     paidAt: isoOf(shipment.paidAt),
-    isPayNow: isPayable(shipment) && order.bankCode !== null,
+    isPayNow: isPayable(shipment) && order.bankCode !== null && hasReached(shipment, 'inland'),
     isExistedVirtualAccount: account !== null,
     currentVirtualAccountNumber: account?.number ?? null,
     currentPaymentAmount: account?.amount ?? null,

@@ -216,6 +216,22 @@ test('the chat opens once for a double tap, and its badge follows while the truc
   expect(footer().getByTestId('txt_unread_chat')).toHaveTextContent('4');
 });
 
+test('the footer names as much of the truck as is known, and offers chat only where it is on', async () => {
+  const { answer } = await start('assigned');
+  const lines = async (vehicle: object | null, vehicleType: object | null) => {
+    await answer({ ftlRelation: { driver: { id: 1, name: 'Budi' }, vehicle, vehicleType } });
+    const block = within(footer().getByTestId('block_driver'));
+    return block.getAllByText(/./).map(({ props }) => props.children);
+  };
+  expect(await lines({ licencePlate: 'B 1', truckMake: 'Kencana' }, { name: 'Box' })).toEqual([
+    'Box - B 1',
+    'Kencana - ',
+    'Budi',
+  ]);
+  expect(await lines(null, null)).toEqual(['Budi']);
+  expect([blockIn(footer()), screen.queryByTestId('chatIcon')]).toEqual([CALL, null]);
+});
+
 test('the footer copies the booking number', async () => {
   const copy = jest.spyOn(clipboard, 'copyText').mockResolvedValue(true);
   const toast = jest.spyOn(Toast, 'show').mockImplementation(() => undefined);

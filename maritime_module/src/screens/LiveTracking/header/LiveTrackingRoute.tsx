@@ -33,7 +33,7 @@ export const LiveTrackingRoute = ({ toggleStatusRoute }: { toggleStatusRoute: ()
         const isLink = canPay && stageId === LIVE_TRACKING_STATUS_ID.GOODS_ACCEPTANCE;
         return (
           <StatusRow
-            key={`${stageId}_${index}`}
+            key={stageId}
             stageId={stageId}
             title={translateStage(stageId, isNewTimeline)}
             subTitle={subTitle}

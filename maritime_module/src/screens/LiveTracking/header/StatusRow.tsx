@@ -107,7 +107,7 @@ export const StatusRow = ({ stageId, title, type, onPress, testID, ...row }: Sta
           {title}
         </Text>
         {subTitle ? (
-          <Text h6 color={look.text} style={row.subTitleStyles}>
+          <Text size={13} color={look.text} style={row.subTitleStyles}>
             {subTitle}
           </Text>
         ) : null}
