@@ -123,9 +123,10 @@ proofs.get('/courier', (c) =>
   page(c, 'Swift Post', html`<p>Your documents are on their way, and arrive within two days.</p>`),
 );
 
-proofs.get('/delivery-order.pdf', (c) =>
-  c.body(pdfOf('Delivery order'), 200, { 'content-type': 'application/pdf' }),
-);
+proofs.get('/:file{[a-z-]+\\.pdf}', (c) => {
+  const title = c.req.param('file').replace('.pdf', '').replaceAll('-', ' ').toUpperCase();
+  return c.body(pdfOf(title), 200, { 'content-type': 'application/pdf' });
+});
 
 proofs.get('/:file', (c) => {
   const name = c.req.param('file').replace(/\.svg$/, '');

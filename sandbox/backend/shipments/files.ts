@@ -14,7 +14,7 @@ const MOST_BYTES = 8 * 1024 * 1024;
 const drawnAddress = (key: string) => {
   const [, drawing, number] = /^([a-z]+)-(\d+)\.svg$/.exec(key) ?? [];
   if (drawing) return proofUrl(drawing, Number(number));
-  return key.endsWith('.pdf') ? '/pictures/proofs/delivery-order.pdf' : undefined;
+  return /^[a-z-]+\.pdf$/.test(key) ? `/pictures/proofs/${key}` : undefined;
 };
 
 export const isStored = (c: Context<Env>, key = '') =>

@@ -49,7 +49,7 @@ export const SEA_SETTINGS: Record<string, string> = {
   buff_depo_closing_time: '2',
   day_buffer_final_stop: String(INLAND_DAYS),
   transaction_fee_vesk: '0',
-  icon_trucking_vendor: '/pictures/above.svg',
+  icon_trucking_vendor: '/pictures/truckAbove.svg',
   day_buffer_payment_deadline: '1',
   insurance_policy_url: '/pictures/shipments/pages/insurance',
   who_payment_transaction_fee: 'true',
@@ -63,7 +63,7 @@ export const SEA_SETTINGS: Record<string, string> = {
 /** One container yard beside each port. It is closed on Sundays. */
 export const depotAt = ({ portId, portName, address, location }: Port) => ({
   cyId: portId + 100,
-  cyName: `Depo ${portName}`,
+  cyName: `${portName} Yard`,
   cyLat: location.latitude - 0.004,
   cyLong: location.longitude + 0.003,
   cyAddress: address,

@@ -1,11 +1,12 @@
 import { Icons } from '@common/icons/Icons';
+import { whenWrapped } from '@common/platform/textWrap';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
-import { hasWrapped, LINE } from '@maritime/ui/lines';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LINE } from './parts';
 
 const ICON = { width: 24, height: 24 };
 
@@ -40,7 +41,8 @@ export const AddressField = ({
   addressType,
   isCompleted = false,
 }: AddressFieldProps) => {
-  const [isWrapped, setWrapped] = useState(false);
+  const [wrapped, setWrapped] = useState<string | null>();
+  const isWrapped = Boolean(wrapped) && wrapped === primaryAddress;
   return (
     <View style={commonStyles.itemContainer} testID="address_field">
       <View style={[commonStyles.itemLeftIcon, styles.icon, isWrapped && styles.lowered]}>
@@ -49,7 +51,7 @@ export const AddressField = ({
       <View style={[commonStyles.itemRightContent, isCompleted && styles.besideChevron]}>
         <NormalText
           size={15}
-          onLayout={({ nativeEvent }) => setWrapped(hasWrapped(nativeEvent.layout))}
+          {...whenWrapped(() => setWrapped(primaryAddress), LINE)}
           style={styles.line}
         >
           {primaryAddress}

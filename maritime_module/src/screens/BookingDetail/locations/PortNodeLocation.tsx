@@ -6,10 +6,17 @@ import type { TruckingStop } from '@maritime/state/bookingDetail/types';
 import type { LclPortData } from '@maritime/state/createBooking/types';
 import { translate } from '@maritime/translate';
 import { useOpenWebPage } from '@maritime/ui/LinkedText';
-import { LINE } from '@maritime/ui/lines';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { DriverUpload, DriverUploadImageThumbnail, hasProofPhotos } from '../proofs/DriverUpload';
-import { CardFooter, CardRow, type Completion, LocationCard, ProgressLine, useFold } from './parts';
+import {
+  CardFooter,
+  CardRow,
+  type Completion,
+  LINE,
+  LocationCard,
+  ProgressLine,
+  useFold,
+} from './parts';
 
 type PortNodeProps = Completion & {
   type: 'from' | 'to';

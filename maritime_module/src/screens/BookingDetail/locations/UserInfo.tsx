@@ -2,9 +2,8 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { openCall } from '@maritime/core/phoneLinks';
-import { LINE } from '@maritime/ui/lines';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { CardRow } from './parts';
+import { CardRow, LINE } from './parts';
 
 /** "Siti Nur Aminah" is "Siti Nur A". */
 const shortName = (name: string) => {

@@ -4,7 +4,6 @@ import { commonStyles } from '@common/ui/commonStyles';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
-import { LINE } from '@maritime/ui/lines';
 import { type ReactNode, useState } from 'react';
 import {
   LayoutAnimation,
@@ -15,6 +14,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+export const LINE = 20;
 const FOLDING_MS = 300;
 
 export type Completion = { isCompleted?: boolean; completedAt?: string };

@@ -1,15 +1,16 @@
 import { recordsIn } from '@common/api/replies';
+import { whenWrapped } from '@common/platform/textWrap';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { useItems } from '@maritime/state/bookingDetail/hooks';
 import { formatBookingWeight } from '@maritime/state/createBooking/rules/numbers';
 import { calculateItemSummary } from '@maritime/state/createBooking/rules/summary';
 import { useHandlingUnits } from '@maritime/state/serverConfig/hooks';
-import { hasWrapped, LINE } from '@maritime/ui/lines';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 const MOST_KINDS = 3;
+const LINE = 20;
 
 /** The cargo in sum. The kinds of package are named only if they fit on the first line. */
 export const Title = () => {
@@ -26,11 +27,7 @@ export const Title = () => {
   return (
     <View style={styles.summary} testID="packages_summary">
       {hasKinds && (
-        <NormalText
-          size={15}
-          onLayout={({ nativeEvent }) => hasWrapped(nativeEvent.layout) && setTooLong(true)}
-          style={styles.line}
-        >
+        <NormalText size={15} {...whenWrapped(() => setTooLong(true), LINE)} style={styles.line}>
           {`${totalPackages} (${kinds})`}
         </NormalText>
       )}

@@ -29,8 +29,8 @@ const save = async (download: Download, done: 'saved' | 'downloadCompleted') => 
 
 export const tellDownloadFailed = (error: unknown) => {
   // The download manager's message holds the address, whose signature opens the file to anybody.
-  const { message } = (error ?? {}) as { message?: unknown };
-  console.warn('A download failed:', String(message).replace(/\?\S*/g, ''));
+  const { message, status } = (error ?? {}) as { message?: unknown; status?: unknown };
+  console.warn('A download failed:', String(message || status).replace(/\?\S*/g, ''));
   Toast.show(translate('downloadFailed'));
 };
 
