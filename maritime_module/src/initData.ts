@@ -16,6 +16,7 @@ import {
   setBookingNumber,
   setNotificationEventName,
 } from './state/bookingDetail/bookingDetailSlice';
+import { noteOpening } from './state/bookingDetail/openings';
 import {
   resetForm,
   updateDataFromDuplicateMode,
@@ -63,6 +64,7 @@ const saveBookingInfo =
     const { booking_id: id, vesk_number: number, flow } = booking ?? {};
     const form = getState().maritime.createBooking;
     if (id || number) {
+      noteOpening();
       dispatch(clearData());
       dispatch(clearPaymentSession());
       dispatch(resetForm());

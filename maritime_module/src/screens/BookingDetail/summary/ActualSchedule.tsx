@@ -25,6 +25,7 @@ export const ActualSchedule = () => {
   const sailing = useActualSchedule();
   const status = useHeaderStatusId() ?? -1;
   const hasArrived = ARRIVED.includes(status);
+  const showsShip = status >= HEADER_STATUS.CONFIRMED && status <= HEADER_STATUS.AT_SEA;
   const moment = hasArrived ? momentOf(sailing.berthingDate) : departureOf(sailing);
 
   return (
@@ -34,13 +35,13 @@ export const ActualSchedule = () => {
       onPress={() => navigation.navigate(BOOKING_STACK.LIVE_TRACKING)}
       testID="btn_actual_schedule"
     >
-      {status >= HEADER_STATUS.CONFIRMED && status <= HEADER_STATUS.AT_SEA && (
+      {showsShip && (
         <View style={styles.band} testID="ship_band">
           <ColorBand isSideways from="#ffffff" to="#8ab4f9" toOpacity={2 / 3} />
           <Image source={Images.ship} resizeMode="contain" style={styles.ship} />
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={[styles.texts, showsShip && styles.besideShip]}>
         <Image source={Images.vesk} resizeMode="contain" style={styles.logo} />
         <Text medium size={14}>
           {[voyageOf(sailing), sailing.vesselName].filter(Boolean).join(' - ')}
@@ -56,5 +57,6 @@ const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, right: 0, bottom: 0, width: '40%', alignItems: 'center' },
   ship: { width: '80%', height: '100%' },
   texts: { gap: 3, padding: 15 },
+  besideShip: { width: '68%' },
   logo: { width: 28, height: 24 },
 });

@@ -34,6 +34,9 @@ const Row = ({ label, value }: { label: MaritimeTextKey; value: ReactNode }) => 
   );
 };
 
+/** Left to itself, the line would break at a hyphen inside the second date. */
+const breakRange = (text: string) => text.replace(` ${translate('to')} `, ` ${translate('to')}\n`);
+
 const BookingNumber = () => {
   const number = String(useBookingCode() ?? '');
   const copy = () => {
@@ -100,8 +103,8 @@ export const Summary = ({ moveTab }: { moveTab: () => void }) => {
         />
       </View>
       <Row label="bookingId" value={<BookingNumber />} />
-      {dateRowsOf(booking, actual, bufferDays).map((row) => (
-        <Row key={row.label} {...row} />
+      {dateRowsOf(booking, actual, bufferDays).map(({ label, value }) => (
+        <Row key={label} label={label} value={breakRange(value)} />
       ))}
       <Distance />
       <Row label="transitOcean" value={formatTransitTime(booking.detail?.transitTimeEta)} />

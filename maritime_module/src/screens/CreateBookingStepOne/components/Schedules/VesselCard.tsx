@@ -1,7 +1,7 @@
 import { Image } from '@common/ui/Image';
 import { responsiveHeight, responsiveWidth, SCREEN_WIDTH } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import type { VesselScheduleInfo } from '../../../../state/createBooking/types';
 import { MaritimeColors } from '../../../../ui/colors';
 import { Images } from '../../../../ui/images';
