@@ -12,14 +12,15 @@ afterEach(() => jest.useRealTimers());
 const { Navigator, Screen } = createNativeStackNavigator();
 const route = () => (navigationRef.getCurrentRoute() as { name: string }).name;
 
+const onFailure = jest.fn();
+const Detail = () => {
+  useListenPaymentProvider(onFailure);
+  usePaymentNavigation();
+  return null;
+};
+
 test('a screen can follow failed presigns, each once, and an account to its payment', async () => {
-  const onFailure = jest.fn();
   const { sandbox, store, id, run } = await openShipment('awaitingPayment');
-  const Detail = () => {
-    useListenPaymentProvider(onFailure);
-    usePaymentNavigation();
-    return null;
-  };
   await renderScreen(
     <Navigator>
       <Screen name="Full_receipt" component={Detail} />
