@@ -1,6 +1,7 @@
+import { readFields } from '@common/api/readFields';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { homeRoute, resetToCreation } from '@common/navigation/home';
-import { openRoute, resetRoutes } from '@common/navigation/navigation';
+import { openAnew, openRoute, resetRoutes } from '@common/navigation/navigation';
 import {
   CREATE_STACK,
   DRIVER_PREFERENCE_STACK,
@@ -105,7 +106,7 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
     navigate(Modules.GENERAL_MODULE, { screen: DRIVER_PREFERENCE_STACK.DRIVER_PREFERENCE }),
 
   'NATIVE/OPEN_CHANGE_PASSWORD_SCREEN': (options) =>
-    openRoute(Modules.USER_PROFILE_MODULE, {
+    openAnew(Modules.USER_PROFILE_MODULE, {
       stack: PROFILE_STACK.CHANGE_PASSWORD_SCREEN,
       options,
     }),
@@ -124,7 +125,7 @@ export const handleHostEvent = (event: HostEvent | null | undefined) => {
   try {
     const handle = Object.hasOwn(handlers, type) ? handlers[type] : undefined;
     if (handle) handle(readRecord(payload) ?? {}, payload);
-    else dispatch({ type, payload });
+    else dispatch({ type, payload: readFields(payload) });
   } catch (error) {
     console.warn('Catch Navigation Error', type, error);
   }

@@ -1,4 +1,5 @@
 import {
+  openAnew,
   openRoute,
   openRoutes,
   pushRoute,
@@ -22,6 +23,12 @@ type NotificationFields = {
   tabSelected?: number;
 };
 
+const READ_PARAMS_ONCE: RootRoute[] = [
+  Modules.MARITIME_MODULE,
+  Modules.GENERAL_MODULE,
+  Modules.USER_PROFILE_MODULE,
+];
+
 /**
  * Opens a root route for a push. What lies over the front page is replaced, so that pushes don't
  * pile up.
@@ -29,7 +36,11 @@ type NotificationFields = {
 export const navigate = <Route extends RootRoute>(name: Route, params: RootParams[Route]) => {
   const open = openRoutes();
   const isOverFrontPage = open[0] === Modules.PORTAL_MODULE && open.length > 1;
-  const show = open.at(-1) === name || isOverFrontPage ? replaceRoute : openRoute;
+  // Sea freight's state holds one shipment: a second copy would take it from the first.
+  if (name === Modules.MARITIME_MODULE && open.includes(name))
+    return openAnew<RootRoute>(name, params);
+  if (open.at(-1) === name || isOverFrontPage) return replaceRoute<RootRoute>(name, params);
+  const show = READ_PARAMS_ONCE.includes(name) ? openAnew : openRoute;
   show<RootRoute>(name, params);
 };
 
@@ -63,12 +74,14 @@ const handedOn = (record: Record<string, unknown>): Record<string, unknown> =>
 
 /** A push about a sea-freight booking names the module that it opens. */
 export const handleLCLNotifications = (payload: Record<string, unknown>) => {
-  const { module } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+  const { module, stack, options } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
   const route = PUSH_ROUTES.find((name) => name === module);
   const hasBooking = readRecord<LaunchBooking>(payload.booking)?.booking_id;
-  if (route && (hasBooking || globalVariableService.getIsTurnOnFP())) {
-    navigate(route, handedOn(payload));
-  }
+  if (!route || !(hasBooking || globalVariableService.getIsTurnOnFP())) return;
+  // The general module doesn't look into `navigationConfig`, and would open on its drivers.
+  const firstScreen = route === Modules.GENERAL_MODULE &&
+    stack && { stack, tabSelected: readRecord(options)?.tabSelected };
+  navigate(route, { ...firstScreen, ...handedOn(payload) });
 };
 
 /** A push about a whole-vehicle booking. */

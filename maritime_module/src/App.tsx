@@ -1,4 +1,5 @@
 import { CommonMoengage } from '@common/analytics/moengage';
+import type { MaritimeModuleParams } from '@common/navigation/navigation';
 import type { MapPoint } from '@common/platform/map/types';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -6,7 +7,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideLoading, openLoading } from './core/fullScreen';
 import { MaritimeHostBridge } from './core/MaritimeHostBridge';
-import type { MaritimeLaunchProps } from './core/navigation';
+import type { LaunchBooking, LaunchNavigation, MaritimeLaunchProps } from './core/navigation';
 import { convertJSON } from './core/utils';
 import { Navigation } from './Navigation';
 import { LayerFullScreen } from './screens/Popups/LayerFullScreen';
@@ -27,14 +28,30 @@ const locateDevice: AppThunk = (dispatch) =>
     });
   });
 
-type AppProps = Partial<Record<keyof MaritimeLaunchProps, unknown>> & {
-  route?: { params?: MaritimeLaunchProps };
+type LaunchValues = Partial<Record<keyof MaritimeLaunchProps, unknown>>;
+type AppProps = LaunchValues & { route?: { params?: MaritimeModuleParams } };
+
+const idIn = (booking: unknown) => String(convertJSON<LaunchBooking>(booking)?.booking_id);
+
+/**
+ * The host's launch values last as long as its view, and may tell of the push that opened it.
+ * That is nothing to a customer who goes on to a new shipment, or to another one.
+ */
+const overLaunch = (launch: LaunchValues, params: MaritimeModuleParams = {}) => {
+  const { navigationConfig, booking, notification, ...lasting } = launch;
+  const isOwnChoice =
+    params.stack || convertJSON<LaunchNavigation>(params.navigationConfig)?.navigationFromModule;
+  const isOtherBooking = booking && params.booking && idIn(params.booking) !== idIn(booking);
+  return {
+    ...(isOwnChoice || isOtherBooking ? lasting : launch),
+    ...params,
+  } as MaritimeLaunchProps;
 };
 
 /** Sea freight: the host's launch values, with the route's params over them, say what opens. */
 export const App = ({ route, ...launch }: AppProps) => {
   const dispatch = useAppDispatch();
-  const nativeData = { ...launch, ...route?.params } as MaritimeLaunchProps;
+  const nativeData = overLaunch(launch, route?.params);
 
   useEffect(() => {
     dispatch(openLoading());

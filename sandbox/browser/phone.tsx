@@ -62,6 +62,7 @@ export const startPhone = () => {
     shownRoute: (): { name: string; params?: object } | undefined =>
       navigationRef.getCurrentRoute(),
     openBookingId: () => getStore().getState().vehicle.booking.detail?.id,
+    openShipmentId: () => getStore().getState().maritime.bookingDetail.id,
     /** Opens a root route. */
     openRoute,
     /** Tells of every action in the app's state, until the returned function is called. */

@@ -24,7 +24,11 @@ export const noteOccasion =
   (dispatch) => {
     if (typeof booking?.needPayMore === 'boolean') dispatch(setNeedPayMore(booking.needPayMore));
     if (navigationFromModule) dispatch(setWentFrom(navigationFromModule));
-    if (notification) dispatch(setNotificationEvent(notification));
+    // The push that the host's view was opened for comes along with every booking after it.
+    const about = notification?.booking_id || notification?.object_id || booking?.bookingId;
+    if (notification && String(about) === String(booking?.bookingId)) {
+      dispatch(setNotificationEvent(notification));
+    }
     if (booking?.openExpRating) dispatch(setDeeplinkEvent(OPEN_EXP_RATING));
   };
 

@@ -101,6 +101,16 @@ export const openOnTop = <Route extends RootRoute>(name: Route, ...params: Argum
 export const replaceRoute = <Route extends RootRoute>(name: Route, ...[params]: Arguments<Route>) =>
   dispatchToRoot(StackActions.replace(name, params));
 
+/**
+ * For the modules that read their parameters once: an open copy would go on showing what it was
+ * opened with. A new one takes its place, and what lay over it goes.
+ */
+export const openAnew = <Route extends RootRoute>(name: Route, ...params: Arguments<Route>) => {
+  const isOpen = openRoutes().includes(name);
+  openRoute(name, ...params);
+  if (isOpen) replaceRoute(name, ...params);
+};
+
 export type RootRouteState = {
   [Route in RootRoute]: { name: Route; params?: RootParams[Route] };
 }[RootRoute];

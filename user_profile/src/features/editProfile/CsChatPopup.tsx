@@ -30,6 +30,8 @@ const askCustomerService =
       openRoute(Modules.WHOLE_VEHICLE_MODULE, {
         stack: VEHICLE_SCREENS.CUSTOMER_SERVICE_SCREEN,
         customerService: { defaultMessage: message },
+        // Left out, it would come from the launch values.
+        booking: undefined,
       });
       ProfileHostBridge.trackMoengageEvent(CHAT_EVENT, data);
     }

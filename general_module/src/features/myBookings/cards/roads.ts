@@ -1,5 +1,5 @@
 // Where a card leads, outside the module.
-import { openRoute } from '@common/navigation/navigation';
+import { openAnew, openRoute, openRoutes } from '@common/navigation/navigation';
 import {
   MARITIME_FLOW,
   MARITIME_STACK,
@@ -19,11 +19,11 @@ const navigationFromModule = Modules.GENERAL_MODULE;
 const openShipment = (
   stack: (typeof MARITIME_STACK)[keyof typeof MARITIME_STACK],
   booking: { booking_id: Id; isOnGoing?: boolean; flow?: typeof MARITIME_FLOW.DUPLICATE },
-) =>
-  openRoute(Modules.MARITIME_MODULE, {
-    navigationConfig: { stack, navigationFromModule },
-    booking,
-  });
+) => {
+  // A second tap. A shipment that a push has covered with the lists, however, has to make way.
+  if (openRoutes().at(-1) === Modules.MARITIME_MODULE) return;
+  openAnew(Modules.MARITIME_MODULE, { navigationConfig: { stack, navigationFromModule }, booking });
+};
 
 const vehicleBooking = (bookingId: Id, isInbound = false) => ({
   bookingId,
