@@ -135,28 +135,6 @@ const News = ({ phone: { host, news } }: { phone: Phone }) => {
   );
 };
 
-/** Popups of the vehicle module, by the numbers that other modules open them by. */
-const POPUPS: Record<string, Record<string, unknown>> = {
-  'New price (47)': { name: 47, modalProps: { turnOnAnimated: false } },
-  'Maintenance (49)': { name: 49, childProps: { message: 'Back at 6 o’clock.' } },
-  'Driver in transit (1)': { name: 1 },
-  'Change with a driver (42)': { name: 42, modalProps: { allowCollapse: false } },
-  'Location off (52)': { name: 52, childProps: { type: 'GPS' } },
-};
-
-const Popups = ({ phone }: { phone: Phone }) => (
-  <Section title="Popups of booking">
-    <Chip label="New booking" onPress={() => phone.openRoute('creation_stack')} />
-    {Object.entries(POPUPS).map(([label, payload]) => (
-      <Chip
-        key={label}
-        label={label}
-        onPress={() => phone.dispatch({ type: 'vehicle/app/openLayer', payload })}
-      />
-    ))}
-  </Section>
-);
-
 const MOODS = {
   Fine: {},
   'No network': { offline: true },
@@ -246,7 +224,6 @@ export const Panel = () => {
             <ShipmentLevers phone={phone} />
             <LocationPermission phone={phone} />
             <News phone={phone} />
-            <Popups phone={phone} />
             <SavedLocationLevers phone={phone} />
             <HostLevers phone={phone} />
             <Services phone={phone} />

@@ -12,11 +12,6 @@ const Shipments = ({ phone, customerId }: { phone: Phone; customerId: number }) 
   const chosen = shipments.find(({ id }) => id === chosenId) ?? shipments[0];
   if (!chosen) return null;
   const { id, phase, story, steps } = chosen;
-  const openForm = (flow: 'edit' | 'duplicate') =>
-    phone.openRoute('maritime_module', {
-      navigationConfig: { stack: 'BookingStep1' },
-      booking: { booking_id: id, flow },
-    });
   return (
     <>
       <Section title="Shipments">
@@ -35,8 +30,6 @@ const Shipments = ({ phone, customerId }: { phone: Phone; customerId: number }) 
       </Section>
       <Section title={`${id}: ${inWords(phase)}`}>
         <Chip label="Open shipment" onPress={() => news.seaFreightPush(host, { id })} />
-        <Chip label="Edit shipment" onPress={() => openForm('edit')} />
-        <Chip label="Duplicate shipment" onPress={() => openForm('duplicate')} />
         {!!story && <Chip label="As it was" onPress={() => tell(`shipments/${id}/reset`, {})} />}
       </Section>
       {steps.length > 0 && (
