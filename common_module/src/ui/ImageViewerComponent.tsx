@@ -39,6 +39,8 @@ const Picture = ({ url, info, fit, style }: PictureProps) => {
       <Image
         source={state === 'failed' ? Images.placeHolderImg : { uri: url }}
         resizeMode={fit}
+        // A browser would take a mouse's swipe for dragging the picture away.
+        draggable={false}
         accessibilityLabel={spoken('photo')}
         style={state === 'failed' ? styles.missing : styles.fill}
         onLoad={({ source }) => {

@@ -27,7 +27,7 @@ export const DepotRow = ({ label, labelWidth, onLabelWidth, children }: DepotRow
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  label: { maxWidth: '50%' },
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  label: { maxWidth: '45%' },
   value: { flex: 1, gap: 4 },
 });

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     ...shadowStyle.ELEVATION_1,
   },
-  row: { alignItems: 'flex-start' },
+  row: { alignItems: 'baseline' },
   label: { flexShrink: 0 },
   value: { flexShrink: 1, textAlign: 'right' },
   description: { gap: 5 },
