@@ -1,4 +1,5 @@
 import { readFields } from '@common/api/readFields';
+import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { homeRoute, resetToCreation } from '@common/navigation/home';
 import { openAnew, openRoute, resetRoutes } from '@common/navigation/navigation';
@@ -13,6 +14,7 @@ import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction, logoutAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { parseJSON } from '@common/utils/convertJSON';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
 import {
   forceOpenReimbursementAction as reviewInBookingDetail,
@@ -38,8 +40,10 @@ type Payload = Record<string, unknown>;
 const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]) =>
   getStore().dispatch(action);
 
-const createBookingFromLink = (link: Payload) => {
-  const newBooking = readBookingLink(link);
+const createBookingFromLink = (_: Payload, raw: unknown) => {
+  // A link is judged as it came: with one of its fields left out it would be another booking.
+  const link = parseJSON(raw);
+  const newBooking = isRecord(link) && readFields(readBookingLink(link));
   if (!newBooking) return;
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 

@@ -39,3 +39,7 @@ export const readList = <Reply extends { data?: unknown } | null | undefined>(re
   if (!isRecord(reply) || !Array.isArray(reply.data ?? [])) throw UNREADABLE_ANSWER;
   return withRecordsIn(reply, 'data') as Reply;
 };
+
+/** As above, for a reply that is the list itself. */
+export const readBareList = <Reply extends readonly unknown[] | null | undefined>(reply: Reply) =>
+  readList({ data: reply || null }).data as Reply | null;

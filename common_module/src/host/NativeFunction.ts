@@ -1,3 +1,4 @@
+import { readCount } from '@common/api/readFields';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, ServerConfig } from '@common/state/types';
@@ -52,7 +53,10 @@ export const NativeFunction = {
   getUnreadMessageByChannel: (channel?: string): Promise<number> =>
     isIOS || !channel
       ? Promise.resolve(0)
-      : ask<number>('getUnreadMessageByChannel', channel).catch(() => 0),
+      : ask('getUnreadMessageByChannel', channel).then(
+          (count) => readCount(count) ?? 0,
+          () => 0,
+        ),
 
   openChat: ({ channel, booking, isInbound, contactChatType, recipientId }: ChatRequest) => {
     if (isIOS) {
@@ -68,7 +72,7 @@ export const NativeFunction = {
   getCSUnreadMessageCount: (): Promise<number | undefined> =>
     isIOS
       ? Promise.resolve(undefined)
-      : ask<number>('getCSUnreadMessageCount').catch(() => Promise.reject(0)),
+      : ask('getCSUnreadMessageCount').then(readCount, () => Promise.reject(0)),
 
   showLoginScreen: () => {
     // iOS can't present the screen while one of ours is still closing.

@@ -1,3 +1,4 @@
+import { readCount } from '@common/api/readFields';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
@@ -54,7 +55,9 @@ export const GeneralHostBridge = {
   ) => {
     // iOS takes the driver's id only as a number.
     const sent = isIOS ? { ...request, driver_id: Number(request.driver_id) || 0 } : request;
-    tellHost('HostBridge', 'unreadLCLMessageCount', cross(sent), callback);
+    tellHost('HostBridge', 'unreadLCLMessageCount', cross(sent), (count: unknown) =>
+      callback(readCount(count)),
+    );
   },
 
   showDateRangePickerDialog: async () =>
@@ -100,9 +103,8 @@ export const GeneralHostBridge = {
   getDataForSettingScreen: (callback: (answer: unknown) => void) =>
     tellHost('HostBridge', 'getDataForSettingScreen', callback),
 
-  getCountryDisplayName: async (language: string, countryCode: string) =>
-    (await callHost('HostBridge', 'getCountryDisplayName', language, countryCode)) as
-      | string
-      | null
-      | undefined,
+  getCountryDisplayName: async (language: string, countryCode: string) => {
+    const name = await callHost('HostBridge', 'getCountryDisplayName', language, countryCode);
+    return typeof name === 'string' ? name : undefined;
+  },
 };

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import { appendFile } from '@common/platform/formFile';
 import type { Received } from '@common/state/types';
 import { API_URL } from '../core/endpoints';
@@ -29,10 +30,12 @@ export const checkCouldDeleteApi = () => Axios.request({ url: API_URL.CAN_DELETE
 export const getDeleteReasonsApi = () =>
   Axios.request<Received<{ data: (DeleteReason | null)[] }> | null>({
     url: API_URL.GET_REASON_LIST,
-  }).catch((failure) => {
-    console.log('The reasons for deletion were not loaded', failure);
-    throw failure;
-  });
+  })
+    .then(readList)
+    .catch((failure) => {
+      console.log('The reasons for deletion were not loaded', failure);
+      throw failure;
+    });
 
 export const deleteAccountApi = (data: UserDeleteData & { password: string }) =>
   Axios.request({ method: 'DELETE', url: API_URL.DELETE_ACCOUNT, data });

@@ -1,3 +1,4 @@
+import { readCount } from '@common/api/readFields';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
 import { callHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
@@ -47,6 +48,12 @@ const nothing = () => {};
 const bridge = (operation: string, ...args: unknown[]) =>
   callHost('HostBridge', operation, ...args);
 
+/** An answer that is no count leaves the badge as it is. */
+const onCount = (callback: Answer<number>) => (answer: unknown) => {
+  const count = readCount(answer);
+  if (count !== undefined) callback(count);
+};
+
 /** Structured values cross as they are on iOS, and as JSON text on Android. */
 const cross = (value: unknown) => (isIOS ? value : JSON.stringify(value));
 
@@ -73,10 +80,10 @@ export const VehicleNativeFunction = {
     setTimeout(callback, milliseconds);
   },
 
-  unreadLCLMessageCount: (request: UnreadCountRequest, callback: Answer) => {
+  unreadLCLMessageCount: (request: UnreadCountRequest, callback: Answer<number>) => {
     const driver_id = isIOS ? Number(request.driver_id) || 0 : request.driver_id;
     try {
-      bridge('unreadLCLMessageCount', cross({ ...request, driver_id }), callback);
+      bridge('unreadLCLMessageCount', cross({ ...request, driver_id }), onCount(callback));
     } catch {
       // Without a count there is no badge.
     }
@@ -85,15 +92,12 @@ export const VehicleNativeFunction = {
   openDriverChat: (request: DriverChatPayload) => bridge('openDriverChat', cross(request)),
 
   /** Only Android counts. */
-  getTotalUnreadMessageOfBooking: (
-    booking: VehicleBookingRecord,
-    callback: Answer<number | string>,
-  ) => {
+  getTotalUnreadMessageOfBooking: (booking: VehicleBookingRecord, callback: Answer<number>) => {
     if (isIOS) return;
     const text = JSON.stringify(booking);
     const operation = 'getTotalUnreadMessageOfBooking';
     try {
-      callHost('WholeVehicleModule', operation, text, booking.isInbound, callback);
+      callHost('WholeVehicleModule', operation, text, booking.isInbound, onCount(callback));
     } catch {
       // Without a count there is no badge.
     }
@@ -216,8 +220,8 @@ export const VehicleNativeFunction = {
   ) => {
     try {
       if (isIOS) bridge('openChatCsByTag', tag, extra, title);
-      // So named on Android.
-      else bridge('openChatCSByTag', tag, countryCode, title, extra);
+      // So named on Android, where the last one is always a text.
+      else bridge('openChatCSByTag', tag, countryCode, title, extra ?? '');
     } catch (error) {
       console.warn('The host did not open the chat', error);
     }

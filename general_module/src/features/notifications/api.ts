@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readBareList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
 
@@ -36,7 +37,7 @@ export const getNotificationByCategoryApi = (
     url: API_URL.NOTIFICATIONS_BY_CATEGORY,
     params,
     headers: from(countryCode),
-  });
+  }).then(readBareList);
 
 export const markAsReadApi = (data: { categoryKey?: string }, countryCode: CountryCode) =>
   Axios.request({

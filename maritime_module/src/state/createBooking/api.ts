@@ -1,4 +1,5 @@
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
 import type { LclBookingBody } from './requests/bookingBody';
@@ -78,7 +79,7 @@ export const getPopupAreaBySectionApi = (areaId: Id) =>
   send<Wrapped<ServerPopup[]>>({
     url: URL.AREA_POPUPS,
     params: { area_id: areaId, section_type: 'step_2_to_3' },
-  });
+  }).then(readList);
 
 export const getCurrentServiceAreaApi = (
   latitude: number,

@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { readBareList, readList } from '@common/api/replies';
 import type { Id, MapStyle, Received } from '@common/state/types';
 import { SERVICE_TYPE, type ServiceType } from '../../core/constants';
 import { MARITIME_API_URL, maritimeHeader, productHeader } from '../../core/endpoints';
@@ -105,10 +106,11 @@ export const getCancelReasonsLCLApi = (
   const locale = headers['accept-language'] ?? headers['Accept-Language'];
   return get<ListReply<CancelReason>>(MARITIME_API_URL.CANCEL_REASONS, {
     params: { locale, ...kind },
-  });
+  }).then(readList);
 };
 
-export const fetchMapStyleApi = () => get<MapStyle[] | null>(MARITIME_API_URL.MAP_STYLE);
+export const fetchMapStyleApi = () =>
+  get<MapStyle[] | null>(MARITIME_API_URL.MAP_STYLE).then(readBareList);
 
 export const getFootNotesApi = (serviceType?: ServiceType | null) =>
   get<ListReply<LclDynamicText>>(MARITIME_API_URL.FOOT_NOTES(serviceType || SERVICE_TYPE.D2D));

@@ -1,5 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { readBareList, readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import { SECTION_TYPE } from '@vehicle/core/enums';
@@ -66,7 +67,7 @@ export const ftlPreparationBookingApi = async (bookingId: Id, query: Query) =>
   );
 
 export const getPopupAreaBySectionApi = (query: { section_type: string; area_id: Id }) =>
-  get<AreaPopups | null>(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, query);
+  get<AreaPopups | null>(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, query).then(readList);
 
 // --- Its sections ---
 
@@ -151,7 +152,10 @@ export const getPaymentSettingTippingApi = async (uuid: Id, bookingCountryCode: 
 export const virtualAccountInstructionApi = (query: {
   virtualAccountNumber: string;
   bankCode: string;
-}) => get<VirtualAccountInstruction | null>(API_URL.VIRTUAL_ACCOUNT_INSTRUCTION, query);
+}) =>
+  get<VirtualAccountInstruction | null>(API_URL.VIRTUAL_ACCOUNT_INSTRUCTION, query).then(
+    readBareList,
+  );
 
 // --- Cancelling and trying again. With the dispatching service, the gateway answers. ---
 
@@ -194,7 +198,9 @@ export type ActionReason = { id: Id } & Received<{ name: string; content: string
 
 /** The reasons that are offered for a cancellation or a poor rating. */
 export const actionReasonsApi = async (areaId: Id, query: Query) =>
-  get<Received<{ data: ActionReason[] }> | null>(API_URL.ACTION_REASONS(areaId), query);
+  get<Received<{ data: ActionReason[] }> | null>(API_URL.ACTION_REASONS(areaId), query).then(
+    readList,
+  );
 
 export const cancelToEditApi = async (bookingId: Id) => put(API_URL.CANCEL_TO_EDIT(bookingId));
 

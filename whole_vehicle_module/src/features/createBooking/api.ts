@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { FtlTimeType } from '@common/booking/enums';
 import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { AddressComponent } from '@common/state/actions';
@@ -174,13 +175,13 @@ const getDrivers = (url: string, params: DriverPreferenceQuery) =>
     url,
     params,
     paramsSerializer: { serialize: inBrackets },
-  });
+  }).then(readList);
 
 /** The first page by its query; a further one by what the page before says is next. */
 export const getDriverPreference = (flow: DriverFlow, query: DriverPreferenceQuery | string) =>
   flow === 'new' && typeof query === 'object'
     ? getDrivers(API_URL.PREFERENCE_DRIVER, query)
-    : get<DriverPage>(`${API_URL.PREFERENCE_DRIVER}${query}`);
+    : get<DriverPage>(`${API_URL.PREFERENCE_DRIVER}${query}`).then(readList);
 
 export const searchAssignDriverApi = (params: DriverPreferenceQuery) =>
   getDrivers(API_URL.SEARCH_DRIVER, params);
@@ -194,7 +195,7 @@ export const fetchRequirmentNotMetApi = (driverId: Id, data: DriverPreferenceQue
   post<UnmetRequirements>(API_URL.REQUIREMENT_NOT_MEET(driverId), data);
 
 export const fetchDriverBlockingTimeApi = (params: { driver_id: Id; area_id?: Id | null }) =>
-  get<BlockedTimes>(API_URL.ASSIGN_BLOCKING_TIME(params.driver_id), params);
+  get<BlockedTimes>(API_URL.ASSIGN_BLOCKING_TIME(params.driver_id), params).then(readList);
 
 export const putPrefenceDriverApi = (data: {
   customer_drivers_attributes: {

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
@@ -51,7 +52,7 @@ export const getServicesDataApi = ({ area_id, company_id, lat, lng }: ServicesRe
     url: API_URL.GET_SERVICE_TYPE,
     params: { area_id, company_id, lat, lng },
     headers: { 'area-id': area_id },
-  });
+  }).then(readList);
 
 /** The area around a point. None, or one with the id 0, means that the point is not served. */
 export const getCurrentAreaApi = (latitude: number, longitude: number, company_id?: Id) =>
@@ -307,7 +308,7 @@ export const myLocationSearchApi = async ({
         per_page: 1,
         only: ['id', 'location_name', 'address', 'name'],
       },
-    });
+    }).then(readList);
   } catch {
     return { data: [] };
   }

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readList } from '@common/api/replies';
 import type { MapPoint } from '@common/platform/map/types';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
@@ -12,7 +13,7 @@ export const getPortsApi = async (): Promise<Port[]> => {
     const answer = await Axios.request<{ data?: Port[] | null } | null | undefined>({
       url: API_URL.GET_PORTS,
       headers,
-    });
+    }).then(readList);
     return answer?.data ?? [];
   } catch {
     return [];

@@ -57,7 +57,7 @@ export const HeaderScreen = () => {
     let isShown = true;
     VehicleNativeFunction.setupUnreadChat(booking, isInbound);
     VehicleNativeFunction.getTotalUnreadMessageOfBooking(booking, (total) => {
-      if (isShown) dispatch(setTotalUnread(Number(total)));
+      if (isShown) dispatch(setTotalUnread(total));
     });
     return () => {
       isShown = false;

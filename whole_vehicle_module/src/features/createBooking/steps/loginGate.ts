@@ -19,7 +19,7 @@ const reportLogin = (isSignUp: boolean) =>
       );
 
 const readUser = (answer: unknown) =>
-  isIOS ? (answer as { user?: UserInfo } | undefined)?.user : convertJSON<UserInfo>(answer);
+  isIOS ? convertJSON<{ user?: UserInfo }>(answer)?.user : convertJSON<UserInfo>(answer);
 
 const isSaverChosen = ({ vehicle }: RootState) =>
   Boolean(vehicle.firstStep.vehicleSelected?.is_saver);

@@ -32,7 +32,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
 
   useEffect(() => {
     VehicleNativeFunction.getTotalUnreadMessageOfBooking(booking, (total) =>
-      dispatch(setTotalUnread(Number(total))),
+      dispatch(setTotalUnread(total)),
     );
   }, []);
 

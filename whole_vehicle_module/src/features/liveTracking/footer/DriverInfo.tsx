@@ -100,8 +100,7 @@ export const DriverInfo = ({
     VehicleNativeFunction.unreadLCLMessageCount(
       { ftl_relation_id: String(bookingId), driver_id: driverId, fleet_id: fleetId },
       (count) => {
-        const isCount = typeof count === 'number' || (typeof count === 'string' && count !== '');
-        if (isShown && isCount) dispatch(setfleetAndDriverMsg(count));
+        if (isShown) dispatch(setfleetAndDriverMsg(count));
       },
     );
     return () => {
