@@ -54,6 +54,10 @@ export const getPhoneWithoutDialCode = (phone = ''): string => {
   }
 };
 
+/** The host gives a contact's number with its dial code in front, or beside it. */
+export const withDialCode = (phone: string, dialCode: string) =>
+  phone && dialCode && !phone.startsWith('+') ? `+${dialCode.replace('+', '')}${phone}` : phone;
+
 /** The national number of a typed or pasted one, and the country of its dial code if it has one. */
 export const parseDialCodePhone = (text = '') => {
   const cleaned = text.replace(/[^\d+]/g, '').replace(/(?!^)\+/g, '');

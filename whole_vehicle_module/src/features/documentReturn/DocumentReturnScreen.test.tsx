@@ -4,7 +4,11 @@ import { renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getStops } from '../createBooking/stops/stops';
 import { DocumentReturnScreen } from './DocumentReturnScreen';
-import { setAddressFromPickLocation, setForceValidate } from './documentReturnSlice';
+import {
+  setAddressFromPickLocation,
+  setForceValidate,
+  setPhoneContact,
+} from './documentReturnSlice';
 import { changeEntry, initValue, toAmountText } from './entries';
 
 beforeEach(() => {
@@ -83,6 +87,22 @@ it('stores a picked address with its parts, and a phone that was typed a moment 
     postal_code: '17111',
   });
 });
+
+it.each(['812345678', '+66812345678'])(
+  'keeps the dial code of a phone-book contact from abroad, given as %s',
+  async (phoneNumber) => {
+    const form = await open({ company: 1 });
+    await act(() =>
+      form.dispatch(setPhoneContact({ name: 'Malee', dialCode: '+66', phoneNumber })),
+    );
+    await act(() => form.dispatch(setAddressFromPickLocation(PICKED)));
+    await press('Confirm');
+    expect(form.booking().bookingTracking).toMatchObject({
+      recipient_name: 'Malee',
+      recipient_phone: '+66812345678',
+    });
+  },
+);
 
 it('marks at once what Next has missed, and leaves without an address when nothing is needed', async () => {
   const form = await readyForStepTwo({

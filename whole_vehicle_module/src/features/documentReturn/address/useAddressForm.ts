@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
+import { withDialCode } from '@common/utils/phone';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { useEffect, useState } from 'react';
@@ -51,9 +52,10 @@ export const useAddressForm = (isEditable: boolean, fromDetail: boolean) => {
   if (takenContact !== phoneContact) {
     setTakenContact(phoneContact);
     if (phoneContact) {
-      const { name, phoneNumber } = phoneContact;
+      const { name, phoneNumber, dialCode } = phoneContact;
+      const phone = toPhone(withDialCode(phoneNumber, dialCode), country);
       setForm((form) => ({
-        values: { ...form.values, name, phone: toPhone(phoneNumber, country) },
+        values: { ...form.values, name, phone },
         marks: { ...form.marks, name: !name, phone: !phoneNumber },
       }));
     }

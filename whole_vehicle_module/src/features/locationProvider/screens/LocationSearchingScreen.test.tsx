@@ -294,7 +294,7 @@ describe('a contact from the phone book', () => {
     await waitFor(() =>
       expect(store.getState().vehicle.firstStep.pickupLocation).toMatchObject({
         recipientName: 'Rina',
-        recipientPhone: '8155500042',
+        recipientPhone: '+628155500042',
       }),
     );
     expect(box().props.value).toBe('Braga');

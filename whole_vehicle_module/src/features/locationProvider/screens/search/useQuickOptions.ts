@@ -4,6 +4,7 @@ import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
+import { withDialCode } from '@common/utils/phone';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -75,15 +76,10 @@ export const useQuickOptions = () => {
     );
 
   /** The contact of the stop that is being chosen, chosen already or not. */
-  const setRecipient = (recipientName: string, number: string, dialCode: string) => {
+  const setRecipient = (recipientName: string, recipientPhone: string) => {
     if (selectedLocation) {
       const { isOSAError, isOutSideCountryErr } = selectedLocation;
-      const prefix = dialCode && !number.startsWith('+') ? `+${dialCode}` : '';
-      updateSelectedLocation({
-        ...selectedLocation,
-        recipientPhone: `${prefix}${number}`,
-        recipientName,
-      });
+      updateSelectedLocation({ ...selectedLocation, recipientPhone, recipientName });
       CommonMoengage.trackSetLocation({
         latLng: pointOf(selectedLocation),
         source: 'Contacts',
@@ -93,7 +89,7 @@ export const useQuickOptions = () => {
       });
     }
     if (locationKey) {
-      const data = { recipientPhone: number, recipientName };
+      const data = { recipientPhone, recipientName };
       dispatch(updateFirstStepLocation({ data, key: locationKey }));
     }
   };
@@ -110,7 +106,7 @@ export const useQuickOptions = () => {
       return;
     }
     const dialCode = givenCode.replace('+', '') || getDialCodeFromPhone(phoneNumber, countryCode);
-    if (!lclData) return setRecipient(name, phoneNumber, dialCode);
+    if (!lclData) return setRecipient(name, withDialCode(phoneNumber, dialCode));
     dispatch(
       setLCLLocationContacts({
         isPickup: Boolean(lclData.isPickup),
