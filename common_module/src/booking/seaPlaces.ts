@@ -35,6 +35,8 @@ export type LclGeoPayload = {
   countryCode?: string;
   contactName?: string;
   contactPhoneNumber?: string;
+  /** Of that number. Without one the form keeps its own. */
+  dialCode?: string;
   locationDetail?: string;
   isInside: boolean;
   islandChangeDetected?: boolean;

@@ -87,6 +87,22 @@ test('the same address with another pin moves the position, and nothing that was
 });
 
 test.each([
+  ['66', 'TH'],
+  ['+65', 'SG'],
+  ['62', 'ID'],
+  ['', 'ID'],
+])('a number with the dial code "%s" at a stop in Indonesia is one of %s', (dialCode, code) => {
+  const stop = {
+    address: 'Street',
+    countryCode: 'ID',
+    phone: { phoneNumber: '812345678', dialCode },
+  };
+  expect(withHandOver(startDraft(undefined, 'en'), stop, 'en').record.countryCodeObj?.code).toBe(
+    code,
+  );
+});
+
+test.each([
   ['-6,2', 180, { latitude: -6.2, longitude: 180 }],
   [90.1, 0, undefined],
   [1, null, undefined],

@@ -38,6 +38,14 @@ export const startDraft = (data: SavedLocationRecord | undefined, language: stri
   return { record: { ...data, phone, countryCodeObj }, judged: data.address_components, marks: [] };
 };
 
+/** That of the address, unless the number comes from elsewhere. */
+const findPhoneCountry = ({ countryCode, phone }: HandOverRecord, language: string) => {
+  const local = findCountry(countryCode, language);
+  const dialCode = phone?.phoneNumber && `+${String(phone.dialCode ?? '').replace('+', '')}`;
+  if (local?.dial_code === dialCode) return local;
+  return findCountry(dialCode, language, 'dial_code') ?? local;
+};
+
 export const withHandOver = (
   draft: Draft,
   handOver: HandOverRecord | null | undefined,
@@ -54,7 +62,7 @@ export const withHandOver = (
   const contact = handOver.address !== draft.handedAddress && {
     ...fields,
     phone: phone?.phoneNumber || draft.record.phone,
-    countryCodeObj: findCountry(handOver.countryCode, language) ?? draft.record.countryCodeObj,
+    countryCodeObj: findPhoneCountry(handOver, language) ?? draft.record.countryCodeObj,
   };
   return {
     record: { ...draft.record, ...place, ...contact },

@@ -12,10 +12,8 @@ import type { BookingForm, LastCompletedBooking, LclContact, LclLocationData } f
 
 type PickedContact = Pick<
   LclGeoPayload,
-  'locationDetail' | 'contactName' | 'contactPhoneNumber'
-> & {
-  dialCode?: string;
-};
+  'locationDetail' | 'contactName' | 'contactPhoneNumber' | 'dialCode'
+>;
 
 const withoutPlus = (dialCode = '') => dialCode.replace('+', '');
 

@@ -1,4 +1,5 @@
 import type { PermissionStatus } from '@common/platform/permissions';
+import { onReceiveDestination } from '@common/state/actions';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox, settled } from '@sandbox/testing';
 import {
@@ -155,4 +156,21 @@ test('a place for sea freight has its contact without the dial code', async () =
   // A number that the host can't read is handed over as it is.
   delete (host.modules.HostBridge as Record<string, unknown>).getPhoneNumberComponents;
   expect(await convertToLCLGeo(place)).toMatchObject({ contactPhoneNumber: '+62 811 2222 333' });
+});
+
+test('the number of a place reaches the sea-freight form with its own dial code', async () => {
+  setPlatform('android');
+  const { store } = openSandbox();
+  const choose = async (recipientPhone?: string) => {
+    const geo = await convertToLCLGeo({ address: 'Jalan Melati 3', recipientPhone });
+    store.dispatch(onReceiveDestination(geo));
+    return store.getState().maritime.createBooking.destinationContact;
+  };
+  const thai = { contactDialCode: '66', contactPhone: '812345678' };
+  expect(await choose('+66812345678')).toMatchObject(thai);
+  expect(await choose()).toMatchObject(thai);
+  expect(await choose('+628112222333')).toMatchObject({
+    contactDialCode: '62',
+    contactPhone: '8112222333',
+  });
 });

@@ -140,17 +140,20 @@ export const getLocationSource = ({ recentId, contactId, isFromMap, source }: Pi
   return source === 'DG' ? 'Location search - Google' : 'Location search - DB';
 };
 
-/** Without its dial code; empty when the host can't read the number. */
-const getNationalPart = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
-  if (!recipientPhone) return '';
+/** The number apart from its dial code; whole when the host can't read it. */
+const splitPhone = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
+  const whole = { contactPhoneNumber: recipientPhone };
+  if (!recipientPhone) return whole;
   try {
     const answer = await VehicleNativeFunction.formatPhoneNumber(recipientPhone);
     const number = answer?.phoneNumber ?? '';
     const dialCode =
-      answer?.dialCode?.replace('+', '') || getDialCodeFromPhone(number, countryCode);
-    return number.replace(`+${dialCode}`, '');
+      answer?.dialCode?.replace('+', '') ||
+      getDialCodeFromPhone(number.startsWith('+') ? number : recipientPhone, countryCode);
+    const contactPhoneNumber = number.replace(`+${dialCode}`, '');
+    return contactPhoneNumber ? { contactPhoneNumber, dialCode } : whole;
   } catch {
-    return '';
+    return whole;
   }
 };
 
@@ -161,7 +164,7 @@ export const convertToLCLGeo = async (place: PickedLocation): Promise<LclGeoPayl
   addressComponents: place.addressComponents,
   countryCode: place.countryCode,
   contactName: place.recipientName,
-  contactPhoneNumber: (await getNationalPart(place)) || place.recipientPhone,
+  ...(await splitPhone(place)),
   locationDetail: place.description,
   isInside: !place.isOSAError,
   islandChangeDetected: place.isErrWhenChangeDiffIsland,
