@@ -1,4 +1,5 @@
 import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { setUserInfo } from '@common/state/actions';
 import { openSandbox, renderScreen } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { withClientFields } from '@vehicle/booking/state/clientFields';
@@ -6,6 +7,10 @@ import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OpenLayerRequest } from '@vehicle/core/layers';
+import {
+  addLocationPicker,
+  setNumberOfLocations,
+} from '@vehicle/features/createBooking/state/firstStepSlice';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { BackHandler } from 'react-native';
 import { LayerFullScreen } from './LayerFullScreen';
@@ -47,6 +52,24 @@ test('other modules open a popup by its number, and the next one takes its place
   expect(screen.queryByText("We've updated your price.")).toBeNull();
   expect(screen.getByText('Driver In Transit')).toBeTruthy();
   expect(screen.getByTestId('bottom_sheet_outside')).toBe(sheet);
+});
+
+test.each([
+  [3, 25, "We've updated your price and destinations."],
+  [25, 3, "We've updated your price."],
+])('four drop-offs, of which the company allows %i', async (own, ofOthers, text) => {
+  await send(setUserInfo({ id: 1, company: { id: 7 }, employs: [{ company: { id: 7 } }] }));
+  await send({
+    type: 'app/setServerConfig',
+    payload: {
+      business_account_number_dropping_of_destination: ofOthers,
+      joined_companies: [{ id: 7, business_account_number_dropping_of_destination: own }],
+    },
+  });
+  for (let added = 0; added < 3; added++) await send(addLocationPicker());
+  await send(setNumberOfLocations());
+  await open({ name: LAYER_NAME.UPDATE_PRICE });
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('the first popup has the number 0; no popup has no name', async () => {
