@@ -120,6 +120,12 @@ test.each<[string, () => unknown, unknown[] | undefined, unknown[] | undefined]>
     ['H.openChatCsByTag', 'tag', '', 'Live'],
     ['H.openChatCSByTag', 'tag', 'id', 'Live', ''],
   ],
+  [
+    'chat by tag, without a channel',
+    () => Host.openChatCsByTag('tag', undefined, 'Live', 'id'),
+    ['H.openChatCsByTag', 'tag', undefined, 'Live'],
+    ['H.openChatCSByTag', 'tag', 'id', 'Live', ''],
+  ],
 ])('%s reaches each host in its own form', (_, run, ios, android) => {
   platform.isIOS = true;
   run();

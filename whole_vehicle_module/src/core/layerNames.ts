@@ -62,6 +62,3 @@ export enum LAYER_NAME {
   PLATFORM_FEE = 'PLATFORM_FEE',
   LOCATION_PERMISSION_CUSTOM_POPUP = 'LOCATION_PERMISSION_CUSTOM_POPUP',
 }
-
-/** The deep-link event that asks booking detail to open the experience rating. */
-export const OPEN_EXP_RATING = 'open_exp_rating';

@@ -1,6 +1,5 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
-import { isIOS } from '@common/platform/os';
 import type { AppThunk } from '@common/state/types';
 import { isCustomerServiceWorking } from '@common/utils/workingHours';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -11,7 +10,7 @@ export const openLiveChatCsThunk: AppThunk = (_dispatch, getState) => {
   if (!isCustomerServiceWorking(setting.serverConfig)) return openRoute(Modules.CUSTOMER_SERVICE);
   VehicleNativeFunction.openChatCsByTag(
     'chat_with_cs',
-    isIOS ? undefined : '',
+    undefined,
     'CS Live Chat 24/7',
     vehicle.firstStep.serviceSetting?.country_code,
   );

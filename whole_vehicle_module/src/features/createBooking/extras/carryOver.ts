@@ -1,11 +1,12 @@
 import type { FtlTimeType } from '@common/booking/enums';
 import type { AppDispatch, Id } from '@common/state/types';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
-import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
+import type { BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { updateLocations } from '../state/firstStepSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import type { CustomReimbursement, ExtraRequirement, Keyed, SelectedAmount } from '../state/types';
+import { shouldForceToUncheck } from '../time/timeTypes';
 import {
   getAmount,
   getItems,
@@ -17,9 +18,6 @@ import {
 // Extras are loaded anew whenever the customer goes on to step two. What was chosen before stays
 // chosen, as far as the new list offers it. Another account offers its own records of the same
 // services: they are recognised by their master ids.
-
-/** A booking that exists says itself what it has: nothing else is chosen beforehand. */
-const isFromBooking = (mode: BookingMode) => mode !== BOOKING_MODE.CREATE;
 
 const isSame = (one?: Id | null, other?: Id | null) => one != null && one === other;
 
@@ -66,7 +64,7 @@ export const getSelectedAmountExtra = (
   mode: BookingMode,
   stops: FirstStepLocation[],
 ): SelectedAmount | undefined => {
-  if (!before) return isFromBooking(mode) ? 0 : undefined;
+  if (!before) return shouldForceToUncheck(mode) ? 0 : undefined;
   const isForEachStop = isPerLocation(extra, timeType);
   const held = before.selected_amount == null ? undefined : getAmount(before);
 
@@ -101,7 +99,7 @@ export const mapReimbursement = (
 ): CustomReimbursement => {
   const isTyped = Boolean(item.allow_user_to_enter_amount);
   const withAmount = (selected_amount?: SelectedAmount) => ({ ...item, selected_amount });
-  if (!before) return isFromBooking(mode) ? withAmount(isTyped ? undefined : 0) : item;
+  if (!before) return shouldForceToUncheck(mode) ? withAmount(isTyped ? undefined : 0) : item;
 
   const wasTyped = Boolean(before.allow_user_to_enter_amount);
   const isOtherKind = wasTyped !== isTyped || (before.unit === 1 && item.unit !== 1);
@@ -112,7 +110,7 @@ export const mapReimbursement = (
 
   if (!GlobalEnv.isSwitchingAcount) {
     const isFilledIn = before.isEditting || before.isDuplicate;
-    if (isFilledIn && isFromBooking(mode)) {
+    if (isFilledIn && shouldForceToUncheck(mode)) {
       if (!wasTyped && !isTyped) return withAmount(Math.min(before.unit ?? 1, units));
       const isAmount = wasTyped && isTyped && (before.amount ?? 0) > 0;
       return withAmount(isAmount ? formatPriceByCountryV2(before.amount, countryCode) : undefined);
