@@ -60,6 +60,13 @@ const orUnderData =
 
 const readText: Reader = (value) => (isWritten(value) ? String(value) : WRONG);
 
+const readNumber: Reader = (given, name) => {
+  // Saved locations may have their degrees written with a comma.
+  const isDegrees = typeof given === 'string' && (name === 'latitude' || name === 'longitude');
+  const value = isDegrees ? given.replace(',', '.') : given;
+  return isWritten(value) && Number.isFinite(Number(value)) ? value : WRONG;
+};
+
 const readSingle: Reader = (value) => (value && typeof value === 'object' ? WRONG : value);
 
 const readRecords = listOf(readRecord);
@@ -71,7 +78,7 @@ const readAny: Reader = (value, name) => {
 
 const READERS: Record<Form, Reader> = {
   text: readText,
-  number: (value) => (isWritten(value) && Number.isFinite(Number(value)) ? value : WRONG),
+  number: readNumber,
   single: readSingle,
   texts: listOf(readText),
   singles: listOf(readSingle),
