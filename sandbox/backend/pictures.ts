@@ -20,6 +20,9 @@ const DRAWINGS: Record<string, (colour: string) => string> = {
     `<path fill="${colour}" d="M2 35V5h50v30zM54 38V14h10l7 11v13z"/><path fill="#fff" d="M57 18h5l5 7H57z"/>${WHEEL(12)}${WHEEL(24)}${WHEEL(62)}`,
   above: (colour) =>
     `<path fill="${colour}" d="M28 6q0-4 8-4t8 4v36q0 4-8 4t-8-4z"/><path fill="#fff" d="M30 12q6-3 12 0v5H30z"/>`,
+  // Fills a square, as the shipment's map wants it.
+  truckAbove: (colour) =>
+    `<g stroke="#28415e" stroke-linejoin="round"><path fill="${colour}" d="M28 15V6q0-4 8-4t8 4v9z"/><path fill="#fff" d="M27 15h18v31H27z"/></g><path fill="#28415e" d="M30 12l1-5q5-2 10 0l1 5q-6-2-12 0z"/><path stroke="${colour}" stroke-width="2" d="M31 23h10M31 30.5h10M31 38h10"/>`,
   bank: (colour) => outline(colour, 'M16 18L36 6l20 12zM22 24v12M36 24v12M50 24v12M16 42h40'),
   card: (colour) => outline(colour, 'M12 9h48v30H12zM12 18h48M19 31h12'),
   immediate: (colour) => outline(colour, 'M36 6a18 18 0 1 0 .1 0zM36 13v11l8 5'),
@@ -46,11 +49,13 @@ const COLOURS: Record<string, string> = {
 export const pictures = new Hono<Env>();
 
 pictures.get('/:file', (c) => {
-  const drawing = DRAWINGS[c.req.param('file').replace(/\.svg$/, '')];
+  const name = c.req.param('file').replace(/\.svg$/, '');
+  const drawing = DRAWINGS[name];
   if (!drawing) return c.notFound();
   const colour = COLOURS[c.req.query('look') ?? 'active'] ?? '#00a651';
+  const box = name === 'truckAbove' ? '12 0 48 48' : '0 0 72 48';
   return c.body(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 48">${drawing(colour)}</svg>`,
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}">${drawing(colour)}</svg>`,
     200,
     { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=3600' },
   );

@@ -336,13 +336,15 @@ export const AnimatedMarker = ({ ref, position, ...look }: AnimatedMarkerProps) 
 };
 
 const EQUATOR = 40_075_016;
+/** Of a usual Android phone. */
+const PIXELS_A_POINT = 2.5;
 
 /** Dashes have the lengths that the phone in play gives them. */
 const dashesAt = (map: LeafletMap, pattern: number[] | undefined, latitude: number) => {
   if (!pattern?.length) return undefined;
   const around = EQUATOR * Math.cos((latitude * Math.PI) / 180);
-  const metres = isIOS ? around / (256 * 2 ** map.getZoom()) : 1;
-  return pattern.map((length) => Math.max(length / metres, 0.1).toFixed(1)).join(' ');
+  const unitsAPoint = isIOS ? around / (256 * 2 ** map.getZoom()) : PIXELS_A_POINT;
+  return pattern.map((length) => Math.max(length / unitsAPoint, 0.1).toFixed(1)).join(' ');
 };
 
 const useLine = (start: MapPoint[], look: Omit<PolylineProps, 'coordinates'>) => {

@@ -105,7 +105,7 @@ type LineLook = {
   miterLimit?: number;
   /** Follows the globe's curve between its points. The browser's map draws it straight. */
   geodesic?: boolean;
-  /** Lengths of dash and gap: metres of ground on iOS, points of the screen on Android. */
+  /** Lengths of dash and gap: metres of ground on iOS, pixels of the screen on Android. */
   lineDashPattern?: number[];
   zIndex?: number;
 };

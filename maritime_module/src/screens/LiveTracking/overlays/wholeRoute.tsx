@@ -48,6 +48,7 @@ const WholeRoute = ({ mapRef, ref, ...look }: SeaRouteProps & { pickupColor?: st
         type="from"
         position={frLandPoint ?? frPortPoint}
         color={look.pickupColor}
+        direction={fromDirection}
         label={hasBothPickups ? undefined : points.pickupPortName}
         showSubLableIcon={look.showGoodsIconAtFrom}
       />
