@@ -6,17 +6,19 @@ import { DrawerItem } from './DrawerItem';
 /** The personal account stands among the companies, with the id 0. */
 const PERSONAL: Company = { id: 0 };
 
+const idOf = (account?: Company | null) => Number(account?.id) || 0;
+
 export const ListAccounts = ({ onChoose }: { onChoose: (companyId: number) => void }) => {
   const user = useUser();
   const listed = (user.employs ?? []).flatMap((entry) => entry?.company ?? []);
   const accounts = listed.length ? listed : [user.company ?? PERSONAL];
   const current = Math.max(
     0,
-    accounts.findIndex(({ id }) => String(id) === String(user.company?.id)),
+    accounts.findIndex((account) => idOf(account) === idOf(user.company)),
   );
 
   return accounts.map((account, index) => {
-    const id = Number(account.id) || 0;
+    const id = idOf(account);
     const own = id ? undefined : user;
     return (
       <DrawerItem
