@@ -216,6 +216,20 @@ describe('the side menu', () => {
     expect([openRoutes(), sandbox.requests]).toEqual([['screen'], []]);
   });
 
+  it('knows the personal account wherever it stands among the companies', async () => {
+    const customer = employeeOf('ID');
+    const { host, store } = await open({ customer });
+    const user = userRecord(customer);
+    const employs = [...user.employs].reverse();
+    await change(() => store.dispatch(setUserInfo({ ...user, company: null, employs })));
+    await press('hamburger', 600);
+    await press('sme_label_layout');
+    await press('company_0');
+    expect(host.callsOf('switchAccount')).toHaveLength(0);
+    await press(`company_${employs[0]?.company.id}`);
+    expect(host.callsOf('switchAccount')).toHaveLength(1);
+  });
+
   it('opens the inspector after ten presses without a pause', async () => {
     const { host } = await open({ customer: null });
     await press('hamburger', 600);
