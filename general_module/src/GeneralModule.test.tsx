@@ -21,7 +21,7 @@ const open = async (params?: GeneralLaunchParams) => {
   const sent = () =>
     dispatch.mock.calls
       .map(([action]) => action as { type?: string; payload?: unknown })
-      .map(({ type = '', payload }) => [type.split('/').at(-1), payload]);
+      .flatMap(({ type, payload }) => (type ? [[type.split('/').at(-1), payload]] : []));
   const seeded = sent();
   await settled(200);
   return { store, dispatch, sent, seeded };

@@ -51,6 +51,14 @@ export const saveLocation = createAction<{
 export const updatePaymentFromWholeVehicle = createAction<{ id: Id; paymentStatus?: string }>(
   'GENERAL/UPDATE_PAYMENT_FROM_WHOLE_VEHICLE',
 );
+/** My bookings drops the booking from its ongoing list. */
+export const confirmReimbursementsFTL = createAction<{ id?: Id | null }>(
+  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_FTL',
+);
+/** My bookings takes the reminder off the card with that carrier's number. */
+export const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(
+  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_LCL',
+);
 export const forceReloadBookings = createAction('GENERAL/FORCE_RELOAD_BOOKINGS');
 export const setDefaultTabMyBooking = createAction<{ tabSelected: number }>(
   'GENERAL/SET_TAB_INDEX',

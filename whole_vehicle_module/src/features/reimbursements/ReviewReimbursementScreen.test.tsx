@@ -1,4 +1,5 @@
 import { openRoutes } from '@common/navigation/navigation';
+import { confirmReimbursementsFTL } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { renderScreen, settled } from '@sandbox/testing';
@@ -7,7 +8,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { hideReimbursement } from '@vehicle/booking/state/actions';
 import { setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { confirmReimbursementsFtl, finishReview } from './finishReview';
+import { finishReview } from './finishReview';
 import { ConfirmReimbursement, fetchReimbursementInfo } from './operations';
 import { ReviewReimbursementScreen } from './ReviewReimbursementScreen';
 
@@ -147,7 +148,7 @@ test('opened from my bookings, even a company tells the list and goes back to it
   const leave = jest.fn();
   listen(finishReview(leave));
   await settled();
-  expect(heard).toContainEqual(confirmReimbursementsFtl({ id }));
+  expect(heard).toContainEqual(confirmReimbursementsFTL({ id }));
   expect(leave).toHaveBeenCalledTimes(1);
   expect(store.getState().vehicle.app.wentFrom).toBe('');
 });

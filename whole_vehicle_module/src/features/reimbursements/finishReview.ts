@@ -1,7 +1,7 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { Modules } from '@common/navigation/routes';
-import type { AppThunk, Id, RootState } from '@common/state/types';
-import { createAction } from '@reduxjs/toolkit';
+import { confirmReimbursementsFTL } from '@common/state/actions';
+import type { AppThunk, RootState } from '@common/state/types';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer, setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -9,11 +9,6 @@ import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isBusinessBooking } from './disputeWindow';
 import { ConfirmReimbursement } from './operations';
-
-/** My bookings knows this one by its type, and drops the booking from its ongoing list. */
-export const confirmReimbursementsFtl = createAction<{ id?: Id }>(
-  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_FTL',
-);
 
 export const isDriverPopupOpen = ({ vehicle }: RootState) =>
   vehicle.app.layerFullScreen.name === LAYER_NAME.REIMBURSEMENT_DRIVER;
@@ -30,7 +25,7 @@ const confirmAndLeave =
   async (dispatch, getState) => {
     const isFromList = getState().vehicle.app.wentFrom === Modules.GENERAL_MODULE;
     if (!ConfirmReimbursement.fulfilled.match(await dispatch(ConfirmReimbursement()))) return;
-    if (isFromList) dispatch(confirmReimbursementsFtl({ id: booking.id }));
+    if (isFromList) dispatch(confirmReimbursementsFTL({ id: booking.id }));
     // A notification may have opened another booking meanwhile.
     if (getState().vehicle.booking.detail?.id !== booking.id) return;
 

@@ -1,4 +1,6 @@
 import {
+  confirmReimbursementsFTL,
+  confirmReimbursementsLCL,
   forceReloadBookings,
   logoutAction,
   setDefaultTabMyBooking,
@@ -6,7 +8,7 @@ import {
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
 import type { Id, UserInfo } from '@common/state/types';
-import { createAction, createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
 import type {
   BookingCardRecord as Card,
@@ -14,13 +16,6 @@ import type {
   MyBookingsFilter,
   SubAccountRecord,
 } from '../types';
-
-export const confirmReimbursementsFTL = createAction<{ id?: Id | null }>(
-  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_FTL',
-);
-export const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(
-  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_LCL',
-);
 
 /** `requestId` is the one running request whose answer counts. */
 export type BookingListState = {

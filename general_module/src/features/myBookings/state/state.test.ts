@@ -1,4 +1,6 @@
 import {
+  confirmReimbursementsFTL,
+  confirmReimbursementsLCL,
   forceReloadBookings,
   logoutAction,
   setDefaultTabMyBooking,
@@ -175,7 +177,7 @@ test('a payment’s end is written into its card, and a confirmation takes the c
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Assigning');
   await run(load('upcoming'));
   expect(held().paymentStatusFromVehicle).toBeUndefined();
-  const confirm = slice.confirmReimbursementsFTL({ id: String(id) });
+  const confirm = confirmReimbursementsFTL({ id: String(id) });
   await run(confirm, confirm);
   expect(list('upcoming')).toMatchObject({ list: [], total: 0 });
 });
@@ -188,9 +190,9 @@ test('a shipment whose reimbursements are confirmed stays, and asks no more', as
   const asking = () => list('upcoming').list?.filter((one) => one.need_confirmation) ?? [];
   const [first, ...others] = asking();
   const count = list('upcoming').list?.length;
-  await run(slice.confirmReimbursementsLCL({}));
+  await run(confirmReimbursementsLCL({}));
   expect(asking()[0]?.vesk_number).toMatch(/^VK/);
-  await run(slice.confirmReimbursementsLCL({ id: first?.vesk_number }));
+  await run(confirmReimbursementsLCL({ id: first?.vesk_number }));
   expect([asking(), list('upcoming').list?.length]).toEqual([others, count]);
 });
 

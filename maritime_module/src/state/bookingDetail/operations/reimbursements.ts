@@ -1,16 +1,11 @@
 import { UNREADABLE_ANSWER } from '@common/api/replies';
+import { confirmReimbursementsLCL } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-import { createAction } from '@reduxjs/toolkit';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { LclBookingDetail, LocationReimbursements, ReimbursementItem } from '../types';
 import { createChange, createLoad } from './bookingThunks';
-
-/** My bookings knows this one by its type, and takes the reminder off that number's card. */
-const confirmReimbursementsLCL = createAction<{ id?: Id | null }>(
-  'GENERAL/MY_BOOKINGS/CONFIRM_REIMBURSEMENTS_LCL',
-);
 
 const truckingIdOf = ({ ftlRelation }: LclBookingDetail) => {
   if (!ftlRelation?.ftlId) throw 'FTL ID is null';

@@ -1,4 +1,5 @@
 import { convertSecondsTooMillis } from '@common/booking/stamps';
+import { confirmReimbursementsFTL } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import type { Product } from '@general/core/types';
@@ -7,7 +8,6 @@ import { useState } from 'react';
 import { getPaymentLabel } from '../../rules/dates';
 import { getFeeString } from '../../rules/money';
 import { isBpBooking, isLclStatusInProgress } from '../../rules/predicates';
-import { confirmReimbursementsFTL } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
 import { payFromStrip, reviewReimbursements } from '../roads';
 import { Strip, TEXT_SIZE } from './Strip';
