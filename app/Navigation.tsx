@@ -17,6 +17,7 @@ import type { ServerConfig } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
+import { useHasBeen } from '@common/utils/useHasBeen';
 import { NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -185,13 +186,14 @@ const Modals = () => {
   const dispatch = useAppDispatch();
   const modal = useAppSelector(({ setting }) => setting.fullScreenLayout);
   const lostNetwork = useAppSelector(({ vehicle }) => vehicle.app.networkErrorModalProps);
+  const wasNetworkLost = useHasBeen(lostNetwork.isVisible);
   return (
     <>
       <PopupBoundary request={modal} close={() => dispatch(toggleFullScreenView({ name: '' }))}>
         <ModalCustomize />
       </PopupBoundary>
       <PopupBoundary request={lostNetwork} close={() => dispatch(closeNetWorkingPopup())}>
-        <modules.vehicle.CreationNetworkErrorModal />
+        {wasNetworkLost && <modules.vehicle.CreationNetworkErrorModal />}
       </PopupBoundary>
     </>
   );

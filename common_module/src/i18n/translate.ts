@@ -8,11 +8,15 @@ export { customerAppLang } from './customerAppLang';
 export type TranslationTable = { [key: string]: string | TranslationTable };
 export type Language = 'en' | 'th' | 'id';
 
-const NAMESPACE = 'translation';
+const groups: Record<Language, TranslationTable> = { en: {}, th: {}, id: {} };
 
 /** One instance for all modules but the maritime one, which has its own plural rules. */
 export const i18nInstance = i18next.createInstance({
-  resources: { en: {}, th: {}, id: {} },
+  resources: {
+    en: { translation: groups.en },
+    th: { translation: groups.th },
+    id: { translation: groups.id },
+  },
   fallbackLng: 'en',
   compatibilityJSON: 'v3',
   interpolation: { escapeValue: false },
@@ -24,10 +28,17 @@ export const i18nInstance = i18next.createInstance({
 });
 i18nInstance.use(initReactI18next).init();
 
-/** Adds the texts of one group, which is named by its module's id. */
+/**
+ * Adds the texts of one group, which is named by its module's id. A language's table is read only
+ * when a text is looked up in it: behind a getter, it isn't loaded before.
+ */
 export const registerTexts = (group: string, texts: Record<Language, TranslationTable>) => {
   for (const language of ['en', 'th', 'id'] as const) {
-    i18nInstance.addResource(language, NAMESPACE, group, texts[language] as never);
+    Object.defineProperty(groups[language], group, {
+      configurable: true,
+      enumerable: true,
+      get: () => texts[language],
+    });
   }
 };
 registerTexts(Modules.CUSTOMER_APP, customerAppLang);

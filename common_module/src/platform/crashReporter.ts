@@ -1,25 +1,31 @@
-import { captureException, captureMessage, init, setTag, setUser } from '@sentry/react-native';
+import { type CrashLibrary, withCrashLibrary } from './crashLibrary';
 
 export type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
 
 // Without an address nothing is ever sent: then the library isn't even loaded.
 let isOn = false;
 
+const whenOn = (act: (library: CrashLibrary) => void) => {
+  if (isOn) withCrashLibrary(act);
+};
+
 export const crashReporter = {
   start: (options: { dsn?: string; environment: string; release: string; dist: string }) => {
     isOn = Boolean(options.dsn);
-    if (isOn) init({ ...options, enableNative: true });
+    whenOn(({ init }) => init({ ...options, enableNative: true }));
   },
   setTag: (name: string, value: string) => {
-    if (isOn) setTag(name, value);
+    whenOn(({ setTag }) => setTag(name, value));
   },
   setUser: (user: CrashReporterUser | null) => {
-    if (isOn) setUser(user);
+    whenOn(({ setUser }) => setUser(user));
   },
   captureException: (error: unknown, componentStack?: string | null) => {
-    if (isOn) captureException(error, { contexts: { react: { componentStack } } });
+    whenOn(({ captureException }) =>
+      captureException(error, { contexts: { react: { componentStack } } }),
+    );
   },
   captureMessage: (message: string, title: string) => {
-    if (isOn) captureMessage(message, { tags: { title } });
+    whenOn(({ captureMessage }) => captureMessage(message, { tags: { title } }));
   },
 };

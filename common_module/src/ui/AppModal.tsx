@@ -1,3 +1,4 @@
+import { useHasBeen } from '@common/utils/useHasBeen';
 import { type ReactNode, useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
@@ -19,11 +20,7 @@ export type AppModalProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/**
- * An overlay inside the current screen. Hidden, it stays where it is, unseen, and lets every touch
- * through.
- */
-export const AppModal = ({
+const Overlay = ({
   visible = false,
   children,
   onBackdropPress,
@@ -72,6 +69,15 @@ export const AppModal = ({
       </Animated.View>
     </Animated.View>
   );
+};
+
+/**
+ * An overlay inside the current screen. Hidden, it stays where it is, unseen, and lets every touch
+ * through. It costs nothing until it is first shown or given content.
+ */
+export const AppModal = (props: AppModalProps) => {
+  const isNeeded = useHasBeen(Boolean(props.visible || props.children));
+  return isNeeded ? <Overlay {...props} /> : null;
 };
 
 const styles = StyleSheet.create({

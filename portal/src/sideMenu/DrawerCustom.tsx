@@ -3,6 +3,7 @@ import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { useIsFirstDrawing } from '@common/utils/useIsFirstDrawing';
 import { useLinger } from '@common/utils/useLinger';
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
@@ -35,8 +36,10 @@ export const DrawerCustom = ({ navigation, onNewBooking, onPreChangeAccount }: S
   const { id, company } = useUser();
   const companyId = company?.id;
   const isOpen = useDrawerStatus() === 'open';
+  // The screen goes first.
+  const isFirstDrawing = useIsFirstDrawing();
   // A finger pulls the drawer in while it counts as closed. In a browser the Tab key would reach it.
-  const isShown = useLinger(isOpen || undefined) || Platform.OS !== 'web';
+  const isShown = useLinger(isOpen || undefined) || (Platform.OS !== 'web' && !isFirstDrawing);
   const [showsAccounts, setShowsAccounts] = useState(false);
 
   useEffect(() => {

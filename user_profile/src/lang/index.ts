@@ -2,4 +2,15 @@ import { en } from './en';
 import { id } from './id';
 import { th } from './th';
 
-export const lang = { en, id, th };
+/** Getters: a table is loaded when its first text is needed. */
+export const lang = {
+  get en() {
+    return en;
+  },
+  get id() {
+    return id;
+  },
+  get th() {
+    return th;
+  },
+};

@@ -4,6 +4,7 @@ import { isIOS } from '@common/platform/os';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
+import { useIsFirstDrawing } from '@common/utils/useIsFirstDrawing';
 import {
   setFirstStepMapHeight,
   setIsMapMoving,
@@ -37,6 +38,8 @@ export const MapContainer = () => {
   const height = useRef(0);
   const isHeightKnown = useAppSelector(({ vehicle }) => vehicle.firstStep.mapHeight > 0);
   const wasShown = useRef(isShowMap);
+  // The form goes first: making a map holds up whatever is drawn with it.
+  const isFirstDrawing = useIsFirstDrawing();
 
   const showPosition = async () => {
     const action = await checkLocationPermission();
@@ -78,7 +81,7 @@ export const MapContainer = () => {
     setTimeout(() => dispatch(setIsMapMoving(false)), 100);
   };
 
-  if (!isShowMap) return null;
+  if (!isShowMap || isFirstDrawing) return null;
   return (
     <MapView
       ref={mapRef}
