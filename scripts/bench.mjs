@@ -10,16 +10,27 @@ import './typescript.mjs';
 import { launchBrowser } from './browser.mjs';
 import { bundle } from './bundle.mjs';
 import { openPhone, SLOWER } from './measuring.mjs';
-import { scriptTime } from './phone.mjs';
+import { scriptTimes } from './phone.mjs';
 import { exportWeb, median, serveFiles } from './tools.mjs';
 
 const GOAL = 1.5;
 const ROUNDS = 9;
 const PLATFORMS = { android: 'Android', ios: 'iOS' };
 
-/** `shows` are the test ids that make a screen usable. */
-const APP = { name: 'app', main: 'app/main.ts', shows: ['tv_service_type', 'btn_next_step_1'] };
+const APP = { name: 'app', main: 'app/main.ts' };
+// It always loads the crash reporter. Our app does so only with a deployment that has its address,
+// and the sandbox's has none: that much is in the app's favour.
 const BLANK = { name: 'blank', main: 'sandbox/browser/BlankApp.tsx', shows: ['blank'] };
+
+/** `shows` are the test ids that make a screen usable: its controls, with what the host has kept. */
+const FRONT_PAGE = ['hamburger', 'FTL0', 'news_0_0'];
+const STARTS = [
+  { name: 'usable first step', shows: ['tv_service_type', 'btn_next_step_1'], goal: GOAL },
+  { name: 'usable front page', frontPage: true, shows: FRONT_PAGE, goal: GOAL },
+  // These two also wait for what is drawn after that.
+  { name: 'first step with its map', shows: ['tv_service_type', 'first_step_map'] },
+  { name: 'front page with bookings', frontPage: true, shows: [...FRONT_PAGE, 'txt_card_status'] },
+];
 
 const isDev = process.argv.includes('--dev');
 const names = process.argv.slice(2).filter((name) => name !== '--dev');
@@ -56,14 +67,14 @@ const watchFor = (shows) => {
   observer.observe(document, { childList: true, subtree: true });
 };
 
-const openOnce = async (browser, address, shows) => {
+const openOnce = async (browser, address, { shows, frontPage = false }) => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await page.addInitScript(watchFor, shows);
   // One world for all rounds: the time that it takes to make one isn't the app's.
-  await page.goto(`${address}&frontPage=0&world=start`);
+  await page.goto(`${address}&frontPage=${Number(frontPage)}&world=start`);
   const time = await (await page.waitForFunction(() => window.usableAfter)).jsonValue();
   await context.close();
   return time;
@@ -76,23 +87,37 @@ const compare = (app, blank, goal) => ({
   ...(goal && { goal }),
 });
 
+/** `times` are those of the blank app and of each start, in that order. */
+const startRows = (title, [blank, ...times]) =>
+  Object.fromEntries(
+    STARTS.map(({ name, goal }, index) => [
+      `${title}: ${name}, ms`,
+      compare(times[index], blank, goal),
+    ]),
+  );
+
 const measureStart = async (browser, address) => {
   const blankAddress = await buildForBrowser(BLANK);
-  const times = [[], []];
+  const starts = [BLANK, ...STARTS];
+  const times = starts.map(() => []);
   for (let round = 0; round < ROUNDS; round += 1) {
-    times[0].push(await openOnce(browser, address, APP.shows));
-    times[1].push(await openOnce(browser, blankAddress, BLANK.shows));
+    for (const [index, start] of starts.entries()) {
+      times[index].push(await openOnce(browser, start === BLANK ? blankAddress : address, start));
+    }
   }
-  const rows = { 'Usable first step in a browser, ms': compare(...times.map(median), GOAL) };
+  const rows = startRows('Browser', times.map(median));
 
   for (const [platform, title] of Object.entries(PLATFORMS)) {
-    const measure = async ({ name, shows }, entry) => {
+    const build = async ({ name }, entry) => {
       const made = ensure(await bundle(platform, join(directory, `${name}-phone`), entry));
-      const { size } = await stat(made.path);
-      return { time: await scriptTime(platform, made.script, shows), size: size / 1000 };
+      return { script: made.script, size: (await stat(made.path)).size / 1000 };
     };
-    const [app, blank] = [await measure(APP), await measure(BLANK, BLANK.main)];
-    rows[`${title} script to a usable first step, ms`] = compare(app.time, blank.time, GOAL);
+    const [app, blank] = [await build(APP), await build(BLANK, BLANK.main)];
+    const spent = await scriptTimes(platform, app.script, [
+      { script: blank.script, shows: BLANK.shows },
+      ...STARTS.map(({ shows, frontPage = false }) => ({ shows, host: { frontPage } })),
+    ]);
+    Object.assign(rows, startRows(`${title} script`, spent));
     rows[`${title} bundle, kB`] = compare(app.size, blank.size);
   }
   return rows;

@@ -28,12 +28,13 @@ export const reachScreens = async (platform, script, names = []) => {
   return { ok: walks.every(({ ok }) => ok), output: [...said].join('') };
 };
 
-/** Milliseconds of script until these texts or test ids are drawn. */
-export const scriptTime = async (platform, script, shows) => {
-  const args = [...INTERPRETED, ...WALK, platform, script, 'time', ...shows];
+/** Milliseconds of script for each start, until the texts or test ids that it `shows` are drawn. */
+export const scriptTimes = async (platform, script, starts) => {
+  const given = starts.map((start) => JSON.stringify(start));
+  const args = [...INTERPRETED, ...WALK, platform, script, 'time', ...given];
   const { ok, output } = await run('node', args);
   if (!ok) throw new Error(output);
-  return Number(output.trim().split('\n').at(-1));
+  return JSON.parse(output.trim().split('\n').at(-1));
 };
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {

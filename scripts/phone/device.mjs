@@ -241,6 +241,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
   host.events().addListener(CHANNEL, (event) => emit(CHANNEL, event));
 
   return {
+    engine,
     screen,
     start: (script) => {
       script.runInContext(engine);

@@ -15,6 +15,9 @@ const TO_STEP_TWO = [
 const TO_STEP_THREE = [...TO_STEP_TWO, 'btn_next_step_2'];
 const SCHEDULE = ['Van', 'select_time', 'Up to 30 days ahead'];
 
+/** Big, and of no use to a first screen in English. */
+const NOT_AT_START = ['libphonenumber-js', 'image-viewer', 'lang/th.ts', 'lang/id.ts'];
+
 /** Starts at a row of the front page's side menu. */
 const fromMenu = (...taps) => ({ host: { frontPage: true }, taps: ['hamburger', ...taps] });
 
@@ -63,13 +66,21 @@ const SEA_STEP_THREE = [
  *            and { sees } waits for what has to be drawn on the way
  *   shows    texts, test ids, names of native views or parts of pictures' addresses, all of which
  *            have to be drawn in the end
+ *   opens    the modules that are opened on the way: no screen or icon of any other may have run
+ *   without  with `opens`: parts of the names of further files that must not have run
  */
 export const SCREENS = {
-  'First step': { shows: ['Economy', 'btn_next_step_1', 'first_step_map'] },
+  'First step': {
+    shows: ['Economy', 'btn_next_step_1', 'first_step_map'],
+    opens: ['vehicle'],
+    without: [...NOT_AT_START, 'BookingStepTwoScreen', 'BookingStepThreeScreen', 'TrackingApp'],
+  },
   'First step in Thai': { host: { market: 'TH', language: 'th' }, shows: ['tv_service_type'] },
   'Front page': {
     host: { frontPage: true },
     shows: ['Book Vehicle', 'txt_card_status', 'btn_wallet', 'news_0_0'],
+    opens: ['portal'],
+    without: [...NOT_AT_START, 'react-native-maps'],
   },
   'Side menu': {
     host: { frontPage: true },
@@ -145,6 +156,7 @@ export const SCREENS = {
       'Part of Batch',
     ),
     shows: ['Weekly restock', 'list_batch'],
+    opens: ['portal', 'general'],
   },
   'Saved locations': {
     ...fromMenu('MyLocations', { sees: ['Warehouse', 'location_list'] }, 'btn_new_location'),
@@ -178,6 +190,7 @@ export const SCREENS = {
       'Save Changes',
     ),
     shows: ['/pictures/avatars/'],
+    opens: ['portal', 'profile'],
   },
   'Confirmed shipment': {
     host: { frontPage: true },

@@ -1,11 +1,13 @@
 // Runs a bundle's script, in a process of its own:
 //   walk.mjs PLATFORM SCRIPT screens [part of a name]...    reaches the screens of the table
-//   walk.mjs PLATFORM SCRIPT time TEXT...                   prints the milliseconds to these texts
+//   walk.mjs PLATFORM SCRIPT time START...                  prints the milliseconds of each start
+// A start is JSON: what it `shows` in the end, its `host`, and its `script` if that is another.
 // With PHONE_LANE=1/3 it takes every third screen, from the second on.
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { setTimeout as pause } from 'node:timers/promises';
 import vm from 'node:vm';
+import memoize from 'lodash/memoize.js';
 import { answer } from '../../sandbox/backend/backend.ts';
 import { createSandbox } from '../../sandbox/backend/sandbox.ts';
 import { createHost } from '../../sandbox/host/host.ts';
@@ -13,6 +15,7 @@ import { news } from '../../sandbox/host/news.ts';
 import { seededId } from '../../sandbox/world/booking/stories.ts';
 import { median } from '../tools.mjs';
 import { createDevice } from './device.mjs';
+import { filesOf, findEarly, watchLoading } from './loaded.mjs';
 import { SCREENS, TAKE_TIME } from './screens.mjs';
 
 const PATIENCE = 30_000;
@@ -24,16 +27,18 @@ const ROUNDS = 9;
 process.env.TZ = 'Asia/Jakarta';
 
 const [platform, file, task, ...given] = process.argv.slice(2);
-const script = new vm.Script(readFileSync(file, 'utf8'), { filename: 'bundle.js' });
+const compile = memoize(
+  (path) => new vm.Script(readFileSync(path, 'utf8'), { filename: 'bundle.js' }),
+);
+const readMap = memoize(() => new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8'))));
+const readFiles = memoize(() => filesOf(readFileSync(file, 'utf8'), readMap()));
 
 /** Places in the bundle, as places in the sources. */
-const inSources = (text) => {
-  const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
-  return text.replace(/bundle\.js:(\d+):(\d+)/g, (place, line, column) => {
-    const { fileName, lineNumber } = map.findOrigin(Number(line), Number(column));
+const inSources = (text) =>
+  text.replace(/bundle\.js:(\d+):(\d+)/g, (place, line, column) => {
+    const { fileName, lineNumber } = readMap().findOrigin(Number(line), Number(column));
     return fileName ? `${fileName.replace(/^\//, '')}:${lineNumber}` : place;
   });
-};
 
 let current = task;
 const fail = (reason) => {
@@ -110,9 +115,10 @@ const takeTime = async (phone) => {
   answerTime(state.time.value);
 };
 
-const reach = async ({ host, push, taps = [], shows }) => {
+const reach = async ({ host, push, taps = [], shows, opens, without }) => {
   const phone = openPhone(host);
-  phone.start(script);
+  const ran = watchLoading(phone.engine);
+  phone.start(compile(file));
   if (push) {
     await phone.until(['btn_next_step_1']);
     await phone.rest();
@@ -127,36 +133,44 @@ const reach = async ({ host, push, taps = [], shows }) => {
   await phone.rest();
   phone.stop();
   if (phone.host.mistakes.length) fail(phone.host.mistakes.join('\n'));
+  if (!opens) return;
+  const files = [...ran].flatMap((id) => readFiles().get(id) ?? []);
+  const early = findEarly(files, { opens, without });
+  if (early.length) fail(early.join('\n'));
 };
 
 /**
- * Processor time from the bundle's first line to a screen. The first round isn't counted: it
- * compiles the script, which a phone gets compiled, and has the services work out their answers.
+ * Processor time from the bundle's first line to a screen. The starts take turns, so that a busy
+ * machine slows them alike. The first round isn't counted: it compiles the script, which a phone
+ * gets compiled, and has the services work out their answers.
  */
-const time = async (shows) => {
+const time = async (starts) => {
   const replies = new Map();
   const remember = (sandbox, url, init) => {
     const key = `${init.method} ${url} ${init.body}`;
     if (!replies.has(key)) replies.set(key, ask(sandbox, url, init));
     return replies.get(key);
   };
-  const times = [];
+  const times = starts.map(() => []);
   for (let round = 0; round <= ROUNDS; round += 1) {
-    const phone = openPhone({}, remember);
-    globalThis.gc?.();
-    const before = process.threadCpuUsage();
-    phone.start(script);
-    await phone.until(shows);
-    const { user, system } = process.threadCpuUsage(before);
-    times.push((user + system) / 1000);
-    await phone.rest();
-    phone.stop();
+    for (const [index, { script = file, host, shows }] of starts.entries()) {
+      const phone = openPhone(host, remember);
+      const compiled = compile(script);
+      globalThis.gc?.();
+      const before = process.threadCpuUsage();
+      phone.start(compiled);
+      await phone.until(shows);
+      const { user, system } = process.threadCpuUsage(before);
+      times[index].push((user + system) / 1000);
+      await phone.rest();
+      phone.stop();
+    }
   }
-  return median(times.slice(1));
+  return times.map((all) => median(all.slice(1)));
 };
 
 if (task === 'time') {
-  console.log(await time(given));
+  console.log(JSON.stringify(await time(given.map((start) => JSON.parse(start)))));
 } else {
   const isWanted = (name) => !given.length || given.some((part) => name.includes(part));
   const isHere = (name) => (SCREENS[name].only ?? platform) === platform;
