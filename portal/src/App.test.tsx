@@ -50,7 +50,10 @@ const has = (testID: string) => screen.queryByTestId(testID, ALL) !== null;
 describe('loading', () => {
   it('keeps the page and the other cards when one cannot be drawn', async () => {
     const logged = jest.spyOn(console, 'error').mockImplementation();
-    const unreadable = { id: 1, locations: { data: 7 } } as unknown as RecentBookingRecord;
+    const unreadable = {
+      id: 1,
+      locations: { data: '[{"name":' },
+    } as unknown as RecentBookingRecord;
     await open({}, [unreadable, { id: 2 }]);
     expect(['broken_card', 'card_2', 'front_page'].map(has)).toEqual([true, true, true]);
     logged.mockRestore();

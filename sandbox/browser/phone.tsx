@@ -1,4 +1,9 @@
-import { navigationRef, openRoute, type RootRoute } from '@common/navigation/navigation';
+import {
+  navigationRef,
+  openRoute,
+  openRoutes,
+  type RootRoute,
+} from '@common/navigation/navigation';
 import { provideHost } from '@common/platform/hostModules';
 import { provideNetworkStatus } from '@common/platform/network';
 import { provideAddressOpener } from '@common/platform/openAddress';
@@ -50,6 +55,16 @@ export const startPhone = () => {
   require('@app/main');
 
   const views = createRootViews(host);
+
+  // A view that was opened for the profile alone has nowhere to go after a sign-out: it is closed.
+  let heard = 0;
+  host.watch(() => {
+    const calls = host.calls.slice(heard);
+    heard = host.calls.length;
+    const isSignedOut = calls.some(({ operation }) => operation === 'onUserSignedOut');
+    if (isSignedOut && openRoutes()[0] === 'user_profile_module')
+      host.change({ screen: 'outside' });
+  });
 
   const phone = {
     host,

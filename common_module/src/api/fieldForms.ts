@@ -16,27 +16,27 @@ const NAMES = {
     company_name contact_name contact_phone contact_type contactDialCode contactName contactPhone
     contactPhoneNumber content contentType country_code countryCode coverage currency
     current_country_code currentPaymentInfo currentVirtualAccountNumber customer_phone
-    customer_service_phone_number customer_type customerCurrency cyAddress cyName data_type
-    default_center_lat_lng default_note description dialCode discount_code_info
+    customer_service_phone_number customer_type customerCurrency customerPhone cyAddress cyName
+    data_type default_center_lat_lng default_note description dialCode discount_code_info
     discount_invalid_message display_fees display_fees_without_currency document_content_type
     document_file_name document_url driver_image_url driver_name driver_note driverNote
     earliestTimeAtDepot email Email en encoded_polyline error_message errorMessage etb event
     eventName explain_topup_and_adminstrative_fee_link failed_delivery_reason fcmToken fileName
     first_name first_time_discount_message fleet_partner_name follow_token format_fee_by_country
-    from ftl_status full_day_megazone_blog_link handlingName headerStatus headerTitle heading
-    highlight_color highlight_text host hyperlink hyperlink_text hyperlink_url icon icon_url iconUrl
-    iconUrlActive image_position image_url imageUrl imgObjectKey inactive_icon_url infoLink
-    instructionDownloadUrl instructionFileName invited_email islandName item_type job_order_number
-    jsonAddress key kvln_maps_trial_usecase_name label last_name lastTimeAtDepot licencePlate
-    link_text link_url local location_name locationDetail logoURL logoUrl long_name
-    longhaul_description longName maritime_ph_jotform_link message message_type method
-    minAmountValueText module moe_event name Name name_on_mobile name_on_pricing_list name_on_webapp
-    navigationFromModule next_page non_bp note notes notificationEventName oldPassword paidBy
-    payment_changed_price_status payment_info payment_method_for_non_bp payment_type
-    paymentServiceText paymentStatus Phone phone_number phoneNumber photo_url picName picPhoneNumber
-    place_id placeId plate_number pod_note popup_icon_s1_url popup_icon_url popup_type portName
-    portNameId postal_code previous_page pricing_method primaryText privacy_policy_link provider
-    providerName reason recipient_avatar recipient_name recipient_name_original recipient_phone
+    from ftl_status full_day_megazone_blog_link handlingName handlingUnitName headerStatus
+    headerTitle heading highlight_color highlight_text host hyperlink hyperlink_text hyperlink_url
+    icon icon_url iconUrl iconUrlActive image_position image_url imageUrl imgObjectKey
+    inactive_icon_url infoLink instructionDownloadUrl instructionFileName invited_email islandName
+    item_type job_order_number jsonAddress key kvln_maps_trial_usecase_name label last_name
+    lastTimeAtDepot licencePlate link_text link_url local location_name locationDetail logoURL
+    logoUrl long_name longhaul_description longName maritime_ph_jotform_link message message_type
+    method minAmountValueText module moe_event name Name name_on_mobile name_on_pricing_list
+    name_on_webapp navigationFromModule next_page non_bp note notes notificationEventName
+    oldPassword paidBy payment_changed_price_status payment_info payment_type paymentServiceText
+    paymentStatus Phone phone_number phoneNumber photo_url picName picPhoneNumber place_id placeId
+    plate_number pod_note popup_icon_s1_url popup_icon_url popup_type portName portNameId
+    postal_code previous_page pricing_method primaryText privacy_policy_link provider providerName
+    reason recipient_avatar recipient_name recipient_name_original recipient_phone
     recipient_short_url referenceCode referral_code refundTo reimbursement_name reimbursement_status
     reimbursement_type replaceKey review route_optimization_usecase_by_threshold s3Key scheduleDate
     scheduleDay scheduleTime screen selectedLanguage serviceFeeType serviceName serviceType
@@ -47,7 +47,11 @@ const NAMES = {
     urlLink urlText vehicle_brand_name vehicle_color vehicle_make vehicle_model vehicle_type_name
     vesselArrival vesselDeparture vesselName visitor_id voyage_number voyageNumber wentFrom xPath`,
 
-  /** Also as a text of digits, as some services write their decimals. */
+  /** A text, but for the few answers that have a record of known fields there. */
+  textOrRecord: `
+    address phone`,
+
+  /** Also as a text with digits, however the service writes its decimals. */
   number: `
     adminFee adminstrative_fee_value after_hour_service_fees bearing bookings_count
     buffer_time_for_pick_time_single business_credit_amount carge_height carge_length carge_width
@@ -108,6 +112,9 @@ const NAMES = {
     eta_on_live_tracking_map messages photo_urls route_options_avoid service_type_names
     shorten_address types vehicle_type_names xPathInstructions`,
 
+  textOrTexts: `
+    payment_method_for_non_bp`,
+
   singles: `
     current_estimate_values extended_list l original_estimate_values outside_list predefined_amounts
     recipient_dropoffs topup_pre_value vehicle_type_reimbursement_ids`,
@@ -117,13 +124,13 @@ const NAMES = {
     booking_attachments booking_badges booking_extra_requirements
     booking_extra_requirements_negative_position breakTime cod_photos cod_popup_content combinations
     cs_working_hours custom custom_reimbursements custom_reimbursements_info
-    customer_service_phone_numbers electronicPodDocuments employs extra_requirement_locations
+    customer_service_phone_numbers electronicPodDocuments extra_requirement_locations
     failed_delivery_photos footnotes itemAttachmentFiles items joined_companies legs
-    location_reimbursements onlinePaymentFeeAdditionalServices parking pod_photos popup_items popups
+    main_services.body onlinePaymentFeeAdditionalServices parking pod_photos popup_items popups
     predictions pricings proof_of_delivery_photos proofPhotos quick_choices reimbursements results
     schedules stages stylers textItems time_type_explanations tolls transactions
     vehicle_attributes_array vehicle_types vehicles vesselScheduleGroups vesselScheduleInfos
-    waiting_time waitingTimeItems workTimes`,
+    waiting_time waitingTimeItems what_new.body workTimes`,
 
   /** Records in a list, which may stand under `data`. */
   wrapped: `
@@ -131,7 +138,7 @@ const NAMES = {
 
   /** As above. One that cannot be read stays as an empty one: without it the route would be another. */
   stops: `
-    destinationAddresses locations`,
+    destinationAddresses location_reimbursements locations`,
 
   /** Records under keys that are data themselves. */
   map: `
@@ -139,14 +146,14 @@ const NAMES = {
 
   /** Records, and names that have several forms: only the fields inside them are read. */
   any: `
-    account action address allow_none_option_pricing_list assign_driver_booking attachment bankInfo
+    account action allow_none_option_pricing_list assign_driver_booking attachment bankInfo
     berthingPort blockingTime booking booking_tracking brisel_stage cashback_wallet company
     company_settings contact contractData credit_amount credit_wallet current_vehicle
     custom_reimbursements.popups customer data demand_adjustment_dynamic_text departDepot departPort
-    depot detail distance distance_fee_details driver duration fleet fleet_partner
+    depot detail distance distance_fee_details driver duration employs fleet fleet_partner
     free_reimbursements front_page ftlRelation full_day_pricing goodsInsurance header isInside
     joinedCompany kvln_bank_information lcl_depot location long_haul_pickup main_services
-    navigationConfig notification object pagination payment paymentMethod paymentResultDetails phone
+    navigationConfig notification object pagination payment paymentMethod paymentResultDetails
     pickup pickupAddress pickupLocation pod_shipping_courier popup port preferences_info
     providerRelation route routes schedule selectedPhone service_type setting settings
     settlement_details special_adjustment_dynamic_text special_settings steps sub_account_tag

@@ -6,6 +6,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each<[string, object, object]>([
   ['a text', { name: { a: 1 }, note: true, recipient_phone: 62815 }, { recipient_phone: '62815' }],
+  ['an address', { address: { a: 1 }, phone: 62815 }, { phone: '62815' }],
   ['a number', { lat: 'text', lng: ['a'], fees: true, rating: '4.5' }, { rating: '4.5' }],
   ['an id', { id: { a: 1 }, booking_id: 7, driver_id: 'd7' }, { booking_id: 7, driver_id: 'd7' }],
   ['a list', { footnotes: 'text', pricings: { a: 1 }, locations: { a: 1 }, types: 7 }, {}],
@@ -35,6 +36,9 @@ test.each<[string, object, object]>([
 test.each<[string, unknown]>([
   ['null fields', { name: null, locations: null, latitude: null }],
   ['what an unknown field holds', { later_feature: { name: { en: 'New' }, items: 3 } }],
+  ['an address that is a record', { data: { address: { pickup: { address: 'Road' } } } }],
+  ['decimals with a comma', { latitude: '-6,2', total_fees: '12,50' }],
+  ['ways to pay as a list', { payment_method_for_non_bp: ['cash'] }],
   ['a signed request', { requestBody: { name: 7 }, body: [{ amount: { value: 1 } }] }],
   ['a failure in an answer', { error: { code: 1 } }],
   ['JSON text in the place of a list', { address_components: '[{"long_name":"Road"}]' }],

@@ -60,13 +60,6 @@ const orUnderData =
 
 const readText: Reader = (value) => (isWritten(value) ? String(value) : WRONG);
 
-const readNumber: Reader = (given, name) => {
-  // Saved locations may have their degrees written with a comma.
-  const isDegrees = typeof given === 'string' && (name === 'latitude' || name === 'longitude');
-  const value = isDegrees ? given.replace(',', '.') : given;
-  return isWritten(value) && Number.isFinite(Number(value)) ? value : WRONG;
-};
-
 const readSingle: Reader = (value) => (value && typeof value === 'object' ? WRONG : value);
 
 const readRecords = listOf(readRecord);
@@ -78,9 +71,14 @@ const readAny: Reader = (value, name) => {
 
 const READERS: Record<Form, Reader> = {
   text: readText,
-  number: readNumber,
+  textOrRecord: (value, name) =>
+    isRecord(value) && Object.keys(value).some((field) => formOf(field, name))
+      ? readRecord(value, name)
+      : readText(value, name),
+  number: (value) => (isWritten(value) && /\d|^$/.test(String(value)) ? value : WRONG),
   single: readSingle,
   texts: listOf(readText),
+  textOrTexts: (value, name) => (Array.isArray(value) ? READERS.texts : readText)(value, name),
   singles: listOf(readSingle),
   records: readRecords,
   wrapped: orUnderData(readRecords),
@@ -98,4 +96,4 @@ export const readFields = <Value>(value: Value) => readAny(value, '') as Value;
 
 /** A count that the host gives as a number or as its digits. Anything else is none. */
 export const readCount = (answer: unknown) =>
-  answer !== '' && READERS.number(answer, '') !== WRONG ? Number(answer) : undefined;
+  isWritten(answer) && /^\d+$/.test(String(answer)) ? Number(answer) : undefined;
