@@ -208,7 +208,8 @@ export const MapView = (props: MapViewProps) => {
   useEffect(() => {
     if (!region || !map) return;
     const bounds = boundsOf(region);
-    frameArea([bounds.getSouthWest(), bounds.getNorthEast()], mapPadding ?? NO_INSETS, true);
+    // At once, as on the phones: during a zoom of its own the library drops the next region.
+    frameArea([bounds.getSouthWest(), bounds.getNorthEast()], mapPadding ?? NO_INSETS, false);
   }, [map, latitude, longitude, latitudeDelta, longitudeDelta]);
 
   const styles = JSON.stringify(customMapStyle ?? []);
