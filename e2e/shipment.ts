@@ -1,4 +1,5 @@
 // The steps of a sea-freight booking. In English, from Jakarta to Makassar unless said.
+import { type ShipmentName, seededShipment } from '@sandbox/world/shipments/stories';
 import type { Page } from 'playwright-core';
 import { control, onScreen, tap } from './steps';
 
@@ -16,6 +17,20 @@ export const openShipmentForm = async (page: Page, booking?: Booking) => {
     booking,
   );
   await control(page, 'shipment_pickup').waitFor();
+};
+
+/** A seeded shipment, as a card of the front page opens it. */
+export const openShipmentDetail = async (page: Page, name: ShipmentName) => {
+  await onScreen(page, 'portal_module.PortalScreen');
+  await page.evaluate(
+    (booking_id) =>
+      sandbox.openRoute('maritime_module', {
+        navigationConfig: { stack: 'Full_receipt', navigationFromModule: 'portal_module' },
+        booking: { booking_id },
+      }),
+    seededShipment(name),
+  );
+  await control(page, 'shipment_detail').waitFor();
 };
 
 /** In the open address picker. */

@@ -18,7 +18,9 @@ export const eventually = async <Value>(
     await pause(50);
     value = await read();
   }
-  assert.deepEqual(value, wanted, complaint);
+  // A message that is given as undefined would hide the two values.
+  if (complaint) assert.deepEqual(value, wanted, complaint);
+  else assert.deepEqual(value, wanted);
 };
 
 /** By the page's own timer: the app's shorter ones have run by then, and their work is drawn. */

@@ -19,6 +19,7 @@ const Buttons = ({ isLocked }: { isLocked: boolean }) => {
             title={translate('editBooking')}
             disabled={isLocked || !editBooking}
             onPress={editBooking}
+            titleStyle={styles.title}
             testID="btn_edit_booking"
           />
         </View>
@@ -29,6 +30,7 @@ const Buttons = ({ isLocked }: { isLocked: boolean }) => {
             color={MaritimeColors.tomato}
             disabled={isLocked}
             onPress={askToCancel}
+            titleStyle={styles.title}
             testID="btn_cancel_booking"
           />
         </View>
@@ -53,4 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: MaritimeColors.whiteSix,
   },
   half: { flex: 1 },
+  title: { fontSize: 15 },
 });

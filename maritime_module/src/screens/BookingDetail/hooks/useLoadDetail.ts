@@ -15,8 +15,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { isOpen } = beginWork({ dispatch, getState });
   const outcome = await dispatch(getBookingDetail());
-  const isShown = getBookingDetail.fulfilled.match(outcome) && selectIsLoaded(getState().maritime);
-  return isOpen() && !isShown;
+  if (!getBookingDetail.fulfilled.match(outcome)) return isOpen();
+  return outcome.meta.isOpen && !selectIsLoaded(getState().maritime);
 };
 
 /** Loads the open booking unless it is there already. A failure leaves the screen where it is. */
