@@ -188,7 +188,9 @@ export const MapView = (props: MapViewProps) => {
       animateCamera: ({ center, zoom }, { duration = MOVE_MS } = {}) =>
         move((map) => {
           const [target, level] = [center ? onMap(center) : map.getCenter(), zoom ?? map.getZoom()];
-          if (duration === 0) map.setView(target, level, { animate: false });
+          // A flight is reckoned in the map's size, and a covered map has none.
+          const { x, y } = map.getSize();
+          if (duration === 0 || !x || !y) map.setView(target, level, { animate: false });
           else map.flyTo(target, level, { duration: duration / 1000 });
         }),
       fitToCoordinates: (

@@ -52,7 +52,7 @@ export const handleFtlAndRazStatus = (item: RecentBookingRecord, now = Date.now(
   }
   if (status === 'delivery_in_progress') return progressLabel(item);
   const label = PLAIN_LABELS[status];
-  return label ? translate(label) : status;
+  return label ? translate(label) : String(status);
 };
 
 const SEA_LABELS: Partial<Record<number, [label: PortalTextKey, newerWording?: PortalTextKey]>> = {

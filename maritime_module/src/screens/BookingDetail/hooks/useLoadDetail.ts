@@ -11,6 +11,9 @@ import { selectIsLoaded } from '@maritime/state/bookingDetail/selectors';
 import { useUser } from '@maritime/state/serverConfig/hooks';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+/** How long the spinner waits for a token or an id that the host has yet to hand over. */
+const PATIENCE = 5000;
+
 /** Tells whether the load has failed its booking. So has an answer without a status. */
 const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { isOpen } = beginWork({ dispatch, getState });
@@ -27,15 +30,28 @@ export const useLoadDetail = () => {
   const number = useBookingCode();
   const isLoaded = useBookingLoaded();
   const [isError, setIsError] = useState(false);
+  const [loads, setLoads] = useState(0);
+  const [hasWaited, setHasWaited] = useState(false);
 
   const loadBookingDetail = async () => {
-    if (await dispatch(load)) setIsError(true);
+    setLoads((count) => count + 1);
+    if (await dispatch(load).finally(() => setLoads((count) => count - 1))) setIsError(true);
   };
+
+  const isIdle = !isLoaded && loads === 0;
+  useEffect(() => {
+    if (!isIdle) return;
+    const timer = setTimeout(() => setHasWaited(true), PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      setHasWaited(false);
+    };
+  }, [isIdle]);
 
   const loadIfMissing = useEffectEvent(() => {
     if ((id || number) && token && !isLoaded) loadBookingDetail();
   });
   useEffect(() => loadIfMissing(), [token, id, number]);
 
-  return { isError, loadBookingDetail };
+  return { isError: isError || hasWaited, loadBookingDetail };
 };
