@@ -206,6 +206,6 @@ journey("Another pickup time is submitted for the driver's review", {}, async ({
   assert.ok(!(await requestsOf(page)).some(({ path }) => path.endsWith('/edit')));
   await tap(page, 'btn_popup_accept');
   await onScreen(page, 'Full_receipt');
-  await shown(page, id).waitFor();
+  await control(page, 'tv_title_bar').filter({ hasText: 'Submitting Edits' }).waitFor();
   assert.equal((await shipmentOf(page, id)).statusId, 10);
 });
