@@ -200,6 +200,13 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
       getConstants: () => ({ DocumentDir: '/documents', LegacyDownloadDir: '/downloads' }),
       fetchBlob: (...call) => clock.soon(() => call.at(-1)(null, 'path', '', { status: 200 })),
     }),
+    RNMapsAirModule: takesAll({
+      // A map that has been drawn only once asks with the tag -1.
+      getPointForCoordinate: async (tag, { latitude, longitude }) => {
+        if (tag < 0) throw new Error('AirMapView not found');
+        return { x: 20 * (longitude - 104), y: -20 * (latitude - 12) };
+      },
+    }),
     RNCNetInfo: takesAll({
       getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }),
     }),

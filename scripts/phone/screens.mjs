@@ -61,9 +61,9 @@ const SEA_STEP_THREE = [
  *   only     the one platform that has the screen
  *   host     what `createHost` takes; the front page is off unless said
  *   push     the `story` of a booking that a push opens, on its detail or on another `stack`:
- *            launch values never lead into a booking
+ *            launch values never lead into a booking. Or a seeded `shipment`, on its detail
  *   taps     texts or test ids, pressed in turn as they appear; [test id, text] types into a field,
- *            and { sees } waits for what has to be drawn on the way
+ *            { sees } waits for what has to be drawn on the way, and { step } moves the shipment on
  *   shows    texts, test ids, names of native views or parts of pictures' addresses, all of which
  *            have to be drawn in the end
  *   opens    the modules that are opened on the way: no screen or icon of any other may have run
@@ -196,5 +196,67 @@ export const SCREENS = {
     host: { frontPage: true },
     taps: [...SEA_STEP_ONE, ...SEA_STEP_TWO, ...SEA_STEP_THREE],
     shows: ['tv_shipment_id'],
+  },
+  'Shipment detail': {
+    push: { shipment: 'assigned' },
+    taps: [
+      { sees: ['RNCViewPager', 'block_driver', 'shipment_summary', 'shipment_price'] },
+      'tab_locations',
+      'note_Des',
+      ['edt_note', 'Blue gate, ring twice'],
+      'btn_save_note',
+    ],
+    shows: ['door_Pickup', 'port_to', 'Blue gate, ring twice'],
+  },
+  'Packages of a shipment': {
+    push: { shipment: 'assigned' },
+    taps: ['tab_packages', 'imgPackage_0_0', 'btn_download_image'],
+    shows: ['package_0', 'image_viewer', 'Saved'],
+  },
+  'Document of a shipment': {
+    only: 'android',
+    push: { shipment: 'assigned' },
+    taps: ['tab_packages', 'imgPackage_0_1'],
+    shows: ['Download completed'],
+  },
+  'Proofs of a shipment': {
+    push: { shipment: 'delivered' },
+    taps: ['tab_locations', 'door_Pickup_fold'],
+    shows: ['Signature & Goods', 'image_list'],
+  },
+  'Depot of a shipment': {
+    push: { shipment: 'portBooked' },
+    taps: ['tab_locations', 'depot_hours'],
+    shows: ['block_depot', 'depot_card', 'depot_instruction'],
+  },
+  'Payment of a shipment': {
+    push: { shipment: 'awaitingPayment' },
+    taps: [
+      'btn_pay_shipment',
+      { sees: ['tv_account_number', 'tv_amount'] },
+      'btn_payment_instructions',
+      { step: 'pay' },
+    ],
+    shows: ['tv_taking_you_back'],
+  },
+  'Claims of a shipment': {
+    push: { shipment: 'reimbursement' },
+    taps: ['btn_review_reimbursement', 'cb_dispute'],
+    shows: ['refund_item', 'tv_total_reimbursement', 'btn_confirm_reimbursement'],
+  },
+  'Truck of a shipment': {
+    push: { shipment: 'goingToPickup' },
+    taps: [
+      'btn_live_progress',
+      { sees: ['pin_from', 'truck_marker', 'truck_time'] },
+      { step: 'drive' },
+      { step: 'goOffline' },
+    ],
+    shows: ['shipment_live_map', 'truck_no_signal', 'shipment_footer'],
+  },
+  'Vessel of a shipment': {
+    push: { shipment: 'atSea' },
+    taps: ['btn_live_progress', { sees: ['vessel_marker', 'port_marker_to'] }, 'current_stage'],
+    shows: ['goods_on_vessel', 'stage_timeline'],
   },
 };

@@ -13,6 +13,8 @@ import { createSandbox } from '../../sandbox/backend/sandbox.ts';
 import { createHost } from '../../sandbox/host/host.ts';
 import { news } from '../../sandbox/host/news.ts';
 import { seededId } from '../../sandbox/world/booking/stories.ts';
+import { stepShipment } from '../../sandbox/world/shipments/lifecycle.ts';
+import { seededShipment } from '../../sandbox/world/shipments/stories.ts';
 import { median } from '../tools.mjs';
 import { createDevice } from './device.mjs';
 import { filesOf, findEarly, watchLoading } from './loaded.mjs';
@@ -93,7 +95,7 @@ const openPhone = (options, serve = ask) => {
       await pause(left);
     }
   };
-  return { ...device, host, until, rest };
+  return { ...device, sandbox, host, until, rest };
 };
 
 const touch = async (phone, name, text) => {
@@ -122,10 +124,12 @@ const reach = async ({ host, push, taps = [], shows, opens, without }) => {
   if (push) {
     await phone.until(['btn_next_step_1']);
     await phone.rest();
-    news.bookingUpdated(phone.host, { id: seededId(push.story) }, push.stack);
+    if (push.shipment) news.seaFreightPush(phone.host, { id: seededShipment(push.shipment) });
+    else news.bookingUpdated(phone.host, { id: seededId(push.story) }, push.stack);
   }
   for (const tap of taps) {
     if (tap === TAKE_TIME) await takeTime(phone);
+    else if (tap.step) stepShipment(phone.sandbox, seededShipment(push.shipment), tap.step);
     else if (tap.sees) await phone.until(tap.sees);
     else await touch(phone, ...[tap].flat());
   }

@@ -1,3 +1,5 @@
+import merge from 'lodash/merge.js';
+import type { Database } from '../../realtime/database';
 import { stopAt } from '../bookings';
 import { moment } from '../clock';
 import { openBooking, step } from '../lifecycle';
@@ -355,8 +357,8 @@ export const seedBooking = (scene: Scene, name: StoryName, reader: Customer) => 
 
 type Tree = Record<string, unknown>;
 
-/** Into an empty world. The events are written at once: one by one they would slow every test. */
-export const seedBookings = ({ world, database }: Scene) => {
+/** Into a world without bookings. The events are written at once: one by one they would slow every test. */
+export const seedBookings = ({ world, database }: Scene & { database: Database }) => {
   const roots: Tree = {};
   const set = (path: string, value: unknown) => {
     const keys = path.split('/');
@@ -373,5 +375,8 @@ export const seedBookings = ({ world, database }: Scene) => {
   for (const name of STORY_NAMES) {
     for (const customer of CUSTOMERS) seedBooking({ world, database: { set } }, name, customer);
   }
-  for (const [root, tree] of Object.entries(roots)) database.set(root, tree);
+  // The shipments may have been seeded first.
+  for (const [root, tree] of Object.entries(roots)) {
+    database.set(root, merge(tree, database.get(root)));
+  }
 };
