@@ -32,7 +32,7 @@ journey(
 
     await provider.getByText('Rp 62.500').waitFor();
     await provider.getByRole('button', { name: 'Decline the card' }).click();
-    await shown(page, /Rp 60\.000 could not be processed/).waitFor();
+    await shown(page, /Rp\s60\.000 could not be processed/).waitFor();
     await tap(page, 'btn_retry');
     await provider.getByText('Rp 62.500').waitFor();
     await provider.getByRole('button', { name: 'Pay' }).click();

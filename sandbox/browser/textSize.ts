@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useContext } from 'react';
-import { StyleSheet, Text, TextInput, type TextProps } from 'react-native';
+import { Dimensions, StyleSheet, Text, TextInput, type TextProps } from 'react-native';
 
 /** The browser's texts are objects that hold the function which draws them. */
 type Drawn = { render: (props: TextProps, ref: Ref<unknown>) => ReactNode };
@@ -20,12 +20,20 @@ const enlarge = (view: Drawn, scale: number, isInText: () => boolean) => {
   };
 };
 
+/** Some views ask for the size, to make room for their texts. */
+const tellScale = (fontScale: number) => {
+  const tell = () => Object.assign(Dimensions.get('window'), { fontScale });
+  tell();
+  Dimensions.addEventListener('change', tell);
+};
+
 /** Draws every text larger, as a phone does whose owner asks for it. Browsers know no such wish. */
 export const enlargeTexts = (scale: number) => {
   const { default: ancestor } =
     require('react-native-web/dist/exports/Text/TextAncestorContext') as {
       default: React.Context<boolean>;
     };
+  tellScale(scale);
   enlarge(Text as unknown as Drawn, scale, () => useContext(ancestor));
   enlarge(TextInput as unknown as Drawn, scale, () => false);
 };

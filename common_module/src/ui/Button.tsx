@@ -57,6 +57,8 @@ const panelOf = ({ btnType, size, type = 'solid', buttonStyle }: ButtonProps, th
     btnType && { borderRadius: theme.button.borderRadius.r_1, ...TYPES[btnType].panel },
     // A least height, so that a large or wrapped title is never cut.
     size && { width: '100%' as const, minHeight: theme.button.height[HEIGHTS[size]] },
+    // With its border it stays as high as a filled button beside it.
+    size && btnType === 'secondary' && { paddingVertical: 7 },
     height !== undefined && { height, minHeight: 0, paddingVertical: 0 },
     own,
   ];

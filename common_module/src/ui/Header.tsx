@@ -96,7 +96,8 @@ export const Header = ({
       ) : null}
       {isValidElement(RightIcon) ? (
         <TouchableOpacity
-          accessibilityRole="button"
+          accessible={Boolean(onRightIconPress)}
+          accessibilityRole={onRightIconPress && 'button'}
           onPress={onRightIconPress}
           style={[styles.button, styles.right]}
           testID={rightIconTestID}

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import type { ReactNode } from 'react';
@@ -45,7 +46,7 @@ export const DrawerItem = ({
       size={16}
       medium={isFocused}
       color={isFocused ? Colors.greenSecondary : Colors.lightBlack}
-      numberOfLines={1}
+      numberOfLines={lineLimit(1)}
       style={styles.label}
     >
       {label}
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
   },
   focused: { backgroundColor: Colors.grassTen },
   icon: { width: 30, marginRight: 14, alignItems: 'center' },
-  label: { flex: 1 },
+  label: { flex: 1, paddingVertical: 6 },
   badge: {
     position: 'absolute',
     top: -7,

@@ -47,8 +47,7 @@ export const id: ProfileTexts = {
   reachOutCSForAssistance: 'Jika ada pertanyaan, hubungi CS untuk mendapatkan bantuan.',
   contactCS: 'Hubungi CS',
   continueToDeleteAccount: 'Jika Anda ingin menghapus akun, lanjutkan di bawah ini.',
-  yesPermanentlyDeleteAccount:
-    'Ya, saya ingin menghapus akun saya beserta datanya secara permanen.',
+  yesPermanentlyDeleteAccount: 'Ya, hapus akun dan data saya secara permanen.',
   deleteAccoutError:
     'Terjadi kesalahan dan akun Anda belum dapat dihapus saat ini. Silakan coba lagi.',
   enterYourPassword: 'Masukkan Kata Sandi Anda',
@@ -57,7 +56,7 @@ export const id: ProfileTexts = {
   accountDeleted: 'Akun Telah Dihapus.',
   oldPassword: 'Kata Sandi Lama',
   newPassword: 'Kata Sandi Baru',
-  confirmPassword: 'Konfirmasi Kata Sandi Baru',
+  confirmPassword: 'Ulangi Kata Sandi Baru',
   changePasswordSuccess: 'Kata sandi Anda berhasil diubah.',
   pleaseEnterPassword: 'Silakan masukkan kata sandi',
   confirmPasswordIsMatch: 'Kata sandi tidak cocok',

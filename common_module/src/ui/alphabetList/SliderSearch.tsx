@@ -36,6 +36,7 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
   const selected = useRef(NONE);
   const request = useRef<(letter: string) => void>(undefined);
   const jump = useEffectEvent(scrollToItem);
+  const [reached, setReached] = useState(0);
   const [room, setRoom] = useState(0);
   // On a short screen the letters move closer, or the last ones would be out of reach.
   const fitting = (room - 2 * COLUMN_PADDING) / keys.length;
@@ -50,6 +51,7 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
   const select = (position: number) => {
     if (position === selected.current) return;
     selected.current = position;
+    setReached(position);
     request.current?.(keys[position] ?? '');
   };
 
@@ -101,6 +103,7 @@ export const SliderSearch = ({ keys, scrollToItem, language = 'en' }: SliderSear
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel="A–Z"
+        aria-valuenow={reached}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           step(nativeEvent.actionName === 'increment' ? 1 : -1)

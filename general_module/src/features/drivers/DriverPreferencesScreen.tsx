@@ -59,7 +59,7 @@ export const DriverPreferencesScreen = () => {
   const { navigate } = useGeneralNavigation();
   const account = useAccountKey();
   return (
-    <KeyboardAvoidingView testID="driver_preferences_screen">
+    <KeyboardAvoidingView behavior="padding" testID="driver_preferences_screen">
       <Header
         title={translate('driverPreferences')}
         onBackPress={goBack}

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
@@ -22,7 +23,7 @@ const Time = ({ text }: { text: string }) => {
     <View style={styles.time}>
       {[text.slice(0, captionEnd), text.slice(captionEnd).trim()].filter(Boolean).map((part) => (
         <Text key={part} size={12} color={Colors.white} style={styles.part}>
-          {part}
+          {keepDateWhole(part)}
         </Text>
       ))}
     </View>

@@ -4,7 +4,7 @@ import type { Id } from '@common/state/types';
 import { Input } from '@common/ui/Input';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { Text } from '@common/ui/Text';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useProfileNavigation } from '../../core/navigation';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
@@ -25,6 +25,7 @@ export const DeleteAccountScreen = () => {
   const [selected, setSelected] = useState<Id[]>([]);
   const [hasOther, setHasOther] = useState(false);
   const [text, setText] = useState('');
+  const list = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const otherReason = hasOther ? text : '';
 
   useEffect(() => {
@@ -58,7 +59,7 @@ export const DeleteAccountScreen = () => {
           {translate('whyYouDecideToLeave')}
         </Text>
       </View>
-      <KeyboardAwareScrollView contentContainerStyle={styles.reasons}>
+      <KeyboardAwareScrollView ref={list} contentContainerStyle={styles.reasons}>
         <ReasonCheckboxList data={reasons} selectedList={selected} onItemPress={toggle} />
         <ReasonCheckbox
           title={translate('others')}
@@ -66,15 +67,18 @@ export const DeleteAccountScreen = () => {
           onPress={() => setHasOther(!hasOther)}
         />
         {hasOther && (
-          <Input
-            multiline
-            numberOfLines={3}
-            maxLength={120}
-            accessibilityLabel={translate('others')}
-            value={text}
-            onChangeText={setText}
-            inputStyle={styles.other}
-          />
+          // On a short screen it appears below the edge.
+          <View onLayout={() => list.current?.scrollToEnd()}>
+            <Input
+              multiline
+              numberOfLines={3}
+              maxLength={120}
+              accessibilityLabel={translate('others')}
+              value={text}
+              onChangeText={setText}
+              inputStyle={styles.other}
+            />
+          </View>
         )}
       </KeyboardAwareScrollView>
       <View style={commonStyles.footer}>

@@ -26,4 +26,7 @@ export const ReasonCheckboxList = ({ data, selectedList, onItemPress }: ListProp
     />
   ));
 
-const styles = StyleSheet.create({ row: { minHeight: 44 }, bold: { fontFamily: FONTS.BOLD } });
+const styles = StyleSheet.create({
+  row: { minHeight: 44, paddingVertical: 4 },
+  bold: { fontFamily: FONTS.BOLD },
+});

@@ -24,6 +24,7 @@ const styles = StyleSheet.create({
     height: 100,
     borderRadius: 50,
     marginVertical: 8,
+    paddingHorizontal: 6,
     alignSelf: 'center',
     justifyContent: 'center',
     overflow: 'hidden',

@@ -19,6 +19,7 @@ export const ActionButtons = ({ type, disabled, onSubmit, onCancel }: ActionButt
       title={translate('cancel')}
       onPress={onCancel}
       containerStyle={styles.button}
+      buttonStyle={styles.face}
       testID="btn_cancel_selection"
     />
     <Button
@@ -28,6 +29,7 @@ export const ActionButtons = ({ type, disabled, onSubmit, onCancel }: ActionButt
       disabled={disabled}
       onPress={onSubmit}
       containerStyle={styles.button}
+      buttonStyle={styles.face}
       testID="btn_remove_selection"
     />
   </View>
@@ -42,4 +44,5 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.grayBorder,
   },
   button: { flex: 1 },
+  face: { flexGrow: 1 },
 });

@@ -105,7 +105,7 @@ export const StatusPill = ({ status, onPress }: StatusPillProps) => (
     style={[styles.pill, { backgroundColor: status ? Colors.grey_8e8e93 : Colors.orange_ff7a00 }]}
     testID="btn_driver_status"
   >
-    <Text medium size={13} color={Colors.white}>
+    <Text medium size={13} color={Colors.white} maxFontSizeMultiplier={1.1}>
       {translate(status ?? 'offline')}
     </Text>
   </TouchableOpacity>

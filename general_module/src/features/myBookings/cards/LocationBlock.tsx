@@ -1,5 +1,6 @@
 import { Colors } from '@common/ui/colors';
 import { DashedLine } from '@common/ui/DashedLine';
+import { keepDateWhole, lineLimit } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { myBookingsTranslate as t } from '@general/translate';
 import { StyleSheet, View } from 'react-native';
@@ -47,12 +48,12 @@ const LocationSection = ({ icon, data, shouldHideTime, showDashLine }: SectionPr
       {data.time && !shouldHideTime ? (
         <CardText
           size={13}
-          numberOfLines={1}
+          numberOfLines={lineLimit(1)}
           aria-hidden={isHidden}
           style={[styles.time, isHidden && styles.invisible]}
           testID={`${stop}Time`}
         >
-          {data.time}
+          {keepDateWhole(data.time)}
         </CardText>
       ) : null}
     </View>

@@ -73,7 +73,7 @@ export const SearchBar = ({ activeIndex }: { activeIndex: number }) => {
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={myBookingsTranslate('filterByPickupDate')}
-        aria-selected={hasDates}
+        accessibilityState={{ selected: hasDates }}
         onPress={() =>
           dispatch(
             openLayer({

@@ -82,7 +82,7 @@ export const SearchBookingsScreen = () => {
   }, []);
 
   return (
-    <KeyboardAvoidingView testID="search_bookings_screen">
+    <KeyboardAvoidingView behavior="padding" testID="search_bookings_screen">
       <Header
         title={myBookingsTranslate('searchBookings')}
         onLeftIconPress={goBack}

@@ -78,7 +78,7 @@ export const SelectSubAccountTagScreen = () => {
   };
 
   return (
-    <KeyboardAvoidingView testID="select_tag_screen">
+    <KeyboardAvoidingView behavior="padding" testID="select_tag_screen">
       <Header title={myBookingsTranslate('selectSubAccountTagTitle')} onBackPress={leave} />
       <SearchTagBar />
       <SubAccountTagList booking={booking} keyView={keyView ?? KEY_VIEW.ON_GOING} />

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { Button } from '@common/ui/Button';
 import type { Country } from '@common/ui/countryList';
-import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { AboveKeyboard, KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { NormalText } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { useCompany, useLanguage } from '@general/core/hooks';
@@ -37,6 +37,8 @@ type TextField =
   | (typeof OptionalFields)[number]['keyValue'];
 
 const NO_COUNTRY: Country = { code: '', dial_code: '', name: '' };
+/** The field being typed in stays clear of Save, which rises with the keyboard. */
+const ABOVE_BAR = 96;
 const EMAIL_KEYBOARD = { keyboardType: 'email-address', autoCapitalize: 'none' } as const;
 
 const Band = ({ title }: { title: string }) => (
@@ -108,7 +110,7 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
 
   return (
     <>
-      <KeyboardAwareScrollView style={styles.fill}>
+      <KeyboardAwareScrollView bottomOffset={ABOVE_BAR} style={styles.fill}>
         <Band title={translate('requiredInfo')} />
         <InfoItem
           icon={<Icons.Tag />}
@@ -151,15 +153,17 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
           );
         })}
       </KeyboardAwareScrollView>
-      <View style={styles.bar}>
-        <Button
-          btnType="primary"
-          size="md"
-          title={translate('save')}
-          onPress={onConfirm}
-          testID="btn_save"
-        />
-      </View>
+      <AboveKeyboard>
+        <View style={styles.bar}>
+          <Button
+            btnType="primary"
+            size="md"
+            title={translate('save')}
+            onPress={onConfirm}
+            testID="btn_save"
+          />
+        </View>
+      </AboveKeyboard>
     </>
   );
 };
@@ -172,5 +176,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderTopWidth: 1,
     borderTopColor: Colors.whiteFive,
+    backgroundColor: Colors.white,
   },
 });

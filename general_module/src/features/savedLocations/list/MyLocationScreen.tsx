@@ -8,7 +8,7 @@ import { Colors } from '@general/core/colors';
 import { useCompany } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
 import { useCopyAction } from '../copy/useCopyAction';
 import { useCopy, useOpener } from '../hooks';
 import { resetLocationState, setIsCopy, setSelectedId } from '../locationsSlice';
@@ -20,7 +20,12 @@ import { useListLoading } from './useListLoading';
 /** The rows stay while the screen slides out. */
 const RESET_DELAY = 300;
 
+/** The title keeps clear of "All", and leaves the middle when that grows with the phone's texts. */
+const besideAll = (fontScale: number) =>
+  fontScale > 1 ? { paddingRight: 32 + 60 * fontScale } : { paddingHorizontal: 92 };
+
 export const MyLocationScreen = () => {
+  const { fontScale } = useWindowDimensions();
   const dispatch = useAppDispatch();
   const { goBack } = useBackRN();
   const { navigateFrom } = useOpener();
@@ -48,7 +53,7 @@ export const MyLocationScreen = () => {
     <SafeAreaView style={styles.screen} testID="my_locations">
       <Header
         title={translate(isCopying ? 'copyLocation' : 'myLocations')}
-        titleContainerStyle={isCopying && styles.besideAll}
+        titleContainerStyle={isCopying && besideAll(fontScale)}
         onBackPress={onBackPress}
         hardwareBackPressDependencies={[isCopying]}
         {...copyAction}
@@ -62,7 +67,7 @@ export const MyLocationScreen = () => {
           testID="locations_loading"
         />
       ) : (
-        <KeyboardAvoidingView>
+        <KeyboardAvoidingView behavior="padding">
           {canSet && companyId ? (
             <LocationTab companyId={companyId} onRefresh={load} />
           ) : (
@@ -76,5 +81,4 @@ export const MyLocationScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
-  besideAll: { paddingHorizontal: 92 },
 });

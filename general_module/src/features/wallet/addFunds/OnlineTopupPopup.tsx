@@ -79,7 +79,7 @@ export const OnlineTopupPopup = () => {
       onBackDropPress={close}
       onBackPress={close}
     >
-      <KeyboardAvoidingView style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <Pressable
           accessible={false}
           onPress={close}

@@ -39,6 +39,7 @@ export const TopupSelectOption = () => {
                   medium
                   size={13}
                   color={isChosen ? Colors.white : Colors.forest}
+                  maxFontSizeMultiplier={1.15}
                   style={styles.amount}
                 >
                   {money(preset)}

@@ -1,4 +1,5 @@
 import { useAppSelector } from '@common/state/store';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { translate } from '@general/translate';
@@ -14,7 +15,7 @@ const BankBalance = () => {
   const balance = useAppSelector(selectBalance);
   return (
     <View accessible style={styles.balance}>
-      <Text size={14} color={Colors.white} numberOfLines={1} style={styles.fill}>
+      <Text size={14} color={Colors.white} numberOfLines={lineLimit(1)} style={styles.fill}>
         {translate('walletDetail.currentBalance')}
       </Text>
       <Text bold size={15} color={Colors.white} numberOfLines={1}>
@@ -33,7 +34,7 @@ const RenderContent = ({ type, content }: ContentRow) => (
 const RenderCopyTitle = ({ content }: ContentRow) =>
   content ? (
     <View style={[styles.line, styles.middle]}>
-      <Text bold size={22} color={Colors.white} style={styles.large}>
+      <Text bold size={22} color={Colors.white} maxFontSizeMultiplier={1.1} style={styles.large}>
         {content}
       </Text>
       <CopyButton text={content} />

@@ -1,4 +1,5 @@
 import { useAppSelector } from '@common/state/store';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { FORMAT_TYPE, formatDate } from '@general/features/myBookings/rules/dates';
@@ -14,7 +15,7 @@ import { Marquee } from './Marquee';
 
 const Row = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.row}>
-    <Text size={14} color={Colors.white} numberOfLines={1} style={styles.title}>
+    <Text size={14} color={Colors.white} numberOfLines={lineLimit(1)} style={styles.title}>
       {`${title}:`}
     </Text>
     {children}
@@ -66,7 +67,7 @@ export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
 
 export const ResultFailValue = ({ data }: { data: PaymentResultDetails }) => {
   const money = useMoney();
-  const value = money(useAppSelector(selectAttemptedValue));
+  const value = money(useAppSelector(selectAttemptedValue)).replace(' ', '\u00a0');
   const failed = translate('walletDetail.transactionFailed', { value });
   const reason = data.description && `${translate('walletDetail.reason')}: ${data.description}`;
   return <Message>{reason ? `${failed}\n${reason}` : failed}</Message>;

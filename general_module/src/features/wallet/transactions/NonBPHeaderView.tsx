@@ -22,7 +22,15 @@ const NonBPHeaderItemView = ({ reason, label, amount, testID }: ItemProps) => {
       style={[styles.tab, isSelected && styles.selected]}
     >
       <View style={[styles.inside, isSelected && styles.bordered]}>
-        <Text bold size={19} color={color} numberOfLines={1} adjustsFontSizeToFit testID={testID}>
+        <Text
+          bold
+          size={19}
+          color={color}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1.1}
+          testID={testID}
+        >
           {amount}
         </Text>
         <Text size={13} color={color} style={styles.label}>

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import { Text, type TextProps } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import type { ReactNode } from 'react';
@@ -18,7 +19,13 @@ export const Frame = ({ children, buttons, testID }: FrameProps) => (
 
 export const FooterLine = (props: TextProps) =>
   props.children ? (
-    <Text size={13} color={Colors.white} numberOfLines={1} style={styles.line} {...props} />
+    <Text
+      size={13}
+      color={Colors.white}
+      numberOfLines={lineLimit(1)}
+      style={styles.line}
+      {...props}
+    />
   ) : null;
 
 export const Row = ({ children }: { children: ReactNode }) => (

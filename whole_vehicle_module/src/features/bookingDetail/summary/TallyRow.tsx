@@ -1,6 +1,6 @@
 import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
-import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { keepDateWhole } from '@common/ui/largeText';
 import { formatDayRange, TIME_1_MINUTE } from '@vehicle/booking/dates';
 import { useBookingStatus } from '@vehicle/booking/hooks/fields';
 import { type parseTally, useParseTally } from '@vehicle/booking/hooks/rules';
@@ -57,10 +57,6 @@ const getContent = (tally: ReturnType<typeof parseTally>): Content | undefined =
       return { title: 'overtime', count: -ahead };
   }
 };
-
-/** On a narrow screen a window takes two lines, and must not break inside its date. */
-const keepDateWhole = (text: string) =>
-  SCREEN_WIDTH < 390 ? text.replace(/-(?=\S)/g, '-\u2060') : text;
 
 const estimateText = (values: Estimate) =>
   values?.[0] ? keepDateWhole(formatDayRange(values[0], values[1], true)) : '';

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import type { TextProps } from '@common/ui/Text';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { CardText } from '../CardText';
@@ -6,7 +7,7 @@ import { CardText } from '../CardText';
 /** One line of a block. An empty one takes no place. */
 export const InfoLine = (props: TextProps) =>
   props.children ? (
-    <CardText size={14} numberOfLines={1} style={blockStyles.line} {...props} />
+    <CardText size={14} numberOfLines={lineLimit(1)} style={blockStyles.line} {...props} />
   ) : null;
 
 export const RoundButton = (props: TouchableOpacityProps) => (

@@ -2,6 +2,7 @@ import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { confirmReimbursementsFTL } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
+import { keepDateWhole } from '@common/ui/largeText';
 import type { Product } from '@general/core/types';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
@@ -28,7 +29,7 @@ const PaymentSection = ({ booking, whichBooking }: Props) => {
   const label = is_pay_now ? t('payNow') : getPaymentLabel(payment.expired_at, country_code);
   return (
     <Strip whichBooking={whichBooking} onPress={() => payFromStrip(booking)} testID="PaymentStrip">
-      {label ? `${fee} (${label})` : fee}
+      {label ? `${fee} (${keepDateWhole(label)})` : fee}
     </Strip>
   );
 };
