@@ -91,7 +91,7 @@ export const Calendar = ({
                 key={offset}
                 accessibilityRole="button"
                 accessibilityLabel={named(day, FULL_DATE)}
-                aria-selected={selected}
+                accessibilityState={{ selected }}
                 disabled={disabled}
                 onPress={() => choose(day)}
                 style={[styles.day, selected && styles.selected]}

@@ -73,7 +73,7 @@ export const CountryItem = ({ data, onPress, isSelected, showSeparator }: Countr
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${name} ${dial_code}`}
-      aria-selected={isSelected}
+      accessibilityState={{ selected: isSelected }}
       onPress={() => onPress(data)}
       style={({ pressed }) => [
         styles.row,

@@ -510,7 +510,7 @@ export const id: TranslatedTexts = {
   learnMore: 'Pelajari',
 
   // Proof and cash on delivery, extras and tally bar
-  'POD/CODn': 'Pengembalian Dokumen atau\nCOD',
+  'POD/CODn': 'Pengembalian Dokumen\natau COD',
   toUseCODPODServiceGoto:
     'Untuk menggunakan layanan COD/POD, kembali ke Langkah 1 dan tambahkan tujuan.',
   address: 'Alamat',

@@ -523,7 +523,7 @@ export const th: TranslatedTexts = {
   customerService: 'ฝ่ายบริการลูกค้า',
   fullName: 'ชื่อ-นามสกุล',
   emailAddress: 'อีเมล',
-  phoneNumber: 'หมายเลขโทรศัพท์',
+  phoneNumber: 'เบอร์โทรศัพท์',
   thanksForYourMessage: 'ขอบคุณสำหรับข้อความของคุณ เราจะติดต่อกลับโดยเร็วที่สุด',
   yourMessageDidNotGetThrough: 'ขออภัย ส่งข้อความไม่สำเร็จ กรุณาลองอีกครั้ง',
   leaveUsAMessage: 'ฝากข้อความถึงเรา!',

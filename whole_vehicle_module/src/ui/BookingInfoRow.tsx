@@ -42,9 +42,11 @@ export const BookingInfoRow = ({
   mediumRightText = true,
 }: BookingInfoRowProps) => {
   if (!leftTxt) return null;
+  const hasValue = (rightTxt ?? '') !== '' || Boolean(rightIcon);
+  const plain = hasValue ? styles.leftPlain : styles.leftAlone;
   return (
     <View style={[styles.row, isReceipt && styles.receipt, containerStyle]}>
-      <View style={[styles.left, isReceipt ? styles.leftReceipt : styles.leftPlain]}>
+      <View style={[styles.left, isReceipt ? styles.leftReceipt : plain]}>
         {showDashLineOnLeft && <View style={styles.dash} />}
         {leftIconPosition === 'left' && leftIcon}
         <NormalText
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
   leftReceipt: { flex: 1 },
   // A long label must leave room for the value.
   leftPlain: { maxWidth: '60%' },
+  leftAlone: { flexShrink: 1 },
   dash: { width: 8, height: 1, backgroundColor: Colors.grayBorder },
   // One line height for both, as Thai letters stand higher than digits.
   label: { flexShrink: 1, lineHeight: 20 },

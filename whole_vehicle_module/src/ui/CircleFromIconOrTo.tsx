@@ -24,7 +24,7 @@ export const CircleFromIconOrTo = ({
         medium
         color={labelColor}
         // The circle cannot grow with a larger text.
-        maxFontSizeMultiplier={1.2}
+        allowFontScaling={false}
         numberOfLines={1}
         style={styles.label}
         testID={iconTestID}

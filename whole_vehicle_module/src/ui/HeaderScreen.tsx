@@ -7,7 +7,7 @@ import { selectIsEditing } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, View } from 'react-native';
 import { EditModeLabel } from './EditModeLabel';
-import { HEADER_HEIGHT } from './layout';
+import { HEADER_HEIGHT, HEADER_LINE } from './layout';
 import { SupportIcon } from './SupportIcon';
 
 const STEPS = new Map([
@@ -52,10 +52,10 @@ export const HeaderScreen = ({
         titleContainerStyle={styles.titleContainer}
         renderTitle={
           <View accessible accessibilityRole="header" testID="tv_header_block">
-            <NormalText size={13} color={Colors.gray1} style={styles.centred} {...ONE_LINE}>
+            <NormalText size={13} color={Colors.gray1} style={styles.centred} {...HEADER_LINE}>
               {hasTranslate ? subtitleText(subTitle) : subTitle}
             </NormalText>
-            <NormalText size={18} color={Colors.lightBlack} style={styles.centred} {...ONE_LINE}>
+            <NormalText size={18} color={Colors.lightBlack} style={styles.centred} {...HEADER_LINE}>
               {hasTranslate ? titleText(title, isEditing) : title}
             </NormalText>
           </View>
@@ -69,8 +69,6 @@ export const HeaderScreen = ({
     </View>
   );
 };
-
-const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.3 } as const;
 
 const styles = StyleSheet.create({
   aboveContent: { zIndex: 99 },

@@ -31,6 +31,8 @@ export const TIME_TYPE_LAYOUT = {
 } as const;
 
 export const HEADER_HEIGHT = 53;
+/** Each of its two lines. Any larger, and the marks over Thai letters would leave the bar. */
+export const HEADER_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.15 } as const;
 export const ONGOING_LABEL_HEIGHT = 61;
 export const TALLY_HEIGHT = 45;
 export const DIVIDER_HEIGHT = 10;

@@ -94,7 +94,8 @@ export const DocumentReturnScreen = () => {
 
   return (
     <ScreenWrapper>
-      <KeyboardAvoidingView>
+      {/* On Android too: a window that is drawn edge to edge does not shrink for the keyboard. */}
+      <KeyboardAvoidingView behavior="padding">
         <Header
           title={translate(newGenPod ? 'POD' : 'POD/COD')}
           RightIcon={!canEditable && <SupportIcon hasUnread={false} />}

@@ -33,10 +33,19 @@ const TwoStopPin = ({ place, last }: { place: MapPoint; last: number }) => (
   <Marker coordinate={place} anchor={FOOT} zIndex={0} tracksViewChanges={useBriefViewChanges()}>
     <View style={styles.pin}>
       <Image source={Images.roundTripPickupMarker} style={styles.picture} resizeMode="stretch" />
-      <NormalText size={12} color="white" style={[styles.label, { left: 11 }]}>
+      <NormalText
+        size={12}
+        color="white"
+        allowFontScaling={false}
+        style={[styles.label, { left: 11 }]}
+      >
         {translate('FR')}
       </NormalText>
-      <NormalText size={12} style={[styles.label, { right: last > 9 ? 11 : 15 }]}>
+      <NormalText
+        size={12}
+        allowFontScaling={false}
+        style={[styles.label, { right: last > 9 ? 11 : 15 }]}
+      >
         {last}
       </NormalText>
     </View>

@@ -17,9 +17,13 @@ const NOTHING = '-';
 /** The first step's panel counts on the height of the bar. */
 const MOST_SCALE = 1.15;
 
-type CellProps = { value: string; label: string; testID: string };
-const Cell = ({ value, label, testID }: CellProps) => (
-  <View style={styles.cell} accessible accessibilityLabel={`${label}: ${value}`}>
+type CellProps = { value: string; label: string; testID: string; isWhole?: boolean };
+const Cell = ({ value, label, testID, isWhole }: CellProps) => (
+  <View
+    style={[styles.cell, isWhole ? styles.whole : styles.share]}
+    accessible
+    accessibilityLabel={`${label}: ${value}`}
+  >
     <NormalText
       medium
       size={14}
@@ -95,7 +99,7 @@ export const TallyBar = ({ screen }: { screen: string }) => {
       : NOTHING;
   return (
     <View style={styles.bar}>
-      <Cell value={price} label={translate('tallyPrice')} testID="tv_tally_price" />
+      <Cell value={price} label={translate('tallyPrice')} testID="tv_tally_price" isWhole />
       <View style={styles.line} />
       <Cell value={distance} label={translate('tallyDistance')} testID="tv_tally_distance" />
       <View style={styles.line} />
@@ -103,6 +107,7 @@ export const TallyBar = ({ screen }: { screen: string }) => {
         value={seconds ? convertSecondsToHoursAndMinutes(seconds) : NOTHING}
         label={translate('tallyTransit')}
         testID="tv_tally_duration"
+        isWhole
       />
     </View>
   );
@@ -116,7 +121,10 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Colors.white,
   },
-  cell: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+  cell: { alignItems: 'center', paddingHorizontal: 4 },
+  share: { flex: 1 },
+  // A third of the bar, and more where millions or a Thai duration need it.
+  whole: { minWidth: '33.1%', maxWidth: '42%' },
   // One line height for all, as Thai letters stand higher than digits.
   value: { lineHeight: 20 },
   label: { lineHeight: 17 },

@@ -40,7 +40,7 @@ export const Slots = ({ slots, assignedTime, onPick }: SlotsProps) => {
       {slots.map((slot, index) => (
         <Touchable
           key={slot.getTime()}
-          aria-selected={index === chosen}
+          accessibilityState={{ selected: index === chosen }}
           onPress={() => onPick(slot)}
           style={[styles.slot, index === chosen && styles.chosen]}
           testID="btn_slot"

@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   description: { marginTop: 20 },
   buttons: { flexDirection: 'row', gap: 20, marginTop: 20 },
-  button: { height: 50, borderRadius: 3 },
+  button: { minHeight: 50, borderRadius: 3 },
   fill: { flex: 1 },
   link: { marginTop: 20 },
   plain: { borderWidth: 1, borderColor: Colors.grayBorder, backgroundColor: Colors.white },

@@ -3,6 +3,7 @@ import { HostImage } from '@common/platform/HostImage';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { getFlagFromCountryCode } from '@common/ui/countryList';
+import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import { usePhoneFormatter } from '@common/utils/phone';
 import { getCodeFromDialCode } from '@vehicle/booking/formats';
@@ -13,6 +14,9 @@ import { type FormState, useRow } from './formState';
 import { editContact, restoreHiddenPhone } from './operations';
 import { fields, ICON_SIZE } from './styles';
 
+/** Larger than this, the last digits of a number leave the box of a narrow phone. */
+const MOST_SCALE = SCREEN_WIDTH < 360 ? 1.1 : undefined;
+
 const PrefixButton = ({ prefix, onPress }: { prefix: string; onPress: () => void }) => (
   <TouchableOpacity
     accessibilityRole="button"
@@ -22,7 +26,9 @@ const PrefixButton = ({ prefix, onPress }: { prefix: string; onPress: () => void
     style={styles.prefix}
     testID="tv_country_code"
   >
-    <NormalText size={14}>{prefix}</NormalText>
+    <NormalText size={14} maxFontSizeMultiplier={MOST_SCALE}>
+      {prefix}
+    </NormalText>
     <Icons.IndentDownIcon width={10} height={5} color={Colors.dimGray} />
   </TouchableOpacity>
 );
@@ -84,6 +90,7 @@ const PhoneInput = ({ form, position }: FieldProps) => {
       accessibilityLabel={translate('phoneNumber')}
       aria-invalid={!validPhone}
       keyboardType="number-pad"
+      maxFontSizeMultiplier={MOST_SCALE}
       value={isHidenPhone ? translate('yourPhoneNumberNotShown') : recipientPhone}
       placeholder={translate('phoneNumber')}
       placeholderTextColor={Colors.gray1}

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     ...noOutline,
   },
   italic: { fontFamily: FONTS.ITALIC },
-  sort: { width: '35%' },
+  sort: { minWidth: '35%', maxWidth: '55%' },
   disabled: { backgroundColor: Colors.greyThree },
-  title: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
 });

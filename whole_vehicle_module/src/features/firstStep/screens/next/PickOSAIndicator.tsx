@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   text: { marginHorizontal: 40, textAlign: 'center' },
   enter: {
     width: SCREEN_WIDTH - 40,
-    height: 48,
+    minHeight: 48,
     marginVertical: 20,
     borderRadius: 6,
     backgroundColor: Colors.grassTwo,

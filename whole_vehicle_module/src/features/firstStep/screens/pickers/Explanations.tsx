@@ -148,7 +148,7 @@ export const Explanations = ({ data }: { data?: TimeTypeExplanation[] | null }) 
 
 const styles = StyleSheet.create({
   carousel: { position: 'absolute', left: 0, bottom: 0, width: SCREEN_WIDTH, zIndex: 6 },
-  slide: { width: SCREEN_WIDTH, padding: 10 },
+  slide: { flexGrow: 1, width: SCREEN_WIDTH, padding: 10 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingRight: 60 },
   icon: { width: 24, height: 24 },
   title: { flexShrink: 1 },

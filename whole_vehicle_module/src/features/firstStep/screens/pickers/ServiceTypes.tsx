@@ -18,6 +18,7 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  PixelRatio,
   ScrollView,
   StyleSheet,
   View,
@@ -209,7 +210,8 @@ const styles = StyleSheet.create({
   name: {
     lineHeight: SERVICE_ITEM_TEXT_HEIGHT,
     marginTop: 2,
-    paddingHorizontal: SERVICE_ITEM_TEXT_PADDING_HOR,
+    // An enlarged name needs the whole tile.
+    paddingHorizontal: PixelRatio.getFontScale() > 1 ? 2 : SERVICE_ITEM_TEXT_PADDING_HOR,
     textAlign: 'center',
   },
   badge: {

@@ -66,6 +66,9 @@ export const TimeTypeLabel = ({
 /** The box has a fixed height. */
 const ONE_LINE = { numberOfLines: 1, maxFontSizeMultiplier: 1.2 };
 
+/** Room for the marks over and under Thai letters, which the tight lines would cut. */
+const MARKS = { paddingVertical: 3, marginVertical: -3 };
+
 const styles = StyleSheet.create({
   box: {
     height: 38,
@@ -78,8 +81,8 @@ const styles = StyleSheet.create({
   },
   // 16 by 10, turned: its base hides the box's left edge.
   triangle: { position: 'absolute', left: -12.5, top: 13 },
-  title: { fontSize: 14, lineHeight: 16 },
-  detail: { fontSize: 12, lineHeight: 14 },
+  title: { fontSize: 14, lineHeight: 16, ...MARKS },
+  detail: { fontSize: 12, lineHeight: 14, ...MARKS },
 });
 
 export const timeTypeRow = StyleSheet.create({

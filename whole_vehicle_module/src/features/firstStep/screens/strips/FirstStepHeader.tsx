@@ -12,7 +12,7 @@ import { Touchable } from '@common/ui/Touchable';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
-import { HEADER_HEIGHT } from '@vehicle/ui/layout';
+import { HEADER_HEIGHT, HEADER_LINE } from '@vehicle/ui/layout';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { StyleSheet, View } from 'react-native';
 
@@ -65,10 +65,10 @@ const TabHeader = ({ showWebView, setShowWebView }: FirstStepHeaderProps) => (
 
 const StepHeader = ({ isEditing }: { isEditing: boolean }) => (
   <View accessible accessibilityRole="header">
-    <NormalText size={13} color={Colors.gray1} style={styles.centred} numberOfLines={1}>
+    <NormalText size={13} color={Colors.gray1} style={styles.centred} {...HEADER_LINE}>
       {translate('textCurrentStepWithValue', { value: '1/3' })}
     </NormalText>
-    <NormalText size={18} color={Colors.lightBlack} style={styles.centred} numberOfLines={1}>
+    <NormalText size={18} color={Colors.lightBlack} style={styles.centred} {...HEADER_LINE}>
       {translate(isEditing ? 'editBooking' : 'textNewBookingTitle')}
     </NormalText>
   </View>

@@ -37,7 +37,14 @@ export const ServiceNote = () => {
           tintColor={Colors.greenSecondary}
           style={styles.icon}
         />
-        <NormalText size={14} numberOfLines={2} style={styles.text} testID="tv_service_note">
+        {/* Two lines fill the strip, whose height the panel counts on. */}
+        <NormalText
+          size={14}
+          numberOfLines={2}
+          maxFontSizeMultiplier={1}
+          style={styles.text}
+          testID="tv_service_note"
+        >
           {text}
         </NormalText>
       </View>

@@ -40,7 +40,7 @@ const PortRow = ({ port }: { port: Port }) => {
         hitSlop={8}
         accessibilityRole="button"
         accessibilityLabel={`${translate('textSelect')} ${port.portName ?? port.address ?? ''}`}
-        aria-selected={isSelected}
+        accessibilityState={{ selected: isSelected }}
         style={[styles.select, isSelected && styles.selected]}
         testID={`btn_select_port_${port.portId}`}
       >
