@@ -164,7 +164,7 @@ const lookEverywhere = async (page: Page, id: string, wanted: Stage) => {
 
   const recent = control(page, `card_${number}`);
   await control(page, 'rcv_recent_bookings').waitFor();
-  if (isPast) assert.equal(await recent.count(), 0);
+  if (isPast) await recent.waitFor({ state: 'detached' });
   else {
     await says(recent.getByTestId('txt_card_status'), status);
     await recent.getByTestId(`footer_${block}`).waitFor();
@@ -196,14 +196,14 @@ const lookEverywhere = async (page: Page, id: string, wanted: Stage) => {
   );
 };
 
-/** Each stage starts the app anew, so a course is walked in stretches. */
-const STRETCH = 3;
+/** Five screens a stage: a whole course is too much for one journey on a slow machine. */
+const STRETCH = 2;
 
 for (const [service, name, stages] of COURSES) {
   for (let first = 0; first < stages.length; first += STRETCH) {
     const stretch = stages.slice(first, first + STRETCH);
-    const title = `All screens agree on a ${service} shipment, up to ${stretch.at(-1)?.status}`;
-    journey(title, {}, async ({ page, open }) => {
+    const title = `All screens agree on a ${service} shipment, from stage ${first + 1}: ${stretch[0]?.status}`;
+    journey(title, {}, async ({ page }) => {
       const id = seededShipment(name);
       // The front page shows the shipments that changed last: this one is booked anew, and later.
       await control(page, 'rcv_recent_bookings').waitFor();
@@ -212,9 +212,17 @@ for (const [service, name, stages] of COURSES) {
       for (const one of stages.slice(0, first + STRETCH)) {
         for (const step of one.steps) await stepShipment(page, id, step);
         if (!stretch.includes(one)) continue;
-        await open();
+        // The front page loads its cards when the host mounts it.
+        await page.evaluate(() => sandbox.open());
         await lookEverywhere(page, id, one);
       }
+
+      await tap(page, 'btn_close_timeline');
+      await page.getByTestId('stage_timeline').waitFor({ state: 'detached' });
+      await goBack(page);
+      await page.getByTestId('shipment_tracking').waitFor({ state: 'detached' });
+      await goBack(page);
+      await eventually(() => followed(page), []);
     });
   }
 }
