@@ -2,10 +2,10 @@
 import type { RootParams, RootRoute } from '@common/navigation/navigation';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { card, findBooking, openMyBookings, tab } from './myBookings';
+import { card, findBooking, openMyBookings, search, tab } from './myBookings';
 import { control, goBack, onScreen, STEP_ONE, shown, tap } from './steps';
 import { eventually } from './waiting';
-import { seededId, seededShipment } from './world';
+import { seededId, seededShipment, shipmentOf } from './world';
 
 /** What each is opened with, and what then shows. A new route doesn't compile without its line. */
 const ROUTES: { [Route in Exclude<RootRoute, 'portal_module'>]: [RootParams[Route], string] } = {
@@ -138,4 +138,17 @@ journey('The push that opened the app stays out of later bookings', {}, async ({
   await control(page, 'booking_detail').waitFor();
   await goBack(page);
   await control(page, 'list_past').waitFor();
+});
+
+journey('A shipment’s card loses its reminder with the confirmed claims', {}, async ({ page }) => {
+  const id = seededShipment('reimbursement');
+  const { providerRelation } = await shipmentOf(page, id);
+  await openMyBookings(page);
+  await search(page, 'Booking ID', String(providerRelation?.bookingNumber));
+  await card(page, id).waitFor();
+  await shown(page, '1 booking found').waitFor();
+  await tap(page, 'ReimbursementStrip');
+  await tap(page, 'btn_confirm_reimbursement');
+  await card(page, id).waitFor();
+  await page.getByTestId('ReimbursementStrip').waitFor({ state: 'detached' });
 });
