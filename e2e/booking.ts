@@ -1,8 +1,9 @@
-// From the second step of a booking to its Confirm.
+// From the second step of a booking to its Confirm, and what is done with it then.
 
 import type { Page } from 'playwright-core';
-import { control, goToStepTwo, shown, tap } from './steps';
+import { amountOn, answer, control, goToStepTwo, onScreen, shown, tap } from './steps';
 import { letPass } from './waiting';
+import { recordOf } from './world';
 
 /** Leaves step two, and waits for the price. */
 export const nextToStepThree = async (page: Page) => {
@@ -43,3 +44,20 @@ export const outwaitConfirm = (page: Page) => letPass(page, 2100);
 
 export const openId = async (page: Page) =>
   Number(await page.evaluate(() => sandbox.openBookingId()));
+
+/** Waits until a booking's detail has taken the form's place, and gives the server's record. */
+export const booked = async (page: Page) => {
+  await onScreen(page, 'BookingDetailScreen');
+  await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
+  return recordOf(page, await openId(page));
+};
+
+export const totalOnScreen = (page: Page) => amountOn(control(page, 'tv_total_fee'));
+
+/** On the detail of a booking that still searches. */
+export const cancelAndSave = async (page: Page) => {
+  await tap(page, 'btn_cancel_booking');
+  await answer(page, 'Booking Cancellation', 'Cancel');
+  await answer(page, 'Are you sure you want to cancel?', 'Cancel & Save');
+  await answer(page, 'Before you cancel', 'I entered a wrong address');
+};

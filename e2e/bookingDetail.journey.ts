@@ -1,16 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { control, goBack, openDetail, STEP_ONE, shown, tap } from './steps';
+import { control, goBack, openDetail, STEP_ONE, says, shown, tap } from './steps';
 import { eventually, holdRequests, letPass } from './waiting';
 import { followed, listened, seededId, step } from './world';
 
 const NO_NETWORK = 'Unable to connect to the Karvellon network';
 
-const says = (page: Page, testID: string, text: string | number | RegExp) =>
-  control(page, testID)
-    .filter({ hasText: typeof text === 'number' ? String(text) : text })
-    .waitFor();
 const firstStep = (page: Page) => control(page, 'tv_service_type').waitFor();
 
 journey('A booking goes from searching to completed on its detail', STEP_ONE, async ({ page }) => {

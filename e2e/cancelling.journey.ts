@@ -1,10 +1,19 @@
 import assert from 'node:assert/strict';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, nextToStepThree, openId, outwaitConfirm } from './booking';
+import {
+  cancelAndSave,
+  confirm,
+  fillContact,
+  nextToStepThree,
+  openId,
+  outwaitConfirm,
+} from './booking';
 import { journey, requestsOf } from './journey';
 import {
+  answer,
   control,
+  dialogGone,
   goBack,
   goToStepTwo,
   next,
@@ -27,22 +36,13 @@ const changes = async (page: Page, address: RegExp) => {
     .map(({ method, path, status }) => `${method} ${path.split('/').at(-1)} ${status}`);
 };
 
-/** Presses a button of the dialog that says this. */
-const answer = async (page: Page, question: string | RegExp, button: string) => {
-  const dialog = control(page, 'popup_view').filter({ hasText: question });
-  await dialog.getByRole('button', { name: button, exact: true }).click();
-};
-const dialogGone = (page: Page) => page.getByTestId('popup_view').waitFor({ state: 'detached' });
 const amongSaved = (page: Page) =>
   page.getByRole('tab', { name: 'Saved', selected: true }).waitFor();
 
 journey('A search is cancelled, with a reason', STEP_ONE, async ({ page }) => {
   const id = seededId('searching');
   await openBooking(page, id);
-  await tap(page, 'btn_cancel_booking');
-  await answer(page, 'Booking Cancellation', 'Cancel');
-  await answer(page, 'Are you sure you want to cancel?', 'Cancel & Save');
-  await answer(page, 'Before you cancel', 'I entered a wrong address');
+  await cancelAndSave(page);
   await amongSaved(page);
   assert.deepEqual(await changes(page, /cancel/), ['POST cancel 200', 'PUT cancel 200']);
   const { status, marked_as_favorite } = await recordOf(page, id);

@@ -50,8 +50,9 @@ export const journey = (
   name: string,
   start: Start,
   walk: (phone: { page: Page; open: (others?: Start) => Promise<void> }) => Promise<void>,
+  { minutes = 1.5 } = {},
 ) =>
-  test(name, { timeout: 90_000 }, async () => {
+  test(name, { timeout: minutes * 60_000 }, async () => {
     browser ??= chromium.connect(process.env.BROWSER_ADDRESS as string);
     const context = await (await browser).newContext({
       viewport: { width: 375, height: 667 },

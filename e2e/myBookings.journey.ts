@@ -1,8 +1,15 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
+import {
+  cancelAndSave,
+  confirm,
+  fillContact,
+  goToStepThree,
+  nextToStepThree,
+  openId,
+} from './booking';
 import { journey, requested, requestsOf } from './journey';
-import { card, findBooking, openMyBookings, search, tab } from './myBookings';
+import { card, findBooking, openCard, openMyBookings, search, tab } from './myBookings';
 import {
   control,
   goBack,
@@ -28,14 +35,6 @@ const lastQuery = async (page: Page) => {
   const query = new URLSearchParams(last?.path.split('?')[1]);
   return [query.get('filter_key'), query.get('from_time')];
 };
-
-const answer = (page: Page, question: string, button: string) =>
-  control(page, 'popup_view')
-    .filter({ hasText: question })
-    .getByRole('button', { name: button, exact: true })
-    .click();
-
-const openCard = (page: Page, id: number) => card(page, id).getByTestId('pickupAddress').click();
 
 journey('The lists load page by page, and tab by tab', {}, async ({ page }) => {
   await openMyBookings(page);
@@ -160,10 +159,7 @@ journey('A new booking is listed, and moves when it is cancelled', STEP_ONE, asy
   await findBooking(page, id);
 
   await openCard(page, id);
-  await tap(page, 'btn_cancel_booking');
-  await answer(page, 'Booking Cancellation', 'Cancel');
-  await answer(page, 'Are you sure you want to cancel?', 'Cancel & Save');
-  await answer(page, 'Before you cancel', 'I entered a wrong address');
+  await cancelAndSave(page);
   await shown(page, 'Your booking is now canceled.').waitFor();
   await control(page, 'list_saved').getByTestId(`booking_card_${id}`).waitFor();
 

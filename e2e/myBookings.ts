@@ -29,3 +29,13 @@ export const findBooking = async (page: Page, id: number) => {
   await search(page, 'Booking ID', String(id));
   await card(page, id).waitFor();
 };
+
+export const openCard = (page: Page, id: number) =>
+  card(page, id).getByTestId('pickupAddress').click();
+
+/** From the front page, as the customer does. */
+export const myBookingsByMenu = async (page: Page) => {
+  await tap(page, 'hamburger');
+  await tap(page, 'MyBookings');
+  await control(page, 'search_strip').waitFor();
+};

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
 import { journey } from './journey';
-import { cardPage, paymentCalls } from './payments';
+import { cardPage, choosePayment, paymentCalls } from './payments';
 import {
   amountOn,
   control,
@@ -21,10 +21,7 @@ import { followed, recordOf, seededId, step } from './world';
 const bookWith = async (page: Page, method: string) => {
   await goToStepThree(page, { time: 'schedule' });
   await fillContact(page, 1);
-  const inCash = await control(page, 'tv_total_fee').innerText();
-  await tap(page, `payment_method_${method}`);
-  await control(page, 'tv_total_fee').filter({ hasNotText: inCash }).waitFor();
-  const total = await amountOn(control(page, 'tv_total_fee'));
+  const total = await choosePayment(page, method);
   await confirm(page);
   return total;
 };

@@ -1,7 +1,9 @@
 // What the journeys that pay have in common.
 
 import type { Page } from 'playwright-core';
+import { totalOnScreen } from './booking';
 import { requestsOf } from './journey';
+import { control, tap } from './steps';
 
 export const cardPage = (page: Page) => page.getByTestId('card_page').frameLocator('iframe');
 
@@ -12,4 +14,17 @@ export const paymentCalls = async (page: Page) => {
     const call = path.match(/\/(vendor_tippings|presign|accounts)$/)?.[1];
     return method === 'POST' && call ? `${call} ${status}` : [];
   });
+};
+
+/** On step three. Gives the total, once the method's fee is in it. */
+export const choosePayment = async (page: Page, method: string) => {
+  const inCash = await control(page, 'tv_total_fee').innerText();
+  await tap(page, `payment_method_${method}`);
+  await control(page, 'tv_total_fee').filter({ hasNotText: inCash }).waitFor();
+  return totalOnScreen(page);
+};
+
+export const tip = async (page: Page, amount: string) => {
+  await control(page, 'edit_amount').fill(amount);
+  await tap(page, 'btn_submit_tip');
 };

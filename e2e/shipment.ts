@@ -1,7 +1,11 @@
 // The steps of a sea-freight booking. In English, from Jakarta to Makassar unless said.
+import assert from 'node:assert/strict';
 import { type ShipmentName, seededShipment } from '@sandbox/world/shipments/stories';
 import type { Page } from 'playwright-core';
-import { control, onScreen, tap } from './steps';
+import { requestsOf } from './journey';
+import { amountOn, control, onScreen, shown, tap } from './steps';
+import { eventually, restingPlace } from './waiting';
+import { shipmentOf } from './world';
 
 type Booking = { booking_id: string; flow: 'edit' | 'duplicate' };
 
@@ -72,4 +76,81 @@ export const toShipmentStepTwo = async (
   await chooseShipmentRoute(page, start);
   if (sailing) await tap(page, `sailing_day_${sailing}`);
   await shipmentNext(page);
+};
+
+export const toShipmentStepThree = async (page: Page) => {
+  await tap(page, 'btnNextStepTwo');
+  await onScreen(page, 'BookingStep3');
+};
+
+export const describeCargo = async (page: Page) => {
+  const measures = { Weight: '40', Length: '100', Width: '80', Height: '60' };
+  for (const [name, value] of Object.entries(measures)) {
+    await control(page, `txt${name}_0`).fill(value);
+  }
+  await toShipmentStepThree(page);
+};
+
+/** The step goes there by itself: a press on the way could miss. */
+export const restAtPrice = async (page: Page) => {
+  const scrolled = () =>
+    control(page, 'sv_shipment_summary').evaluate((view) => view.scrollTop > 0);
+  await eventually(scrolled, true, 'The step does not move to its price');
+  await restingPlace(control(page, 'section_price'));
+};
+
+export const fillShipmentContact = async (page: Page, side: 'From' | 'To') => {
+  const fill = async (testID: string, text: string) => {
+    await control(page, testID).fill(text);
+    return control(page, testID).inputValue();
+  };
+  // A loading view that is still fading can take the focus, and the text with it.
+  await eventually(() => fill(`edt_name${side}`, 'Andi'), 'Andi');
+  await eventually(() => fill(`edt_phone${side}`, '0815 5500 042'), '8155500042');
+};
+
+export const acceptPolicies = async (page: Page) => {
+  for (const position of [0, 1]) {
+    await control(page, `cb_policy_${position}`).getByRole('checkbox').click();
+  }
+};
+
+export const fillSummary = async (page: Page) => {
+  await restAtPrice(page);
+  await fillShipmentContact(page, 'To');
+  await tap(page, 'btn_payment_method');
+  await shown(page, 'Bank Samudra').click();
+  await control(page, 'btn_payment_method').getByText('Bank Samudra').waitFor();
+  await acceptPolicies(page);
+};
+
+export const shipmentTotal = async (page: Page) => {
+  const total = control(page, 'tv_total_price').filter({ hasText: /\d/ });
+  return amountOn(total);
+};
+
+/** The booking that the detail opens with, whose total must be the one that was shown. */
+export const confirmShipment = async (page: Page) => {
+  const total = await shipmentTotal(page);
+  await tap(page, 'btn_confirm_shipment');
+  await onScreen(page, 'Full_receipt');
+  const number = await control(page, 'tv_shipment_id').innerText();
+  const load = (await requestsOf(page)).findLast(({ path }) => /lcl.*\/detail$/.test(path));
+  const booking = await shipmentOf(page, load?.path.split('/').at(-2) ?? '');
+  assert.equal(number, String(booking.providerRelation.bookingNumber));
+  assert.equal(booking.detail.totalPrice, total);
+  return booking;
+};
+
+/** Checks that the screen shows the booking's own account, for what is due. */
+export const shownAccount = async (page: Page, id: string) => {
+  const number = await control(page, 'tv_account_number').innerText();
+  const { detail, paymentMethod } = await shipmentOf(page, id);
+  assert.equal(number, detail.currentVirtualAccountNumber);
+  assert.equal(await amountOn(control(page, 'tv_amount')), detail.totalPrice);
+  assert.equal(
+    await control(page, 'tv_bank').innerText(),
+    JSON.parse(paymentMethod).bankInfo.bankName,
+  );
+  return number;
 };

@@ -2,43 +2,19 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import { openMyBookings, search } from './myBookings';
-import { amountOn, control, goBack, onScreen, shown, tap } from './steps';
+import { shownAccount } from './shipment';
+import { control, goBack, onScreen, shown, tap } from './steps';
 import { eventually } from './waiting';
-import { listened, seededShipment, shipmentOf, stepShipment } from './world';
+import { seededShipment, shipmentFollowed, shipmentOf, stepShipment } from './world';
 
 const id = seededShipment('awaitingPayment');
 const INDONESIA = { market: 'ID' } as const;
-
-const openShipment = async (page: Page) => {
-  await onScreen(page, 'portal_module.PortalScreen');
-  await page.evaluate(
-    (booking_id) =>
-      sandbox.openRoute('maritime_module', {
-        navigationConfig: { stack: 'Full_receipt', navigationFromModule: 'portal_module' },
-        booking: { booking_id },
-      }),
-    id,
-  );
-};
-
-/** Checks that the screen shows the booking's own account, for what is due. */
-const shownAccount = async (page: Page) => {
-  const number = await control(page, 'tv_account_number').innerText();
-  const { detail, paymentMethod } = await shipmentOf(page, id);
-  assert.equal(number, detail.currentVirtualAccountNumber);
-  assert.equal(await amountOn(control(page, 'tv_amount')), detail.totalPrice);
-  assert.equal(
-    await control(page, 'tv_bank').innerText(),
-    JSON.parse(paymentMethod).bankInfo.bankName,
-  );
-  return number;
-};
 
 const accountsOpened = async (page: Page) =>
   (await requestsOf(page)).filter(({ path }) => path.endsWith('/presign')).length;
 
 const transferAndReturn = async (page: Page) => {
-  await eventually(async () => (await listened(page)).some((path) => path.includes(id)), true);
+  await shipmentFollowed(page, id);
   await stepShipment(page, id, 'pay');
   await shown(page, /^Taking you back to booking details in \d+ sec$/).waitFor();
   await onScreen(page, 'Full_receipt');
@@ -48,9 +24,9 @@ const transferAndReturn = async (page: Page) => {
 
 journey('A shipment is paid by transfer', INDONESIA, async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await openShipment(page);
+  await openShipmentDetail(page, 'awaitingPayment');
   await tap(page, 'btn_pay_shipment');
-  const number = await shownAccount(page);
+  const number = await shownAccount(page, id);
   await page.getByRole('button', { name: 'Copy Virtual Account Number' }).click();
   await shown(page, 'Copied').waitFor();
   await eventually(() => page.evaluate(() => navigator.clipboard.readText()), number);
@@ -63,16 +39,16 @@ journey(
   "Another bank gives a shipment another account, at that bank's price",
   INDONESIA,
   async ({ page }) => {
-    await openShipment(page);
+    await openShipmentDetail(page, 'awaitingPayment');
     await tap(page, 'btn_pay_shipment');
-    const first = await shownAccount(page);
+    const first = await shownAccount(page, id);
     await goBack(page);
     await tap(page, 'btn_change_bank');
     await shown(page, 'Bank Khatulistiwa').click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await control(page, 'btn_change_bank').filter({ hasText: 'Bank Khatulistiwa' }).waitFor();
     await tap(page, 'btn_pay_shipment');
-    assert.notEqual(await shownAccount(page), first);
+    assert.notEqual(await shownAccount(page, id), first);
     assert.equal(await accountsOpened(page), 2);
   },
 );
@@ -93,11 +69,11 @@ journey(
       1,
     );
     await tap(page, 'PaymentStrip');
-    const number = await shownAccount(page);
+    const number = await shownAccount(page, id);
     await goBack(page);
     await onScreen(page, 'MyBookingsScreen');
     await tap(page, 'PaymentStrip');
-    assert.equal(await shownAccount(page), number);
+    assert.equal(await shownAccount(page, id), number);
     await transferAndReturn(page);
     await goBack(page);
     await onScreen(page, 'MyBookingsScreen');

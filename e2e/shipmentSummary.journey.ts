@@ -2,13 +2,21 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import {
+  acceptPolicies,
   chooseShipmentPickup,
+  confirmShipment,
+  describeCargo,
+  fillShipmentContact,
+  fillSummary,
   openShipmentForm,
+  restAtPrice,
   shipmentNext,
+  shipmentTotal,
+  toShipmentStepThree,
   toShipmentStepTwo,
 } from './shipment';
-import { amountOn, control, goBack, onScreen, shown, tap } from './steps';
-import { eventually, restingPlace } from './waiting';
+import { control, goBack, onScreen, shown, tap } from './steps';
+import { restingPlace } from './waiting';
 import { seededShipment, shipmentOf, switchSea } from './world';
 
 /** The `data` of the service's next answer at this address. */
@@ -17,70 +25,6 @@ const answerOf = async (page: Page, end: string) => {
     (one) => one.url().endsWith(end) && one.request().method() === 'POST',
   );
   return (await reply.json()).data;
-};
-
-const toStepThree = async (page: Page) => {
-  await tap(page, 'btnNextStepTwo');
-  await onScreen(page, 'BookingStep3');
-};
-
-const describeCargo = async (page: Page) => {
-  const measures = { Weight: '40', Length: '100', Width: '80', Height: '60' };
-  for (const [name, value] of Object.entries(measures)) {
-    await control(page, `txt${name}_0`).fill(value);
-  }
-  await toStepThree(page);
-};
-
-/** The step goes there by itself: a press on the way could miss. */
-const restAtPrice = async (page: Page) => {
-  const scrolled = () =>
-    control(page, 'sv_shipment_summary').evaluate((view) => view.scrollTop > 0);
-  await eventually(scrolled, true, 'The step does not move to its price');
-  await restingPlace(control(page, 'section_price'));
-};
-
-const fillContact = async (page: Page, side: 'From' | 'To') => {
-  const fill = async (testID: string, text: string) => {
-    await control(page, testID).fill(text);
-    return control(page, testID).inputValue();
-  };
-  // A loading view that is still fading can take the focus, and the text with it.
-  await eventually(() => fill(`edt_name${side}`, 'Andi'), 'Andi');
-  await eventually(() => fill(`edt_phone${side}`, '0815 5500 042'), '8155500042');
-};
-
-const acceptPolicies = async (page: Page) => {
-  for (const position of [0, 1]) {
-    await control(page, `cb_policy_${position}`).getByRole('checkbox').click();
-  }
-};
-
-const fillSummary = async (page: Page) => {
-  await restAtPrice(page);
-  await fillContact(page, 'To');
-  await tap(page, 'btn_payment_method');
-  await shown(page, 'Bank Samudra').click();
-  await control(page, 'btn_payment_method').getByText('Bank Samudra').waitFor();
-  await acceptPolicies(page);
-};
-
-const totalOf = async (page: Page) => {
-  const total = control(page, 'tv_total_price').filter({ hasText: /\d/ });
-  return amountOn(total);
-};
-
-/** The booking that the detail opens with, whose total must be the one that was shown. */
-const confirm = async (page: Page) => {
-  const total = await totalOf(page);
-  await tap(page, 'btn_confirm_shipment');
-  await onScreen(page, 'Full_receipt');
-  const number = await control(page, 'tv_shipment_id').innerText();
-  const load = (await requestsOf(page)).findLast(({ path }) => /lcl.*\/detail$/.test(path));
-  const booking = await shipmentOf(page, load?.path.split('/').at(-2) ?? '');
-  assert.equal(number, String(booking.providerRelation.bookingNumber));
-  assert.equal(booking.detail.totalPrice, total);
-  return booking;
 };
 
 const chooseTime = async (page: Page, time: string) => {
@@ -107,7 +51,7 @@ journey('A shipment goes from door to door, at the price that was shown', {}, as
   await control(page, 'tv_title_bar').filter({ hasText: 'Terms of carriage' }).waitFor();
   await goBack(page);
 
-  const { schedule, destinationAddresses } = await confirm(page);
+  const { schedule, destinationAddresses } = await confirmShipment(page);
   const { contactPhone, note } = destinationAddresses[0] ?? {};
   assert.deepEqual([contactPhone, note], ['8155500042', 'Blue gate']);
   assert.equal(schedule.description, (await sailings).vesselScheduleGroups[1].description);
@@ -123,7 +67,7 @@ journey('From a port there is a closing time, and nobody to meet', {}, async ({ 
   for (const absent of ['btn_pickup_time', 'edt_nameFrom', 'cb_require_signature']) {
     assert.equal(await page.getByTestId(absent).count(), 0);
   }
-  assert.equal((await confirm(page)).serviceType, 'P2D');
+  assert.equal((await confirmShipment(page)).serviceType, 'P2D');
 });
 
 for (const os of ['android', 'ios'] as const) {
@@ -134,7 +78,7 @@ for (const os of ['android', 'ios'] as const) {
     await describeCargo(page);
     const [first = ''] = Object.keys((await windows).pickupWindows);
     await fillSummary(page);
-    const before = await totalOf(page);
+    const before = await shipmentTotal(page);
 
     const chooseDay = async (daysLater: number) => {
       const day = new Date(Date.parse(first) + daysLater * 86_400_000).toISOString().slice(0, 10);
@@ -148,10 +92,10 @@ for (const os of ['android', 'ios'] as const) {
     await shown(page, 'Choose Another Date').click();
     await chooseDay(0);
     await chooseTime(page, '10:30');
-    assert.notEqual(await totalOf(page), before);
+    assert.notEqual(await shipmentTotal(page), before);
 
     // The depot's clock is seven hours ahead.
-    const { pickupDate } = await confirm(page);
+    const { pickupDate } = await confirmShipment(page);
     assert.equal(Date.parse(String(pickupDate)), Date.parse(first) + 3.5 * 3_600_000);
   });
 }
@@ -173,28 +117,28 @@ journey('Without any pickup window the shipment goes from the port', {}, async (
   await onScreen(page, 'BookingStep1');
   await chooseShipmentPickup(page, 'port');
   await shipmentNext(page);
-  await toStepThree(page);
+  await toShipmentStepThree(page);
   await fillSummary(page);
-  assert.equal((await confirm(page)).serviceType, 'P2D');
+  assert.equal((await confirmShipment(page)).serviceType, 'P2D');
 });
 
 journey('A guest signs in at Confirm, and confirms again', { user: 'none' }, async ({ page }) => {
   await toShipmentStepTwo(page, 'door');
   await describeCargo(page);
   await fillSummary(page);
-  await fillContact(page, 'From');
+  await fillShipmentContact(page, 'From');
   await tap(page, 'btn_confirm_shipment');
   await tap(page, 'host_sign_in_individual');
   await control(page, 'btn_addMeTo').click({ trial: true });
   assert.ok(!(await requestsOf(page)).some(({ path }) => path.endsWith('/confirmation')));
-  assert.equal((await confirm(page)).pickupAddress.contactName, 'Andi');
+  assert.equal((await confirmShipment(page)).pickupAddress.contactName, 'Andi');
 });
 
 journey("Another pickup time is submitted for the driver's review", {}, async ({ page }) => {
   const id = seededShipment('assigned');
   await openShipmentForm(page, { booking_id: id, flow: 'edit' });
   await shipmentNext(page);
-  await toStepThree(page);
+  await toShipmentStepThree(page);
   await restAtPrice(page);
   await acceptPolicies(page);
   await tap(page, 'btn_pickup_time');

@@ -1,23 +1,22 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import {
+  booked,
   confirm,
   contact,
   fillContact,
   goToStepThree,
   nextToStepThree,
-  openId,
   outwaitConfirm,
+  totalOnScreen,
 } from './booking';
 import { journey, requested, requestsOf } from './journey';
 import {
-  amountOn,
   answerTime,
   control,
   goBack,
   goToStepTwo,
   next,
-  onScreen,
   openBooking,
   pressBack,
   STEP_ONE,
@@ -35,15 +34,6 @@ const sent = async (page: Page, method: string) => {
   const requests = await requestsOf(page);
   return requests.filter((one) => one.method === method && one.path.includes(ENTRY));
 };
-
-/** Waits until a booking's detail has taken the form's place, and gives the server's record. */
-const booked = async (page: Page) => {
-  await onScreen(page, 'BookingDetailScreen');
-  await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
-  return recordOf(page, await openId(page));
-};
-
-const totalOnScreen = (page: Page) => amountOn(control(page, 'tv_total_fee'));
 
 const redBoxes = (page: Page) =>
   page

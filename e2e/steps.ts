@@ -121,3 +121,17 @@ export const openDetail = (page: Page, bookingId: number, { isInbound = false } 
       sandbox.openRoute('whole_vehicle_module', { stack: 'BookingDetailScreen', booking }),
     { bookingId, isInbound },
   );
+
+/** Presses a button of the dialog that says this. */
+export const answer = async (page: Page, question: string | RegExp, button: string) => {
+  const dialog = control(page, 'popup_view').filter({ hasText: question });
+  await dialog.getByRole('button', { name: button, exact: true }).click();
+};
+
+export const dialogGone = (page: Page) =>
+  page.getByTestId('popup_view').waitFor({ state: 'detached' });
+
+export const says = (page: Page, testID: string, text: string | number | RegExp) =>
+  control(page, testID)
+    .filter({ hasText: typeof text === 'number' ? String(text) : text })
+    .waitFor();

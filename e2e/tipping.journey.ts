@@ -1,14 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { cardPage, paymentCalls } from './payments';
+import { cardPage, paymentCalls, tip } from './payments';
 import { amountOn, control, onScreen, openBooking, STEP_ONE, shown, tap } from './steps';
 import { recordOf, seededId, step } from './world';
-
-const tip = async (page: Page, amount: string) => {
-  await control(page, 'edit_amount').fill(amount);
-  await tap(page, 'btn_submit_tip');
-};
 
 journey(
   'A tip above the cap goes nowhere, and one in cash counts at once',

@@ -49,3 +49,10 @@ export const followed = (page: Page, id: number) =>
     true,
     `Nobody listens to booking ${id}`,
   );
+
+export const shipmentFollowed = (page: Page, id: string) =>
+  eventually(
+    async () => (await listened(page)).some((path) => path.includes(id)),
+    true,
+    `Nobody listens to shipment ${id}`,
+  );
