@@ -1,6 +1,7 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { Colors } from '@common/ui/colors';
 import { metresBetween } from '@common/utils/distance';
+import { StackActions } from '@react-navigation/native';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { write } from '@sandbox/world/booking/events';
 import { type ShipmentStep, stepShipment } from '@sandbox/world/shipments/lifecycle';
@@ -212,6 +213,18 @@ test('a shipment that has lost its driver leaves the map', async () => {
   await fireEvent.press(screen.getByTestId('btn_live_progress'));
   await settled(300);
   expect(routeName()).toBe('LiveTracking');
+  await step('driverCancel');
+  expect(routeName()).toBe('Full_receipt');
+});
+
+test('under another screen the timeline closes, and a lost driver does not close that screen', async () => {
+  const { step } = await start('assigned');
+  await fireEvent.press(screen.getByTestId('current_stage'));
+  const timeline = () => screen.queryByTestId('stage_timeline', { includeHiddenElements: true });
+  expect(timeline()).not.toBeNull();
+  await act(async () => navigationRef.dispatch(StackActions.push('Full_receipt')));
+  await settled(1000);
+  expect([routeName(), timeline()]).toEqual(['Full_receipt', null]);
   await step('driverCancel');
   expect(routeName()).toBe('Full_receipt');
 });

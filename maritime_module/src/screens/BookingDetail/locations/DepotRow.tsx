@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CardRow } from './parts';
 
 type DepotRowProps = {
@@ -12,22 +12,30 @@ type DepotRowProps = {
   children: ReactNode;
 };
 
-export const DepotRow = ({ label, labelWidth, onLabelWidth, children }: DepotRowProps) => (
-  <CardRow style={styles.row}>
-    <NormalText
-      size={14}
-      color={Colors.warmGreyTwo}
-      onLayout={({ nativeEvent }) => onLabelWidth?.(nativeEvent.layout.width)}
-      style={[styles.label, { width: labelWidth || undefined }]}
-    >
-      {label}
-    </NormalText>
-    <View style={styles.value}>{children}</View>
-  </CardRow>
-);
+/** Of the screen, at the usual text size. Below it a value stands under its label. */
+const WIDTH_FOR_COLUMNS = 300;
+
+export const DepotRow = ({ label, labelWidth, onLabelWidth, children }: DepotRowProps) => {
+  const { width, fontScale } = useWindowDimensions();
+  const hasColumns = width / fontScale >= WIDTH_FOR_COLUMNS;
+  return (
+    <CardRow style={hasColumns && styles.row}>
+      <NormalText
+        size={14}
+        color={Colors.warmGreyTwo}
+        onLayout={({ nativeEvent }) => hasColumns && onLabelWidth?.(nativeEvent.layout.width)}
+        style={hasColumns && [styles.label, { width: labelWidth || undefined }]}
+      >
+        {label}
+      </NormalText>
+      <View style={[styles.value, hasColumns && styles.beside]}>{children}</View>
+    </CardRow>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   label: { maxWidth: '45%' },
-  value: { flex: 1, gap: 4 },
+  value: { gap: 4 },
+  beside: { flex: 1 },
 });

@@ -117,6 +117,7 @@ test('a contact has a short name and is called by WhatsApp; empty records show n
     ftlRelation: null,
   });
   screen.getByText('Siti Nur A');
+  expect(screen.queryByText('+')).toBeNull();
   await fireEvent.press(screen.getByText('+62 812 34'));
   await settled();
   expect(open.mock.calls).toEqual([['whatsapp://send?phone=+6281234']]);

@@ -1,12 +1,13 @@
 import { recordsIn } from '@common/api/replies';
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { FORMAT_TYPE, formatDate, readDate, translateWeekdayShortV2 } from '@maritime/core/dates';
 import type { LclDepot, VesselScheduleInfo } from '@maritime/state/createBooking/types';
 import { translate } from '@maritime/translate';
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AddressField } from './AddressField';
 import { BreakTime } from './BreakTime';
 import { DepotInstruction } from './DepotInstruction';
@@ -16,6 +17,8 @@ import { UserInfo } from './UserInfo';
 
 type WorkTime = NonNullable<LclDepot['workTimes']>[number];
 
+const WEEKDAY_WIDTH = 36;
+
 const hoursOf = (time?: WorkTime) =>
   time?.from ? `${time.from} - ${time.to ?? ''}` : translate('notAvailable');
 
@@ -23,6 +26,7 @@ const OpeningHours = ({ workTimes }: Pick<LclDepot, 'workTimes'>) => {
   const [today] = useState(() => dayjs().locale('en').format('ddd'));
   const [week] = useState(() => recordsIn(workTimes));
   const [isUnfolded, setUnfolded] = useState(false);
+  const weekday = { minWidth: WEEKDAY_WIDTH * useWindowDimensions().fontScale };
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setUnfolded(!isUnfolded);
@@ -41,7 +45,7 @@ const OpeningHours = ({ workTimes }: Pick<LclDepot, 'workTimes'>) => {
         week.map((time, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a day may open twice
           <View key={position} style={styles.day}>
-            <NormalText size={14} medium={time.day === today} style={styles.weekday}>
+            <NormalText size={14} medium={time.day === today} style={weekday}>
               {`${translateWeekdayShortV2(time.day)} `}
             </NormalText>
             <NormalText size={14} medium={time.day === today} style={styles.hours}>
@@ -74,6 +78,7 @@ export const PortLocation = ({
   completedAt,
 }: PortLocationProps) => {
   const [labelWidth, setLabelWidth] = useState(0);
+  const closing = formatDate(readDate(schedule?.closingDate), FORMAT_TYPE.HOUR_DATE_FORMAT);
   return (
     <LocationCard isCompleted={isCompleted} testID="depot_card">
       <AddressField
@@ -92,7 +97,7 @@ export const PortLocation = ({
       <BreakTime labelWidth={labelWidth} />
       <DepotRow label={translate('containerClose')}>
         <NormalText size={14} medium>
-          {formatDate(readDate(schedule?.closingDate), FORMAT_TYPE.HOUR_DATE_FORMAT)}
+          {keepDateWhole(closing)}
         </NormalText>
       </DepotRow>
       <DepotInstruction depot={depot} />
@@ -105,6 +110,5 @@ const styles = StyleSheet.create({
   // Without any hours there is still something to press, to fold it again.
   week: { gap: 4, minHeight: 16 },
   day: { flexDirection: 'row' },
-  weekday: { minWidth: 36 },
   hours: { flexShrink: 1 },
 });

@@ -22,7 +22,7 @@ export const UserInfo = ({ name, phone, hidePhone }: UserInfoProps) => (
     <NormalText size={14} style={styles.name}>
       {shortName(name ?? '')}
     </NormalText>
-    {!hidePhone && (
+    {!hidePhone && /\d/.test(phone ?? '') && (
       <TouchableOpacity
         accessibilityRole="button"
         hitSlop={10}

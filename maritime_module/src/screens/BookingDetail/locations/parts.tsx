@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
+import { keepDateWhole } from '@common/ui/largeText';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
@@ -29,7 +30,7 @@ export const ProgressLine = ({
 
 export const CompletedMark = ({ completedAt = '' }: Completion) => (
   <NormalText size={14} color={Colors.warmGreyTwo} style={styles.mark}>
-    {`${translate('completed')} ${completedAt}`}
+    {`${translate('completed')} ${keepDateWhole(completedAt)}`}
   </NormalText>
 );
 

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
@@ -27,7 +28,7 @@ const Notice = () => {
   return (
     <View style={styles.notice} testID="tracking_notice">
       <Text h6 medium style={styles.centred}>
-        {text}
+        {keepDateWhole(text)}
       </Text>
     </View>
   );

@@ -1,5 +1,6 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
@@ -108,7 +109,7 @@ export const StatusRow = ({ stageId, title, type, onPress, testID, ...row }: Sta
         </Text>
         {subTitle ? (
           <Text size={13} color={look.text} style={row.subTitleStyles}>
-            {subTitle}
+            {keepDateWhole(subTitle)}
           </Text>
         ) : null}
       </View>

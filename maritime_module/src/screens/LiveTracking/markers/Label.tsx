@@ -12,14 +12,15 @@ export type LabelProps = {
   showSubLableIcon?: boolean;
 };
 
-const LARGEST_TEXT = 1.3;
+/** A route takes two thirds of the map's width: both its ports' labels fit side by side. */
+const WIDEST = SCREEN_WIDTH / 3 + 18;
 
 /** A port's name, and what it is to the shipment. */
 export const Label = ({ isDes, label, subLabel, showSubLableIcon }: LabelProps) => {
   if (!label || !subLabel) return null;
   return (
     <View accessible style={[styles.bubble, { top: isDes ? 1 : -1 }]}>
-      <Text h6 medium maxFontSizeMultiplier={LARGEST_TEXT}>
+      <Text h6 medium allowFontScaling={false}>
         {label}
       </Text>
       <View style={styles.row}>
@@ -28,7 +29,7 @@ export const Label = ({ isDes, label, subLabel, showSubLableIcon }: LabelProps) 
             <Icons.GoodsIcon width={16} height={13} />
           </View>
         )}
-        <Text h7 maxFontSizeMultiplier={LARGEST_TEXT} style={styles.subLabel}>
+        <Text h7 allowFontScaling={false} style={styles.subLabel}>
           {subLabel}
         </Text>
       </View>
@@ -39,7 +40,7 @@ export const Label = ({ isDes, label, subLabel, showSubLableIcon }: LabelProps) 
 const styles = StyleSheet.create({
   bubble: {
     zIndex: -1,
-    maxWidth: SCREEN_WIDTH / 2,
+    maxWidth: WIDEST,
     paddingVertical: 5,
     paddingHorizontal: 8,
     borderRadius: 6,
