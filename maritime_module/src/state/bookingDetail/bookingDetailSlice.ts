@@ -62,7 +62,11 @@ export const bookingDetailSlice = createSlice({
 
     whileOpen(outcome.detailLoaded, (state, answer) => {
       const fields = Object.fromEntries(LOADED_FIELDS.map((field) => [field, answer[field]]));
-      Object.assign(state, fields, { paymentMethod: readPaymentMethod(answer.paymentMethod) });
+      Object.assign(state, fields, {
+        paymentMethod: readPaymentMethod(answer.paymentMethod),
+        // It is told when an edit begins. A reload in the middle must not lock the packages.
+        allowToEditBookingTime: answer.allowToEditBookingTime ?? state.allowToEditBookingTime,
+      });
     });
     whileOpen(outcome.noteUpdated, (state, { note, addressType }) => {
       const addresses = {

@@ -90,6 +90,7 @@ describe('editing', () => {
       '',
     ]);
     expect(sent('cancel-to-edit')).toHaveLength(holds);
+    await run(getBookingDetail());
     expect(Boolean(booking().allowToEditBookingTime)).toBe(Boolean(holds));
 
     await toStepThree();
