@@ -5,10 +5,13 @@ import { navigationRef } from '@common/navigation/navigation';
 import { App } from '@maritime/App';
 import type { LaunchNavigation } from '@maritime/core/navigation';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openSandbox, renderScreen, settled } from './testing';
+import * as testing from './testing';
 import { type ShipmentStep, stepShipment } from './world/shipments/lifecycle';
 import { type ShipmentName, seededShipment } from './world/shipments/stories';
 import type { Shipment } from './world/shipments/types';
+
+// Loaded now: inside a test it could add no hooks, and would take the fake timers for real ones.
+const { openSandbox, renderScreen, settled } = testing;
 
 type Sandbox = ReturnType<typeof openSandbox>['sandbox'];
 

@@ -106,6 +106,8 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   return { sandbox, host, store };
 };
 
+// `settled` would wait for good on a timer that nobody runs.
+if ('clock' in setTimeout) throw new Error("Import '@sandbox/testing' at the top of the test file");
 const realTimeout = setTimeout;
 const QUIET_TURNS = 3;
 const MOST_TURNS = 5000;
