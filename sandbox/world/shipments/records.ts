@@ -24,7 +24,6 @@ import type { End, Phase, Shipment } from './types';
 
 const FLEET = 'Armada Pelabuhan Jaya';
 const ETA_HOURS = 1;
-const KM_A_MILE = 1.852;
 
 const canChat = (shipment: Shipment) =>
   Boolean(shipment.truck.driver) && !hasReached(shipment, 'unloaded');
@@ -113,7 +112,8 @@ const carrierOf = (shipment: Shipment) => {
       etb: isoOf(berths),
       vesselArrival: isoOf(shipment.reached.atDestinationPort),
       arriveFinalDestination: isoOf(shipment.reached.delivered),
-      totalnmile: Math.round(seaKm(route) / KM_A_MILE),
+      // Despite its name it is added to kilometres as it comes.
+      totalnmile: seaKm(route),
     }),
   };
 };
@@ -125,14 +125,15 @@ const termsOf = (shipment: Shipment) => {
   const { departs, arrives } = voyageOf(shipment);
   const byTruck = isFromDoor(shipment);
   return {
-    oceanLandFreightFee: bill.freight,
+    // Later charges have rows of their own.
+    oceanLandFreightFee: order.freight,
     extraLoadingServicesFee: byTruck ? loadingFee(loads) : null,
     onlinePaymentServiceFee: bill.bank,
     reimbursementFee: bill.claims,
     totalPrice: bill.total,
     totalPaid: shipment.paid,
     customerCurrency: 'Rp',
-    isChangedOceanFee: charges.length > 0,
+    isChangedOceanFee: false,
     additionalServices: charges.map(({ isPaid, ...charge }) => ({
       ...charge,
       status: isPaid ? 3 : 2,
