@@ -288,7 +288,7 @@ export const th: GeneralTexts & { walletDetail: { 'onlineTop-up': string } } = {
       month_11: 'ธ.ค.',
     },
     sortKey: {
-      default: 'ค่าเริ่มต้น',
+      default: 'ตามปกติ',
       a_z: 'ก-ฮ',
       recentlyUsed: 'ใช้ล่าสุด',
     },

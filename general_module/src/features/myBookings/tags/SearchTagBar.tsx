@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { openLayer } from '@general/core/appSlice';
@@ -63,7 +64,7 @@ export const SearchTagBar = () => {
       >
         <Text
           size={14}
-          numberOfLines={1}
+          numberOfLines={lineLimit(1)}
           color={key ? Colors.warmGrey : Colors.lightBlack}
           style={styles.field}
         >

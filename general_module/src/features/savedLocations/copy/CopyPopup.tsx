@@ -1,6 +1,7 @@
 import type { Company, Id } from '@common/state/types';
 import { Avatar } from '@common/ui/Avatar';
 import { DialogV1 } from '@common/ui/DialogV1';
+import { lineLimit } from '@common/ui/largeText';
 import { RadioButton } from '@common/ui/RadioButton';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
@@ -42,7 +43,7 @@ export const CopyPopup = (props: CopyPopupProps) => (
               testID={`account_${id}`}
             >
               <Avatar rounded size={36} uri={photo_url} title={name?.charAt(0)} />
-              <Text size={16} color={Colors.white} numberOfLines={1} style={styles.name}>
+              <Text size={16} color={Colors.white} numberOfLines={lineLimit(1)} style={styles.name}>
                 {name}
               </Text>
               <View aria-hidden pointerEvents="none">

@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   },
   disc: { padding: 5, borderRadius: 16, backgroundColor: Colors.white },
   icon: { width: 22, height: 22 },
-  label: { flexShrink: 1, paddingVertical: 4 },
-  amount: { flexGrow: 1, maxWidth: '65%', textAlign: 'right' },
+  label: { flex: 1, paddingVertical: 4 },
+  amount: { maxWidth: '65%', textAlign: 'right' },
 });

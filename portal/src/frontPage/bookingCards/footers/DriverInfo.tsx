@@ -5,6 +5,7 @@ import { Modules } from '@common/navigation/routes';
 import { createLatest } from '@common/state/latest';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { keepPlateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -108,7 +109,7 @@ export const DriverInfo = ({
 
   return (
     <Frame buttons={(!disableCallandChat || disableCall) && buttons} testID="footer_driver">
-      <FooterLine medium>{info.firstText}</FooterLine>
+      <FooterLine medium>{keepPlateWhole(info.firstText)}</FooterLine>
       <FooterLine>{info.secondText}</FooterLine>
       {name ? (
         <Row>

@@ -6,6 +6,7 @@ import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
+import { keepPlateWhole } from '@common/ui/largeText';
 import { GeneralTracking } from '@general/core/analytics';
 import { openContactPopup } from '@general/core/appSlice';
 import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
@@ -104,7 +105,7 @@ export const DriverInfo = (props: Props) => {
     <View style={[blockStyles.block, hasSpace && styles.close, isInboundCard && styles.inbound]}>
       <View style={blockStyles.lines}>
         <InfoLine medium testID="vehicleInfo1">
-          {info.firstText.trim()}
+          {keepPlateWhole(info.firstText.trim())}
         </InfoLine>
         <InfoLine medium testID="vehicleInfo2">
           {info.secondText}
