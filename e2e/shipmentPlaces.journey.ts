@@ -1,20 +1,14 @@
 import assert from 'node:assert/strict';
+import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { openShipmentDetail } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
 import { eventually } from './waiting';
 import { seededShipment, shipmentOf } from './world';
 
-const openTab = async (page: Page, id: string, tab: 'packages' | 'locations') => {
-  await page.waitForFunction(() => sandbox.shownRoute());
-  await page.evaluate(
-    (booking_id) =>
-      sandbox.openRoute('maritime_module', {
-        navigationConfig: { stack: 'Full_receipt' },
-        booking: { booking_id },
-      }),
-    id,
-  );
+const openTab = async (page: Page, name: ShipmentName, tab: 'packages' | 'locations') => {
+  await openShipmentDetail(page, name);
   await tap(page, `tab_${tab}`);
 };
 
@@ -28,7 +22,7 @@ journey(
   {},
   async ({ page }) => {
     const id = seededShipment('assigned');
-    await openTab(page, id, 'locations');
+    await openTab(page, 'assigned', 'locations');
     await tap(page, 'note_Des');
     await control(page, 'edt_note').fill('  Blue gate, ring twice ');
     await tap(page, 'btn_save_note');
@@ -37,7 +31,7 @@ journey(
 
     await goBack(page);
     await page.getByTestId('shipment_detail').waitFor({ state: 'detached' });
-    await openTab(page, id, 'locations');
+    await openTab(page, 'assigned', 'locations');
     await control(page, 'note_Des').getByText('Blue gate, ring twice').waitFor();
   },
 );
@@ -46,7 +40,7 @@ journey(
   'A package’s photo opens full screen, and its document is downloaded',
   {},
   async ({ page }) => {
-    await openTab(page, seededShipment('assigned'), 'packages');
+    await openTab(page, 'assigned', 'packages');
     await control(page, 'imgPackage_0_0').locator('img').waitFor();
     await tap(page, 'imgPackage_0_0');
     await shown(page, '1/1').waitFor();
@@ -81,7 +75,7 @@ journey(
   'The driver’s photos open at the one that is pressed, and their card stays open',
   {},
   async ({ page }) => {
-    await openTab(page, seededShipment('delivered'), 'locations');
+    await openTab(page, 'delivered', 'locations');
     await tap(page, 'door_Pickup_fold');
     await control(page, 'door_Pickup').getByRole('button', { name: 'Photo 2' }).click();
     await shown(page, '2/3').waitFor();
@@ -92,7 +86,7 @@ journey(
 );
 
 journey('The depot tells its hours, its breaks and its instructions', {}, async ({ page }) => {
-  await openTab(page, seededShipment('portBooked'), 'locations');
+  await openTab(page, 'portBooked', 'locations');
   const depot = control(page, 'depot_card');
   await depot.getByText('Monday to Thursday: 12:00 - 13:00').waitFor();
   await tap(page, 'depot_hours');
