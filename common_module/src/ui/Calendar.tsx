@@ -74,7 +74,13 @@ export const Calendar = ({
       </View>
       <View style={styles.row}>
         {DAYS.map((day) => (
-          <Text key={day} h7 color={Colors.warmGreyTwo} style={styles.weekday}>
+          <Text
+            key={day}
+            h7
+            color={Colors.warmGreyTwo}
+            maxFontSizeMultiplier={1.1}
+            style={styles.weekday}
+          >
             {named(first.add(day, 'day'), { weekday: 'short' })}
           </Text>
         ))}

@@ -4,6 +4,7 @@ import { useAppDispatch } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { formatDateTimeByCountryCode } from '@vehicle/booking/dates';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
@@ -115,7 +116,7 @@ export const LocationReview = () => {
       <BookingInfoRow
         leftTxt={arrival?.leftText}
         leftIcon={popup && <QuestionButton onPress={() => dispatch(openExplanation(popup))} />}
-        rightTxt={arrival?.rightText}
+        rightTxt={keepDateWhole(arrival?.rightText ?? '')}
         mediumRightText={false}
         containerStyle={styles.arrival}
       />
