@@ -244,7 +244,7 @@ export const id: MaritimeTexts = {
   payNow: 'Bayar sekarang.',
   paymentIsSeverelyOverdue: 'Pembayaran Anda sudah jauh melewati jatuh tempo. Mohon segera bayar.',
   pay: 'Bayar',
-  dayShort: 'hr',
+  dayShort: 'h',
   hourShort: 'j',
   to: 'ke',
   signatureAndGoods: 'Tanda Tangan & Barang',

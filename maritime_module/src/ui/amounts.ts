@@ -1,3 +1,4 @@
+import { unbroken } from '@common/ui/largeText';
 import { MARITIME_COUNTRY } from '../core/constants';
 import { formatPriceByCountryV2 } from '../core/formats';
 import { toNumber } from '../state/createBooking/rules/numbers';
@@ -15,7 +16,7 @@ export const formatFee = (amount?: number | string | null) =>
   typeof amount === 'string' ? amount : formatAmount(amount);
 
 export const insuranceLabel = (coverage?: string | null) =>
-  `${translate('goodsInsurance')} ${coverage ?? ''}`.trim();
+  `${translate('goodsInsurance')} ${String(coverage ?? '').replace(/\bRp (?=\d)/, unbroken)}`.trim();
 
 const LONGEST_LINE = 39;
 

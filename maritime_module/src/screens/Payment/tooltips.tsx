@@ -1,3 +1,4 @@
+import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +13,7 @@ const RETURN_SECONDS = 10;
 
 export const WaitingPaymentTooltip = () => {
   const isOverdue = useIsPaynow();
-  const deadline = usePaymentDeadlineTime();
+  const deadline = unbroken(usePaymentDeadlineTime());
   return (
     <View style={styles.due}>
       <Text size={14} color={MaritimeColors.white} style={styles.centred}>

@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { ColorBand } from '@common/ui/ColorBand';
 import { DashedLine } from '@common/ui/DashedLine';
+import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { LAYER_NAME } from '../../../core/layers';
@@ -25,7 +26,7 @@ export const UnMeasuredCargoPayment = () => (
 
 const Request = () => {
   const isOverdue = useIsPaynow();
-  const deadline = usePaymentDeadlineTime();
+  const deadline = unbroken(usePaymentDeadlineTime());
   return (
     <Text size={14} style={styles.centred}>
       {isOverdue ? (

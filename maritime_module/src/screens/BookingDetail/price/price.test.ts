@@ -51,7 +51,7 @@ test('a partly paid booking marks what remains', () => {
     'Admin Fee 5.000',
     'Loading At Pickup 75.000',
     'Electronic POD Included',
-    'Goods Insurance Rp 10 Free',
+    'Goods Insurance Rp\u00a010 Free',
     'S2 9!',
     'S3 9',
     'Online Payment Service 4.000',

@@ -1,3 +1,4 @@
+import { TAB_BAR_HEIGHT } from '@common/ui/detailFrame';
 import type { ScrollHandle } from '@common/ui/useScrollSync';
 import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +10,6 @@ import { Schedule } from './Schedule';
 import { Summary } from './Summary';
 
 const SCROLL_DELAY = 300;
-const TAB_BAR_HEIGHT = 60;
 
 const selectIsAboutFee = ({ bookingDetail }: MaritimeState) =>
   bookingDetail.notificationEventName === 'lcl_booking_change_fee';

@@ -28,6 +28,11 @@ test.each([
   expect(formatTransitTime(milliseconds)).toBe(text);
 });
 
+test('in Indonesian the days are "h" and the hours "j"', () => {
+  maritimeI18n.changeLanguage('id');
+  expect(formatTransitTime(90_000_000)).toBe('1h 1j');
+});
+
 const sailing = {
   scheduleDate: '1-Feb-25',
   scheduleTime: '08:00',

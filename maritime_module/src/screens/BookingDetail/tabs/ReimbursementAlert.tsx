@@ -1,3 +1,4 @@
+import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import { useFTLRelation, useReviewTimeOut } from '@maritime/state/bookingDetail/hooks';
@@ -22,7 +23,7 @@ const Banner = ({ isWaiting }: { isWaiting: boolean }) => {
         testID="btn_review_reimbursement"
       >
         <Text size={15} bold style={styles.centred}>
-          {`${translate('reviewReimbursement')} (${translate('timeLeft', { time })})`}
+          {`${translate('reviewReimbursement')} (${unbroken(translate('timeLeft', { time }))})`}
         </Text>
       </TouchableOpacity>
       {isWaiting && (

@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { openInnerScreen } from '@common/navigation/navigation';
 import { Avatar } from '@common/ui/Avatar';
+import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { FORMAT_TYPE, formatDate } from '../../../core/dates';
@@ -45,7 +46,7 @@ export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'
         </View>
         <View style={styles.place}>
           <Text h6 medium>
-            {`${translate('pickup')}: ${formatDate(pickupDate, FORMAT_TYPE.HOUR_DATE_FORMAT)}`}
+            {`${translate('pickup')}: ${unbroken(formatDate(pickupDate, FORMAT_TYPE.HOUR_DATE_FORMAT))}`}
           </Text>
           <Text h6>{pickupAddress?.address}</Text>
         </View>

@@ -1,13 +1,11 @@
 import { Colors } from '@common/ui/colors';
+import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MILLIS_IN_1_HOUR, MILLIS_IN_10_MINUTE } from '../../constants';
 import { useCountdown } from './useCountdown';
-
-/** Where the line is too long, the time moves to the next one whole. */
-const unbroken = (text: string) => text.replace(/ /g, '\u00a0');
 
 type Props = {
   /** In milliseconds. It is read once: give another deadline another key. */
