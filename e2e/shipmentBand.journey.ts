@@ -1,24 +1,11 @@
 // Who holds the goods: the band of a shipment's detail, and the live map's header and footer.
 import assert from 'node:assert/strict';
-import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { openShipmentDetail } from './shipment';
 import { control, goBack, onScreen, pressBack, shown, tap } from './steps';
 import { eventually } from './waiting';
 import { seededShipment, shipmentOf, stepShipment } from './world';
-
-const openDetail = async (page: Page, name: ShipmentName) => {
-  await onScreen(page, 'portal_module.PortalScreen');
-  await page.evaluate(
-    (booking_id) =>
-      sandbox.openRoute('maritime_module', {
-        navigationConfig: { stack: 'Full_receipt', navigationFromModule: 'portal_module' },
-        booking: { booking_id },
-      }),
-    seededShipment(name),
-  );
-  await control(page, 'btn_live_progress').waitFor();
-};
 
 const openMap = async (page: Page) => {
   await tap(page, 'btn_live_progress');
@@ -34,7 +21,7 @@ journey("A shipment's timeline opens from the live map, and closes", {}, async (
     await tap(page, 'current_stage');
     await timeline.waitFor();
   };
-  await openDetail(page, 'atSea');
+  await openShipmentDetail(page, 'atSea');
   await openMap(page);
 
   await open();
@@ -62,13 +49,13 @@ journey("A shipment's timeline opens from the live map, and closes", {}, async (
 });
 
 journey("A shipment's driver becomes a favourite, and stays one", {}, async ({ page, open }) => {
-  await openDetail(page, 'assigned');
+  await openShipmentDetail(page, 'assigned');
   await shown(page, 'Favorite or ban').click();
   await shown(page, 'Favorite Driver').click();
   await shown(page, 'Favorited').waitFor();
 
   await open();
-  await openDetail(page, 'assigned');
+  await openShipmentDetail(page, 'assigned');
   await shown(page, 'Favorited').waitFor();
 });
 
@@ -79,7 +66,7 @@ journey("The chat with a shipment's driver counts its unread messages", {}, asyn
   const badge = control(page, 'txt_unread_chat');
 
   await setUnread(2);
-  await openDetail(page, 'goingToPickup');
+  await openShipmentDetail(page, 'goingToPickup');
   await badge.filter({ hasText: '2' }).waitFor();
 
   await openMap(page);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import { openMyBookings, search } from './myBookings';
-import { shownAccount } from './shipment';
+import { openShipmentDetail, shownAccount } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
 import { eventually } from './waiting';
 import { seededShipment, shipmentFollowed, shipmentOf, stepShipment } from './world';
