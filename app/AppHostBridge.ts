@@ -34,9 +34,6 @@ export const getUserInfoByPlatform = (answer: unknown): UserInfo | undefined => 
   return (isIOS && record?.user) || record || undefined;
 };
 
-/** The personal account has no company. */
-export const getCompanyId = (id?: Id | null) => (id === 0 || id === '0' ? null : id);
-
 export type CompanySwitch = { company_id?: Id | null; token: string };
 
 /** The signed-in customer acts for another company, or as a private person. */

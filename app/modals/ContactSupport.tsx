@@ -6,6 +6,7 @@ import { Modules } from '@common/navigation/routes';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { getSupportWays } from '@common/state/support';
 import type { RootState } from '@common/state/types';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
@@ -40,12 +41,7 @@ export const ContactSupport = () => {
   const settings = useAppSelector(({ setting }) => setting.serverConfig);
   const unread = useAppSelector(({ setting }) => setting.freshChatUnreadMessage);
 
-  const canChat = isBusiness
-    ? settings.contact_cs_business_chat_service
-    : settings.contact_cs_individual_chat_service;
-  const canCall = isBusiness
-    ? settings.contact_cs_business_call_service
-    : settings.contact_cs_individual_call_service;
+  const { canChat, canCall } = getSupportWays(settings, isBusiness);
 
   const close = () => dispatch(toggleFullScreenView({ name: '' }));
   const call = () => {

@@ -31,6 +31,16 @@ export const isStatusAssigning = oneOf<FtlStatus>(
   'waiting_approval',
   'approved',
 );
+/** As above, with "locating_timeout" in the place of "locating_driver_timeout". */
+export const isUnassigned = oneOf<FtlStatus>(
+  'recovering',
+  'cs_finding_driver',
+  'locating_timeout',
+  'locating_driver',
+  'assigning_driver',
+  'waiting_approval',
+  'approved',
+);
 export const isOnGoingBooking = oneOf<FtlStatus>(
   'locating_driver',
   'assigning_driver',

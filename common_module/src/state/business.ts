@@ -1,6 +1,11 @@
 import { useAppSelector } from './store';
 import type { UserInfo } from './types';
 
+export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+
+/** The personal account has the company id 0, which stands for none. */
+export const getCompanyId = <Value>(id: Value) => (id === 0 || id === '0' ? null : id);
+
 /** Whether the customer books for a company. A company with the id 0 stands for none. */
 export const checkBpUser = (user?: UserInfo | null): boolean =>
   Boolean(user?.id && user.company?.id && Number(user.company.id) !== 0);

@@ -18,16 +18,22 @@ const CURRENCY_SIGNS = new Map<unknown, string>([
 /** The currency's sign, for lower-case country codes only. */
 export const getUnitPrice = (country?: string | null) => CURRENCY_SIGNS.get(country) ?? '';
 
+/** Knows lower-case countries only: "ID" is no market, and its amounts have commas and no sign. */
+export const formatPriceByMarket = (
+  amount: number | string | null = 0,
+  country: string | null = 'ph',
+  hideCurrency = true,
+) => {
+  const price = groupThousands(amount, country === 'id' || country === 'vn' ? '.' : ',');
+  return hideCurrency ? price : `${getUnitPrice(country)} ${price}`;
+};
+
 /** A whole amount as the country writes it: 2500 gives "Rp 2.500" for "ID". */
 export const formatPriceByCountryV2 = (
   amount: number | string | null = 0,
   countryCode?: string | null,
   hideCurrency = true,
-) => {
-  const country = (countryCode || 'ph').toLowerCase();
-  const price = groupThousands(amount, country === 'id' || country === 'vn' ? '.' : ',');
-  return hideCurrency ? price : `${getUnitPrice(country)} ${price}`;
-};
+) => formatPriceByMarket(amount, (countryCode || 'ph').toLowerCase(), hideCurrency);
 
 const MARKETS = new Set<unknown>(CURRENCY_SIGNS.keys());
 

@@ -35,6 +35,14 @@ export const phoneUtils = {
   },
 };
 
+export const isValidPhoneNumber = (phone: string | null | undefined, region: string) => {
+  try {
+    return phoneUtils.isValidForRegion(phoneUtils.parse(phone ?? '', region), region);
+  } catch {
+    return false;
+  }
+};
+
 /** The number's own calling code, or else the market's. */
 export const getDialCodeFromPhone = (phone = '', country?: string | null): string => {
   try {

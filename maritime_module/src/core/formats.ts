@@ -1,29 +1,17 @@
-import { getUnitPrice, groupThousands } from '@common/utils/formatPrice';
-import { phoneUtils } from '@common/utils/phone';
+import { formatPriceByMarket } from '@common/utils/formatPrice';
+import { isValidPhoneNumber } from '@common/utils/phone';
 
 export { getUnitPrice } from '@common/utils/formatPrice';
 export { phoneUtils } from '@common/utils/phone';
 
 /** 2500 gives "2.500" for "id". Unlike the common one, it knows lower-case countries only. */
-export const formatPriceByCountryV2 = (
-  amount: number | string | null = 0,
-  countryCode = 'ph',
-  hideUnit = true,
-) => {
-  const price = groupThousands(amount, countryCode === 'id' || countryCode === 'vn' ? '.' : ',');
-  return hideUnit ? price : `${getUnitPrice(countryCode)} ${price}`;
-};
+export const formatPriceByCountryV2 = formatPriceByMarket;
 
 /** A commodity's name without its remark in parentheses. */
 export const formatCommodityAllias = (alias?: string | null) => (alias ?? '').replace(/\(.+\)/, '');
 
-export const validatePhoneNumberWithCountry = (number: string, region: string) => {
-  try {
-    return phoneUtils.isValidForRegion(phoneUtils.parse(number, region), region);
-  } catch {
-    return false;
-  }
-};
+export const validatePhoneNumberWithCountry = (number: string, region: string) =>
+  isValidPhoneNumber(number, region);
 
 /** All the digits of a text as one number; 0 when it has none. */
 export const extractNumberFromString = (value: unknown = '') =>

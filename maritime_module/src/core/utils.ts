@@ -7,7 +7,7 @@ import type { KeyOf, Values } from '../lang/instance';
 import type { MaritimeMessages } from '../lang/messages/en';
 import { appConfig } from './appConfig';
 
-export { checkBpUser as isBpUser } from '@common/state/business';
+export { checkBpUser as isBpUser, getCompanyId, isLoggedUser } from '@common/state/business';
 export { delay } from '@common/utils/delay';
 
 /** Reads a launch value or a host answer. Broken text and no value at all give an empty record. */
@@ -16,11 +16,6 @@ export const convertJSON = <Value = Record<string, unknown>>(value: unknown = {}
 
 /** Structured values cross to the host as they are on iOS, and as JSON text elsewhere. */
 export const convertDataSendNative = (value: unknown) => (isIOS ? value : JSON.stringify(value));
-
-export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
-
-/** A company with the id 0 stands for none. */
-export const getCompanyId = <Value>(id: Value) => (id === 0 || id === '0' ? null : id);
 
 /** A reference list is loaded only while it has no entry. */
 export const shouldUpdateData = (list: unknown) => !Array.isArray(list) || list.length === 0;

@@ -1,13 +1,12 @@
 import { copyText } from '@common/platform/clipboard';
-import { toggleFullScreenView } from '@common/state/actions';
-import { getStore } from '@common/state/store';
-import type { UserInfo } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { convertJSON as readJSON } from '@common/utils/convertJSON';
 import deployment from 'deployment-settings';
 import { translate } from '../translate';
 
-export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+export { isLoggedUser } from '@common/state/business';
+
+export { openCSSupportPopup } from '@common/state/support';
 
 /** Unlike the shared one, this makes an empty record of an absent value. */
 export const convertJSON = (value: unknown) => readJSON(value) ?? {};
@@ -17,10 +16,6 @@ export const isDeeplinkOfKarvellon = (link: string) =>
   ['karvellon-user', 'quelvantrope-user', deployment.frontPage?.shortLinkHost].some(
     (mark) => !!mark && link.includes(mark),
   );
-
-export const openCSSupportPopup = () => {
-  getStore().dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }));
-};
 
 export const copyAndTell = async (text: string) => {
   if (await copyText(text)) Toast.show(translate('copied'));

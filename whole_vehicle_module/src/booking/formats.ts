@@ -1,6 +1,6 @@
 import { COUNTRY_CODE } from '@common/booking/enums';
 import type { CountryDialCodeRecord } from '@common/utils/countries';
-import { getUnitPrice, groupThousands } from '@common/utils/formatPrice';
+import { formatPriceByMarket } from '@common/utils/formatPrice';
 import { phoneUtils } from '@common/utils/phone';
 
 type Amount = number | string | null | undefined;
@@ -20,15 +20,7 @@ const attempt = <Result, Fallback>(read: () => Result, fallback: Fallback) => {
  * A whole amount as the market writes it. The common module's function of this name reads "ID" and
  * "id" alike; here "ID" is no market, and its amounts have commas and no sign.
  */
-export const formatPriceByCountryV2 = (
-  amount: Amount = 0,
-  country: Text = COUNTRY_CODE.PH,
-  hideSymbol = true,
-) => {
-  const hasDots = country === COUNTRY_CODE.ID || country === COUNTRY_CODE.VN;
-  const price = groupThousands(amount, hasDots ? '.' : ',');
-  return hideSymbol ? price : `${getUnitPrice(country)} ${price}`;
-};
+export const formatPriceByCountryV2 = formatPriceByMarket;
 
 // --- Distances and fees ---
 

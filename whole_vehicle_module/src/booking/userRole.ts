@@ -4,9 +4,9 @@ import { USER_ROLE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isNullOrEmptyArray } from './dates';
 
-export const getUserInfo = ({ user }: Pick<RootState, 'user'>): UserInfo => user;
+export { isLoggedUser } from '@common/state/business';
 
-export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
+export const getUserInfo = ({ user }: Pick<RootState, 'user'>): UserInfo => user;
 
 /** Whether the customer books for a company. */
 export const isBpUser = checkBpUser;

@@ -1,4 +1,5 @@
 import { readCount } from '@common/api/readFields';
+import { joinAddressParts } from '@common/booking/addressParts';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
 import { callHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
@@ -249,13 +250,5 @@ type ShortenedAddress = {
 };
 
 /** An address by its wanted parts, in its own order; by its name when it has none of them. */
-export const getShortenAddress = ({
-  shortenAddress,
-  addressComponents,
-  name,
-}: ShortenedAddress) => {
-  if (!shortenAddress?.length || !addressComponents?.length) return name ?? '';
-  const wanted = new Set(shortenAddress.map((type) => type.trim()));
-  const parts = addressComponents.filter(({ types }) => types?.some((type) => wanted.has(type)));
-  return parts.map((part) => part.long_name).join(', ') || (name ?? '');
-};
+export const getShortenAddress = ({ shortenAddress, addressComponents, name }: ShortenedAddress) =>
+  joinAddressParts(shortenAddress, addressComponents) || (name ?? '');

@@ -4,10 +4,11 @@ import {
   setNotificationForFeesReceived,
 } from '@common/state/actions';
 import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
-import type { Id, RootState } from '@common/state/types';
+import type { AppThunk, Id, RootState } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { BOOKING_MODE, type BookingMode } from './enums';
+import type { LAYER_NAME } from './layerNames';
 import type { LayerRequest, OpenLayerRequest } from './layers';
 import type { OsaModalRequest } from './types';
 
@@ -211,3 +212,10 @@ export const {
   closeContactPopup,
   setVisibleLocationCustomPopup,
 } = appSlice.actions;
+
+/** Closes that popup, unless another has taken its place. */
+export const closeLayerNamed =
+  (name: LAYER_NAME): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().vehicle.app.layerFullScreen.name === name) dispatch(closeLayer());
+  };

@@ -50,14 +50,3 @@ export const TALLY_STATUS = {
   FULL_DAY_OVER_TIME: 'over_time',
   NOW: 'now',
 } as const;
-
-export const PAYMENT_STATUS_ENUM = same(
-  'presigned_timeout',
-  'virtual_account_timeout',
-  'failed',
-  'initiated',
-  'presigned',
-  'virtual_account_created',
-  'paid',
-);
-export type PaymentStatus = keyof typeof PAYMENT_STATUS_ENUM;

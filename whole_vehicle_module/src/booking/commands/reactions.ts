@@ -3,7 +3,7 @@ import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import type { AppThunk } from '@common/state/types';
 import {
-  closeLayer,
+  closeLayerNamed,
   setForceChangeConfirmPopUp,
   setNotificationEvent,
 } from '@vehicle/core/appSlice';
@@ -25,10 +25,7 @@ export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, ge
   dispatch(hideReimbursement());
   dispatch(setNotificationEvent(undefined));
   if (app.layerFullScreen.name !== LAYER_NAME.REIMBURSEMENT_DRIVER) return;
-  laterForBooking(() => {
-    const { name } = getState().vehicle.app.layerFullScreen;
-    if (name === LAYER_NAME.REIMBURSEMENT_DRIVER) dispatch(closeLayer());
-  }, 200);
+  laterForBooking(() => dispatch(closeLayerNamed(LAYER_NAME.REIMBURSEMENT_DRIVER)), 200);
 };
 
 const isPaidByCard = oneOf('pay_by_online_payment_2c2p', 'pay_by_credit_and_online_payment_2c2p');

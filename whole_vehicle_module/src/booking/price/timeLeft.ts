@@ -1,3 +1,4 @@
+import { formatDuration } from '@common/booking/duration';
 import { Colors } from '@common/ui/colors';
 import { translate } from '@vehicle/translate';
 
@@ -22,9 +23,4 @@ export const getTextColor = (isBusiness: boolean, milliseconds: number) =>
     : Colors.lightBlack;
 
 /** "1h 30m", "1h" or "59m". */
-export const formatEtaTime = (milliseconds: number) => {
-  const hour = Math.trunc(milliseconds / MILLIS_IN_1_HOUR);
-  const minute = Math.trunc((milliseconds / 1000 - 3600 * hour) / 60) || 0;
-  if (!(hour > 0)) return translate('tallyMinute', { minute });
-  return minute ? translate('tallyHourMinute', { hour, minute }) : translate('tallyHour', { hour });
-};
+export const formatEtaTime = (milliseconds: number) => formatDuration(milliseconds, translate);

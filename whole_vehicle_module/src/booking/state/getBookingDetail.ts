@@ -1,5 +1,5 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
+import { isUnassigned, oneOf } from '@common/booking/statusGroups';
 import { checkBpUser } from '@common/state/business';
 import type { Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
@@ -30,16 +30,6 @@ export type BookingRequest = {
 };
 
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
-
-const isUnassigned = oneOf<FtlStatus>(
-  'recovering',
-  'cs_finding_driver',
-  'locating_timeout',
-  'locating_driver',
-  'assigning_driver',
-  'waiting_approval',
-  'approved',
-);
 
 const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) => {
   const { user, vehicle } = getState();

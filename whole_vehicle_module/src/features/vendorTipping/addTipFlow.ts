@@ -9,7 +9,7 @@ import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
 import { perStore } from '@vehicle/booking/state/perStore';
 import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
-import { closeLayer, openLayer } from '@vehicle/core/appSlice';
+import { closeLayerNamed, openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
@@ -33,10 +33,7 @@ const showLoading: AppThunk<() => void> = (dispatch, getState) => {
   };
 };
 
-const closeSheet: AppThunk = (dispatch, getState) => {
-  const { name } = getState().vehicle.app.layerFullScreen;
-  if (name === LAYER_NAME.VENDOR_TIPPING) dispatch(closeLayer());
-};
+const closeSheet = () => closeLayerNamed(LAYER_NAME.VENDOR_TIPPING);
 
 const giveTip =
   (amount: number, hideLoading: () => void): AppThunk<Promise<void>> =>
@@ -75,7 +72,7 @@ const giveTip =
       dispatch(setIsEditFlow(false));
       dispatch(updateTouchAddTip(true));
       await dispatch(presignNewTip);
-      dispatch(closeSheet);
+      dispatch(closeSheet());
       setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
       return;
     }
@@ -83,7 +80,7 @@ const giveTip =
       dispatch(getBookingDetailByKeys(['total_fees', 'vendor_tipping_amount', 'credit_amount'])),
       dispatch(fetchVendorTippingSetting({})),
     ]);
-    dispatch(closeSheet);
+    dispatch(closeSheet());
     setTimeout(() => Toast.show(translate('addedTip')), 200);
     await pause();
     hideLoading();
@@ -103,7 +100,7 @@ export const submitTip =
     try {
       await dispatch(giveTip(amount, hideLoading));
     } catch (error) {
-      dispatch(closeSheet);
+      dispatch(closeSheet());
       hideLoading();
       console.log('addTip error', error);
     } finally {

@@ -1,3 +1,4 @@
+import { joinAddressParts } from '@common/booking/addressParts';
 import { HEADER_STATUS } from '@common/booking/enums';
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
@@ -37,14 +38,7 @@ const dated = (key: Key, time: Time) => (time ? `${t(key)}: ${formatDayRange(tim
 const range = (values?: Time[] | null) =>
   values?.[0] ? formatDayRange(values[0], values[1], 'ftl') : '';
 
-export const getShortenAddress = (
-  types?: string[] | null,
-  parts?: CardStop['address_components'],
-) =>
-  (parts ?? [])
-    .filter((part) => part?.long_name && types?.some((type) => part.types?.includes(type.trim())))
-    .map((part) => part.long_name)
-    .join(', ');
+export const getShortenAddress = joinAddressParts;
 const shortName = (stop: CardStop | undefined, types: string[]) =>
   getShortenAddress(types, stop?.address_components) || stop?.name || '';
 

@@ -1,3 +1,4 @@
+import { formatDuration } from '@common/booking/duration';
 import { myBookingsTranslate as t, translate } from '@general/translate';
 import dayjs, { type Dayjs } from 'dayjs';
 import type { DateRange, Time } from '../types';
@@ -48,12 +49,7 @@ export const formatDateRangeFilter = (range?: DateRange | null) =>
 export const formatTimeFetchMyBooking = (time: Value) =>
   time ? readTime(time).format(DATE_FORMAT) : '';
 
-export const formatEtaTime = (millis: number) => {
-  const hour = Math.trunc(millis / 3_600_000);
-  const minute = Math.trunc((millis % 3_600_000) / 60_000) || 0;
-  if (!(hour > 0)) return t('tallyMinute', { minute });
-  return minute ? t('tallyHourMinute', { hour, minute }) : t('tallyHour', { hour });
-};
+export const formatEtaTime = (milliseconds: number) => formatDuration(milliseconds, t);
 
 export const getPaymentLabel = (deadline: Time, country?: string | null) => {
   if (!Number(deadline)) return '';

@@ -1,10 +1,15 @@
 // These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
-import { HEADER_STATUS } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
-import type { UserInfo } from '@common/state/types';
+import { HEADER_STATUS, PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
+import {
+  isWaitingForPayment as isPaymentPending,
+  isUnassigned,
+  oneOf,
+} from '@common/booking/statusGroups';
 import type { KeyView, Scope } from '../constants';
-import { FTL_STATUS, type FtlStatus, PAYMENT_STATUS_ENUM, type PaymentStatus } from '../enums';
+import { FTL_STATUS, type FtlStatus } from '../enums';
 import type { BookingCardRecord as Card } from '../types';
+
+export { isLoggedUser } from '@common/state/business';
 
 const group = oneOf<FtlStatus>;
 const paymentGroup = oneOf<PaymentStatus>;
@@ -12,16 +17,7 @@ const paymentGroup = oneOf<PaymentStatus>;
 export const isPaymentExpired = paymentGroup('virtual_account_timeout', 'presigned_timeout');
 export const isPaymentFinished = (status?: string | null) =>
   status === PAYMENT_STATUS_ENUM.paid || isPaymentExpired(status);
-const isPaymentPending = paymentGroup('virtual_account_created', 'presigned', 'initiated');
-export const isStatusAssigning = group(
-  'recovering',
-  'cs_finding_driver',
-  'locating_timeout',
-  'locating_driver',
-  'assigning_driver',
-  'waiting_approval',
-  'approved',
-);
+export const isStatusAssigning = isUnassigned;
 export const hasAssigningLabel = (status?: string | null) =>
   status === FTL_STATUS.locating_near_driver || isStatusAssigning(status);
 export const hasAcceptedLabel = group(
@@ -51,7 +47,6 @@ export const isWaitingForPayment = (card: Card) => isPaymentPending(card.payment
 export const isPaymentExistOnBookingCard = (card: Card, isInbound = false) =>
   !isInbound && !card.lcl_booking_id && isStatusAssigning(card.status) && isWaitingForPayment(card);
 export const isBpBooking = (card: Card) => !!card.company_id && String(card.company_id) !== '0';
-export const isLoggedUser = (user?: UserInfo | null) => !!user?.id;
 export const isLclStatusInProgress = (id?: number | null) =>
   id === HEADER_STATUS.STRIPPING ||
   (id != null && id >= HEADER_STATUS.GOODS_ACCEPTANCE && id <= HEADER_STATUS.COMPLETED);

@@ -1,8 +1,6 @@
 import { UNREADABLE_ANSWER } from '@common/api/replies';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
-import { showFailure } from '@general/core/failure';
-import { openLoginScreen } from '@general/core/login';
+import type { Id, RootState } from '@common/state/types';
+import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
 import type { BookingCardRecord as Card, SubAccountRecord } from '../types';
@@ -10,7 +8,6 @@ import * as api from './api';
 import { BATCH_INCLUDE, BOOKING_INCLUDE, toBatchSummary, toCard } from './projection';
 import type { BatchBookingSummary, Page, PageRequest, TagChange } from './slice';
 
-type Tools = { getState: () => RootState; dispatch: AppDispatch; requestId: string };
 type Held = RootState['general']['myBookings'];
 type Options<Arg> = {
   showsFailure?: boolean;
@@ -25,19 +22,11 @@ const operation = <Result, Arg = void>(
   run: (arg: Arg, tools: Tools) => Promise<Result>,
   { showsFailure, isWanted }: Options<Arg> = {},
 ) =>
-  createAppThunk<Result, Arg>(
+  createOperation<Result, Arg>(
     `GENERAL/${type}`,
-    async (arg, tools) => {
-      try {
-        return await run(arg, tools);
-      } catch (error) {
-        const failure = error as ApiError;
-        if (failure.status === 401) tools.dispatch(openLoginScreen());
-        else if (showsFailure) tools.dispatch(showFailure(failure));
-        return tools.rejectWithValue(failure);
-      }
-    },
-    { condition: (arg, { getState }) => isWanted?.(arg, heldIn(getState())) ?? true },
+    run,
+    (arg, state) => isWanted?.(arg, heldIn(state)) ?? true,
+    { showsFailure },
   );
 
 const pageOf = <Item>(reply?: api.PageReply<Item>) => ({

@@ -1,8 +1,8 @@
 import { type Country, getDialCodeInfo } from '@common/ui/countryList';
+import { isValidPhoneNumber } from '@common/utils/phone';
 import type { HandOverRecord, ReceivedComponent, SavedLocationRecord } from '../types';
 import {
   getDialCodeFromPhone,
-  isValidPhoneNumber,
   OptionalFields,
   RequireFields,
   validateOptionalField,

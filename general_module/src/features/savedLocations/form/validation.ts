@@ -32,14 +32,6 @@ export const getDialCodeFromPhone = (phone: string) => {
   return code ? `+${code}` : '';
 };
 
-export const isValidPhoneNumber = (phone: string | null | undefined, region: string) => {
-  try {
-    return phoneUtils.isValidForRegion(phoneUtils.parse(phone ?? '', region), region);
-  } catch {
-    return false;
-  }
-};
-
 /** The number as it is stored. */
 export const getPhoneNumber = (phone: string | null | undefined, { code }: Country) =>
   // Not the table's dial code: on the islands that share "+1" it holds part of the number.

@@ -3,6 +3,7 @@ import { checkBpUser } from '@common/state/business';
 import { createLatest } from '@common/state/latest';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { createOperation } from '@general/core/operation';
 import { selectAccount } from '@general/core/useAccountKey';
 import type { TopupSetting, TransactionsRequest, TransactionsResult } from '../types';
 import {
@@ -13,7 +14,7 @@ import {
   getLoadTransactionAPI,
   getTopupSettingAPI,
 } from './api';
-import { failureText, operation, showFailure } from './operation';
+import { failureText, showFailure } from './operation';
 import { selectList, selectListRequestId, selectWallet } from './selectors';
 import { OPERATION } from './slice';
 
@@ -22,7 +23,7 @@ const accountOf = ({ user }: RootState): Account =>
     ? { account_type: 'company', id: user.company?.id }
     : { account_type: 'customer', id: user.id };
 
-export const getListWallets = operation(OPERATION.LIST_WALLETS, async (_, { getState }) => {
+export const getListWallets = createOperation(OPERATION.LIST_WALLETS, async (_, { getState }) => {
   const account = accountOf(getState());
   if (!account.id) throw { message: 'Nobody is signed in' } satisfies ApiError;
   return getListWalletsAPI({ ...account, country_code: getState().user.country_code });
@@ -30,7 +31,7 @@ export const getListWallets = operation(OPERATION.LIST_WALLETS, async (_, { getS
 
 const latestCreditInfo = createLatest();
 
-export const getCreditBalance = operation(
+export const getCreditBalance = createOperation(
   OPERATION.CREDIT_BALANCE,
   async (_, { getState, dispatch }) => {
     const account = selectAccount(getState());
@@ -51,7 +52,10 @@ export const openWallet: AppThunk<Promise<void>> = async (dispatch, getState) =>
   if (isAwaited && getListWallets.rejected.match(outcome)) showFailure(dispatch, outcome.payload);
 };
 
-export const getLoadTransaction = operation<TransactionsResult | undefined, TransactionsRequest>(
+export const getLoadTransaction = createOperation<
+  TransactionsResult | undefined,
+  TransactionsRequest
+>(
   OPERATION.LOAD_TRANSACTION,
   async ({ reason, isRefresh = false, isLoading = false }, { getState }) => {
     const state = getState();
@@ -94,7 +98,7 @@ export const reportCredit =
     }
   };
 
-export const getTopupSetting = operation<TopupSetting, { country_code: string }>(
+export const getTopupSetting = createOperation<TopupSetting, { country_code: string }>(
   OPERATION.TOPUP_SETTING,
   async (query) => (await getTopupSettingAPI(query)) ?? {},
 );

@@ -2,31 +2,8 @@ import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { createLatest } from '@common/state/latest';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, RootState } from '@common/state/types';
-import { openLoginScreen } from '@general/core/login';
-
-type Tools = { getState: () => RootState; dispatch: AppDispatch; requestId: string };
-
-/** Rejects with the failure record; a 401 also leads to the host's login screen. */
-export const operation = <Result, Arg = void>(
-  type: string,
-  run: (arg: Arg, tools: Tools) => Promise<Result>,
-  mayStart: (arg: Arg, state: RootState) => boolean = () => true,
-) =>
-  createAppThunk<Result, Arg>(
-    type,
-    async (arg, tools) => {
-      try {
-        return await run(arg, tools);
-      } catch (error) {
-        const failure = error as ApiError;
-        if (failure.status === 401) tools.dispatch(openLoginScreen());
-        return tools.rejectWithValue(failure);
-      }
-    },
-    { condition: (arg, { getState }) => mayStart(arg, getState()) },
-  );
+import type { ApiError, AppDispatch } from '@common/state/types';
+import type { Tools } from '@general/core/operation';
 
 export const somethingWentWrong = () =>
   commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');

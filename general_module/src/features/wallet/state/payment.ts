@@ -6,6 +6,7 @@ import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
 import { selectCompanyId } from '@general/core/hooks';
 import { COMMON_STACK } from '@general/core/navigation';
+import { createOperation } from '@general/core/operation';
 import { amountError, getFullAmount } from '../addFunds/amount';
 import { REASON } from '../constants';
 import type { StatusReply, WalletEventRecord, WalletNavigation } from '../types';
@@ -17,7 +18,7 @@ import {
   postPaymentPresignAPI,
 } from './api';
 import { getLoadTransaction, getTopupSetting } from './loads';
-import { operation, showFailure, whileLoading } from './operation';
+import { showFailure, whileLoading } from './operation';
 import {
   selectAttemptedValue,
   selectCountryCode,
@@ -67,7 +68,7 @@ export const startAddingFunds =
 
 type PresignRequest = Payer & { navigation: WalletNavigation; amount: number };
 
-export const getPaymentPresign = operation<PresignReply | null, PresignRequest>(
+export const getPaymentPresign = createOperation<PresignReply | null, PresignRequest>(
   OPERATION.PAYMENT_PRESIGN,
   async ({ navigation, ...order }, tools) => {
     const { dispatch, getState } = tools;
@@ -137,7 +138,7 @@ export const retryTopup =
   };
 
 /** Tells only of failure: success comes as the realtime event, once the funds are credited. */
-export const getTransactionStatus = operation<
+export const getTransactionStatus = createOperation<
   StatusReply,
   { customerId: string; goBack: () => void }
 >(OPERATION.TRANSACTION_STATUS, async ({ customerId, goBack }, { dispatch, getState }) => {
@@ -163,7 +164,7 @@ export const getTransactionStatus = operation<
   return reply;
 });
 
-export const deleteFirebaseWalletValue = operation<unknown, Payer>(
+export const deleteFirebaseWalletValue = createOperation<unknown, Payer>(
   OPERATION.DELETE_WALLET_VALUE,
   ({ customerId, companyId }, tools) =>
     whileLoading(tools, () =>

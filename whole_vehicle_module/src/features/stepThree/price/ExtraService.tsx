@@ -1,7 +1,6 @@
 import { openRoute } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
-import { closeLayer, openLayer } from '@vehicle/core/appSlice';
+import { closeLayerNamed, openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { useCountryCode } from '@vehicle/features/createBooking/account/accountRules';
 import { getItems, isChosen } from '@vehicle/features/createBooking/extras/extraRules';
@@ -37,11 +36,6 @@ const PlatformFeeIcon = () => {
   return <InfoIcon label={translate('platformFee')} onPress={open} />;
 };
 
-const closeDemandAdjustment: AppThunk = (dispatch, getState) => {
-  const { name } = getState().vehicle.app.layerFullScreen;
-  if (name === LAYER_NAME.DEMAND_ADJUSTMENT) dispatch(closeLayer());
-};
-
 /** Its dialog stays while the page is read, unlike that of the booking detail. */
 const DemandIcon = () => {
   const dispatch = useAppDispatch();
@@ -52,7 +46,7 @@ const DemandIcon = () => {
       ...explain(explanation),
       onClose: () => {},
       onPressFirstBtn: () => openRoute('web_view', { uri: explanation.hyperlink_url ?? '' }),
-      onPressThirdBtn: () => dispatch(closeDemandAdjustment),
+      onPressThirdBtn: () => dispatch(closeLayerNamed(LAYER_NAME.DEMAND_ADJUSTMENT)),
     };
     dispatch(openLayer({ name: LAYER_NAME.DEMAND_ADJUSTMENT, childProps, modalProps }));
   };

@@ -1,3 +1,4 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -5,7 +6,6 @@ import { useGeneralSelector } from '@general/core/hooks';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
 import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
-import { PAYMENT_STATUS_ENUM } from '../../enums';
 import { getFeeString } from '../../rules/money';
 import { isBpBooking, isStatusAssigning } from '../../rules/predicates';
 import { getMyBookings } from '../../state/operations';
