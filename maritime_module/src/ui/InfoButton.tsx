@@ -1,17 +1,8 @@
-import { spoken } from '@common/ui/spoken';
+import { InfoButton as Button } from '@common/ui/InfoButton';
 import type { ReactNode } from 'react';
-import { TouchableOpacity } from 'react-native';
 
 type InfoButtonProps = { about: string; icon: ReactNode; onPress: () => void };
 
-export const InfoButton = ({ about, icon, onPress }: InfoButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={`${spoken('moreInformation')}: ${about}`}
-    hitSlop={14}
-    onPress={onPress}
-    testID="btn_info"
-  >
-    {icon}
-  </TouchableOpacity>
+export const InfoButton = (props: InfoButtonProps) => (
+  <Button {...props} hitSlop={14} testID="btn_info" />
 );

@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { CheckBox } from '@common/ui/CheckBox';
+import { InfoButton } from '@common/ui/InfoButton';
 import { RadioButton } from '@common/ui/RadioButton';
-import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 export const SettingTitle = ({ title }: { title: string }) => (
   <Text bold size={13} accessibilityRole="header" style={styles.band}>
@@ -20,15 +20,12 @@ const SettingText = ({ title, onEyePress }: SettingTextProps) => (
       {title}
     </Text>
     {onEyePress && (
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={spoken('moreInformation')}
+      <InfoButton
+        icon={<Icons.Eye width={20} height={12} />}
         onPress={onEyePress}
         style={styles.eye}
         testID="ic_eye"
-      >
-        <Icons.Eye width={20} height={12} />
-      </TouchableOpacity>
+      />
     )}
   </View>
 );

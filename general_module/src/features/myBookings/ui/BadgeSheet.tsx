@@ -3,6 +3,7 @@ import { Colors } from '@common/ui/colors';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { Text } from '@common/ui/Text';
 import { translate } from '@general/translate';
+import { RoundBadge } from '@general/ui/RoundBadge';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -56,7 +57,7 @@ export const BadgeSheet = (props: BadgeSheetProps) => {
           />
         </View>
       </View>
-      <View style={styles.badge}>{icon}</View>
+      <RoundBadge size={BADGE}>{icon}</RoundBadge>
     </View>
   );
 };
@@ -64,17 +65,6 @@ export const BadgeSheet = (props: BadgeSheetProps) => {
 const styles = StyleSheet.create({
   popup: { flexShrink: 1, paddingTop: BADGE / 2 },
   sheet: { flexShrink: 1, paddingTop: BADGE / 2 + 4, backgroundColor: Colors.white },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
-    backgroundColor: Colors.white,
-  },
   text: { marginBottom: 12, paddingHorizontal: 20, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 10, padding: 16 },
   place: { flex: 1 },

@@ -1,6 +1,7 @@
 import { Button } from '@common/ui/Button';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
+import { RoundBadge } from '@general/ui/RoundBadge';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -26,7 +27,7 @@ export const BadgeCard = ({ badge, title, buttons, children, testID }: BadgeCard
         {children}
       </ScrollView>
     </View>
-    <View style={styles.badge}>{badge}</View>
+    <RoundBadge size={BADGE}>{badge}</RoundBadge>
     <View style={styles.buttons}>{buttons}</View>
   </View>
 );
@@ -57,17 +58,6 @@ const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 18 },
   title: { textAlign: 'center' },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.white },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
-    backgroundColor: Colors.white,
-  },
   buttons: { flexDirection: 'row', gap: 10, marginTop: 12 },
   place: { flex: 1 },
   button: { flexGrow: 1, minHeight: 48 },

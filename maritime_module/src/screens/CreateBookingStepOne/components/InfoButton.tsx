@@ -1,19 +1,16 @@
 import { Icons } from '@common/icons/Icons';
-import { spoken } from '@common/ui/spoken';
-import { Pressable, StyleSheet } from 'react-native';
+import { InfoButton as Button } from '@common/ui/InfoButton';
+import { StyleSheet } from 'react-native';
 
 type InfoButtonProps = { about: string; onPress: () => void };
 
-export const InfoButton = ({ about, onPress }: InfoButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={`${spoken('moreInformation')}: ${about}`}
+export const InfoButton = (props: InfoButtonProps) => (
+  <Button
+    {...props}
+    icon={<Icons.InfoOutlineIcon width={14} height={14} />}
     hitSlop={10}
     style={styles.button}
-    onPress={onPress}
-  >
-    <Icons.InfoOutlineIcon width={14} height={14} />
-  </Pressable>
+  />
 );
 
 const styles = StyleSheet.create({ button: { paddingHorizontal: 6 } });

@@ -3,7 +3,7 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { CheckBox } from '@common/ui/CheckBox';
 import { Colors } from '@common/ui/colors';
-import { spoken } from '@common/ui/spoken';
+import { InfoButton } from '@common/ui/InfoButton';
 import { NormalText } from '@common/ui/Text';
 import { Toast } from '@common/ui/Toast';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
@@ -51,15 +51,12 @@ export const SubAccount = () => {
           <NormalText style={[card.smallTxt, styles.label]}>
             {translate('useSubAccountTag')}
           </NormalText>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={spoken('moreInformation')}
+          <InfoButton
+            icon={<Icons.QuestionIcon width={16} height={16} />}
             hitSlop={22}
             onPress={explain}
             testID="btn_tag_info"
-          >
-            <Icons.QuestionIcon width={16} height={16} />
-          </TouchableOpacity>
+          />
           <CheckBox
             iconRight
             checked={isTagged}

@@ -2,7 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
-import { spoken } from '@common/ui/spoken';
+import { InfoButton } from '@common/ui/InfoButton';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import {
@@ -29,7 +29,7 @@ import { openExplanation } from '@vehicle/features/stepTwo/popups/openExplanatio
 import { translate } from '@vehicle/translate';
 import { useLeave } from '@vehicle/ui/useLeave';
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { getAvailableTimeInDay } from '../availability';
 import { Slots } from './Slots';
@@ -110,15 +110,12 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
         <NormalText size={14} style={styles.shrink}>
           {translate('selectAvailablePickupSlot')}
         </NormalText>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={spoken('moreInformation')}
+        <InfoButton
+          icon={<Icons.QuestionIcon width={14} height={14} />}
           hitSlop={15}
           onPress={() => explanation && dispatch(openExplanation(explanation))}
           testID="btn_slots_explanation"
-        >
-          <Icons.QuestionIcon width={14} height={14} />
-        </TouchableOpacity>
+        />
       </View>
       <Touchable onPress={pickDay} style={styles.day} testID="btn_slots_day">
         <NormalText medium size={14} style={styles.shrink}>

@@ -1,15 +1,11 @@
 import { Icons } from '@common/icons/Icons';
-import { spoken } from '@common/ui/spoken';
-import { TouchableOpacity } from 'react-native';
+import { InfoButton } from '@common/ui/InfoButton';
 
 export const QuestionButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={spoken('moreInformation')}
+  <InfoButton
+    icon={<Icons.QuestionOutlineIcon />}
     hitSlop={20}
     onPress={onPress}
     testID="ic_question"
-  >
-    <Icons.QuestionOutlineIcon />
-  </TouchableOpacity>
+  />
 );

@@ -2,7 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { CheckBox } from '@common/ui/CheckBox';
 import { Colors } from '@common/ui/colors';
-import { spoken } from '@common/ui/spoken';
+import { InfoButton } from '@common/ui/InfoButton';
 import { Text } from '@common/ui/Text';
 import { closeLayer, openLayer } from '@general/core/appSlice';
 import { LAYER_NAME } from '@general/core/layers';
@@ -65,15 +65,12 @@ export const TagBox = ({ item: booking, keyView, boxHeight, isHalf, isOpen }: Pr
           <Text size={14} color={Colors.text} style={styles.label}>
             {t('useSubAccountTag')}
           </Text>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={spoken('moreInformation')}
+          <InfoButton
+            icon={<Icons.QuestionIcon fillBorder={Colors.gray1} width={16} height={16} />}
             hitSlop={22}
             onPress={onPressInfo}
             testID="tagInfo"
-          >
-            <Icons.QuestionIcon fillBorder={Colors.gray1} width={16} height={16} />
-          </TouchableOpacity>
+          />
           <CheckBox
             iconRight
             checked={!!tag}

@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
-import { spoken } from '@common/ui/spoken';
+import { InfoButton } from '@common/ui/InfoButton';
 import { NormalText } from '@common/ui/Text';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Port } from '../../types';
 
 type PortDescriptionProps = { item: Port; onInfoPress: (port: Port) => void };
@@ -12,16 +12,13 @@ export const PortDescription = ({ item, onInfoPress }: PortDescriptionProps) => 
   <NormalText size={12} color={Colors.gray1} style={styles.address}>
     {item.address}
     {!!item.infoLink && (
-      <TouchableOpacity
+      <InfoButton
+        icon={<Icons.InfoOutlineIcon width={14} height={14} />}
         onPress={() => onInfoPress(item)}
         hitSlop={12}
-        accessibilityRole="button"
-        accessibilityLabel={spoken('moreInformation')}
         style={styles.icon}
         testID="btn_port_info"
-      >
-        <Icons.InfoOutlineIcon width={14} height={14} />
-      </TouchableOpacity>
+      />
     )}
   </NormalText>
 );
