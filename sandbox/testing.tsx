@@ -28,7 +28,7 @@ import { createHost, type Host, type HostOptions } from './host/host';
 import { openSocket } from './realtime/socket';
 import { userRecord } from './world/people';
 
-export const BACKEND = 'http://127.0.0.1:4010';
+const BACKEND = 'http://127.0.0.1:4010';
 
 // What is waited for may have to be loaded first.
 configure({ asyncUtilTimeout: 10_000 });

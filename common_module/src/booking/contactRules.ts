@@ -10,7 +10,7 @@ import type { Id, RootState, UserInfo } from '@common/state/types';
 type Missing = null | undefined;
 type Party = { id?: Id | null; phone?: string | null };
 
-export type ContactStop = {
+type ContactStop = {
   has_signature?: boolean | null;
   signature_updated_at?: string | number | null;
   status?: string | null;

@@ -15,7 +15,7 @@ export type DateTimeWheelsProps = DateTimeBounds & {
   locale?: string;
 };
 
-export type DateTimeEvent = {
+type DateTimeEvent = {
   /** "set" when the customer confirmed. */
   type: 'set' | 'dismissed';
   nativeEvent: { timestamp?: number };

@@ -1,7 +1,7 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 
 /** The native host's modules. Most answers come through callbacks; some calls give a promise. */
-export type HostModule = Record<string, (...args: never[]) => unknown>;
+type HostModule = Record<string, (...args: never[]) => unknown>;
 export type HostModuleName =
   'HostBridge' | 'WholeVehicleModule' | 'GeneralModule' | 'UserProfileModule';
 

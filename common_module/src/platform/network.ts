@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-export type NetworkStatus = { isConnected: boolean; isInternetReachable: boolean };
+type NetworkStatus = { isConnected: boolean; isInternetReachable: boolean };
 
 const askDevice = async (): Promise<NetworkStatus> => {
   const { isConnected, isInternetReachable } = await NetInfo.fetch();

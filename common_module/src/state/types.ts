@@ -44,7 +44,7 @@ export type UserInfo = Received<{
 }> &
   Record<string, unknown>;
 
-export type SupportPhone = Received<{ country_code: string; phone_number: string }>;
+type SupportPhone = Received<{ country_code: string; phone_number: string }>;
 
 /** The customer settings of the catalogue service: switches, limits, links and texts. */
 export type ServerConfig = Received<{

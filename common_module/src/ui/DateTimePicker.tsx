@@ -1,8 +1,6 @@
 import { DateTimeDialog } from '@common/platform/DateTimeDialog';
 import type { DateTimeDialogProps } from '@common/platform/dateTime';
 
-export type { DateTimeEvent } from '@common/platform/dateTime';
-
 export type DateTimePickerProps = Omit<DateTimeDialogProps, 'mode' | 'value'> & {
   mode?: DateTimeDialogProps['mode'];
   value?: Date;

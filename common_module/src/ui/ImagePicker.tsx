@@ -9,7 +9,6 @@ import { Component } from 'react';
 import { ImagePickerModal, type ImagePickerTexts } from './ImagePickerModal';
 
 export type ImagePickerOptions = ImageOptions & { dialogText?: ImagePickerTexts };
-export type { ImageAnswer } from '@common/platform/imagePicker';
 
 type Callback = (answer: ImageAnswer) => void;
 

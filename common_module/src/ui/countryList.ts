@@ -2,7 +2,7 @@ import { isIOS } from '@common/platform/os';
 import { type CountryDialCodeRecord, countryDialCode } from '@common/utils/countries';
 import type { AlphabetSection } from './alphabetList/sections';
 
-export type CountryLanguage = 'en' | 'id' | 'th';
+type CountryLanguage = 'en' | 'id' | 'th';
 
 /** A record of the country table with its name in one language. */
 export type Country = { name: string; dial_code: string; code: string };

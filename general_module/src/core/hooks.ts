@@ -19,7 +19,7 @@ export const useShallowSelector = <Value>(selector: (state: GeneralState) => Val
 export const selectUser = ({ user }: RootState) => user;
 
 /** The language of the request headers. */
-export const selectLanguage = ({ setting }: RootState) => setting.appHeader['Accept-Language'];
+const selectLanguage = ({ setting }: RootState) => setting.appHeader['Accept-Language'];
 
 /** The id 0 stands for no company. */
 export const selectCompanyId = ({ user }: RootState) => {

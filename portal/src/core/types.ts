@@ -3,7 +3,7 @@ import type { Id, Received } from '@common/state/types';
 /** Unix seconds, or a date text. */
 export type Time = number | string;
 
-export type RecentStop = Received<{
+type RecentStop = Received<{
   name: string;
   arrived_at: Time;
   signature_updated_at: Time;

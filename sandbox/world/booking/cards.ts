@@ -43,7 +43,7 @@ export const bucketOf = (booking: Booking) => {
 };
 
 /** What the record lacks is null. */
-export const fieldsOf = (record: unknown, names: string) =>
+const fieldsOf = (record: unknown, names: string) =>
   Object.fromEntries(
     names.split(/\s+/).map((name) => [name, (record as Record<string, unknown>)[name] ?? null]),
   );
@@ -72,7 +72,7 @@ const stopOf = (stop: Stop) => ({
 });
 
 /** Who drives, and what. */
-export const crewOf = ({ driver, fleet_partner, vehicle, vehicle_type }: Booking) => ({
+const crewOf = ({ driver, fleet_partner, vehicle, vehicle_type }: Booking) => ({
   driver: partOf(driver, 'id name phone driver_image_url'),
   fleet_partner: partOf(fleet_partner, 'id name phone photo_url beta'),
   vehicle: partOf(

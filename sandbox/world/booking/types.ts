@@ -42,7 +42,7 @@ export type Claim = {
 export type ClaimKind = 'tolls' | 'parking' | 'waiting_time' | 'custom';
 export type StopClaims = { id: number } & Record<ClaimKind, Claim[]>;
 
-export type BookedExtra = {
+type BookedExtra = {
   id: number;
   extra_requirement_id: number;
   name: string;
@@ -147,7 +147,7 @@ export type Payment = {
 };
 
 /** What the gateway has signed, for the app to send to the bank unchanged. */
-export type SignedRequest = {
+type SignedRequest = {
   host: string;
   headers: Record<string, string>;
   requestBody: Record<string, unknown>;

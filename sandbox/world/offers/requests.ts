@@ -13,7 +13,7 @@ export class Refusal extends Error {
   }
 }
 
-export const INVALID_PARAMS = 4600;
+const INVALID_PARAMS = 4600;
 export const invalid = (message: string) => new Refusal(422, message, INVALID_PARAMS);
 
 export type AskedExtra = {

@@ -43,7 +43,7 @@ export const reorder = (shipment: Shipment, order: Order) => {
   }
 };
 
-export const dropDriver = (shipment: Shipment, now: number) => {
+const dropDriver = (shipment: Shipment, now: number) => {
   const { truck, reached } = shipment;
   Object.assign(truck, { driver: null, isFleet: false, formerDrivers: truck.formerDrivers + 1 });
   shipment.reached = { draft: reached.draft };

@@ -22,7 +22,7 @@ const VESSELS = ['Bintang Timur', 'Cahaya Bahari', 'Mutiara Selatan', 'Angin Pag
 export type Route = { from: Port; to: Port };
 
 export const dayOf = (time: number) => Math.floor((time + ZONE) / DAY);
-export const timeOn = (day: number, hour: number) => day * DAY + hour * HOUR - ZONE;
+const timeOn = (day: number, hour: number) => day * DAY + hour * HOUR - ZONE;
 
 const clockIn = memoize(
   (timeZone: string) =>

@@ -125,7 +125,7 @@ export type Shipment = {
   paidAt: number | null;
 };
 
-export type VirtualAccount = { number: string; amount: number; info: string; bankCode: string };
+type VirtualAccount = { number: string; amount: number; info: string; bankCode: string };
 
 export type SeaSwitches = {
   sailings: 'some' | 'none';

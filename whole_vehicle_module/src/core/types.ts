@@ -135,8 +135,8 @@ export type PricedExtra = {
   is_flat_per_location?: boolean | null;
   is_per_unit_fee?: boolean | null;
 };
-export type BookingExtraRequirement = PricedExtra & { id?: Id; extra_requirement_id?: Id | null };
-export type BookingBadge = PricedExtra & {
+type BookingExtraRequirement = PricedExtra & { id?: Id; extra_requirement_id?: Id | null };
+type BookingBadge = PricedExtra & {
   id?: Id;
   badgeable_relation_type?: Known<'VehicleTypeBadge' | 'CompanyBadge'> | null;
   badgeable_relation_id?: Id | null;

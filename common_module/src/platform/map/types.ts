@@ -6,7 +6,7 @@ import type { SharedValue } from 'react-native-reanimated';
 export type MapPoint = { latitude: number; longitude: number };
 /** The visible part of the map: its centre and the degrees that it spans. */
 export type MapRegion = MapPoint & { latitudeDelta: number; longitudeDelta: number };
-export type MapCamera = { center: MapPoint; zoom?: number };
+type MapCamera = { center: MapPoint; zoom?: number };
 export type EdgeInsets = { top: number; right: number; bottom: number; left: number };
 
 /** What a map does when told to. All of it also works before the map has been drawn. */

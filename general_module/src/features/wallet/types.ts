@@ -97,10 +97,10 @@ export type StatusReply = Received<{
   transactionDetail: Received<{ paymentResultDetails: PaymentResultDetails }>;
 }>;
 
-export type TopupResult = { success?: WalletEventRecord; fail?: PaymentResultDetails };
+type TopupResult = { success?: WalletEventRecord; fail?: PaymentResultDetails };
 
 /** The last try to pay. The amount field may have moved on by the time its result comes. */
-export type TopupAttempt = {
+type TopupAttempt = {
   /** As it was typed. */
   value: string;
   /** With the fee. */

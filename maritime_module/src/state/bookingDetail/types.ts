@@ -13,7 +13,7 @@ type Texts<Name extends string> = Received<Record<Name, string>>;
 type Flags<Name extends string> = Received<Record<Name, boolean>>;
 type Numbers<Name extends string> = Received<Record<Name, number>>;
 
-export type LclAccount = Received<Record<'customerId' | 'companyId' | 'staffId', Id>> &
+type LclAccount = Received<Record<'customerId' | 'companyId' | 'staffId', Id>> &
   Texts<
     | `${'customer' | 'company'}${'Name' | 'Phone' | 'Email'}`
     | 'staffName'
@@ -78,7 +78,7 @@ export type LclDriver = Received<{ id: Id }> &
   Texts<'name' | 'phone' | 'imageUrl' | 'imgObjectKey'>;
 
 /** The trucking leg: a road booking linked to the shipment. */
-export type FtlRelation = Received<{
+type FtlRelation = Received<{
   ftlId: Id;
   status: string;
   driver: LclDriver;
@@ -101,7 +101,7 @@ export type FtlRelation = Received<{
 }>;
 
 /** The carrier's side. */
-export type ProviderRelation = Received<{
+type ProviderRelation = Received<{
   bookingNumber: Id;
   vesselId: Id;
   isVesselDeparted: boolean;

@@ -6,7 +6,7 @@ import type { MaritimeState } from '../hooks';
 import type { LclLocationData } from './types';
 
 /** What the address picker has to know of the form, whichever end is chosen. */
-export const formForPicker = ({ createBooking: form, bookingDetail }: MaritimeState) => {
+const formForPicker = ({ createBooking: form, bookingDetail }: MaritimeState) => {
   const serviceType = form.serviceType ?? undefined;
   const ends = { pickup: form.pickUpAddress, dropOff: form.destinationAddress, serviceType };
   if (form.flow !== BOOKING_FLOW.EDIT) return { ...ends, flow: BOOKING_FLOW.CREATE };

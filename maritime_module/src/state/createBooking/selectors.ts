@@ -14,7 +14,7 @@ const field =
   ({ createBooking }: MaritimeState) =>
     createBooking[name];
 
-export const selectFlow = field('flow');
+const selectFlow = field('flow');
 export const pickupTimeSelected = field('pickupTimeSelected');
 export const selectShipSchedule = field('shipSchedule');
 export const selectActiveScheduleIndexes = field('activeSchedules');
@@ -27,11 +27,9 @@ export const selectServiceType = field('serviceType');
 export const selectDraftBooking = field('draftBooking');
 export const selectGoodItems = field('items');
 export const selectForceValidation = field('forceValidationFlag');
-export const selectContractDetailId = field('contractDetailId');
 export const selectCustomReimbursements = field('custom_reimbursements');
 export const selectAdditionalCharges = field('additionalServices');
 export const selectInsuranceStatus = field('goodsInsuranceStatus');
-export const selectCheckedPolicies = field('checkedPolicies');
 export const selectElectronicPod = field('electronicPodSelected');
 export const selectDefaultHLUnit = field('defaultHandingUnit');
 export const selectTransportTypeId = field('transportTypeId');

@@ -77,7 +77,7 @@ export type ShipScheduleResult = Received<{
   outerCityPortAreaId: Id;
 }>;
 
-export type PickupWindow = Received<{ earliestTimeAtDepot: string; lastTimeAtDepot: string }>;
+type PickupWindow = Received<{ earliestTimeAtDepot: string; lastTimeAtDepot: string }>;
 /** By day, in the server's order. */
 export type WindowsByDay = Record<string, PickupWindow | null>;
 export type PickupWindows = Received<{ pickupWindows: WindowsByDay; scheduleInfoValid: unknown }>;
@@ -135,7 +135,7 @@ export type GoodItem = GoodItemValues & {
 
 export type AttachmentSlot = { itemIndex: number; fileIndex: number };
 
-export type DraftBooking = Received<{
+type DraftBooking = Received<{
   /** The booking's identifier. `id` is only the draft's. */
   streamId: Id;
   pickupId: Id;

@@ -47,7 +47,7 @@ export type LclFootNote = Received<{
 export type SettingsPair = { key: string; value?: string | null };
 
 /** The carrier's settings. Once loaded, all but the fee are text: a switch is on when it is "true". */
-export type VeskSettings = Received<{
+type VeskSettings = Received<{
   transaction_fee_vesk: number;
   buff_depo_closing_time: string | number;
   day_buffer_final_stop: string | number;
@@ -75,7 +75,7 @@ export type ReferenceEntries = {
 };
 
 /** Settings entries by their keys, such as `MaxWeightOfItem`. */
-export type ApplicationConfig = Record<string, Received<{ value: string | number }> | undefined>;
+type ApplicationConfig = Record<string, Received<{ value: string | number }> | undefined>;
 
 export type ServerConfigState = {
   [List in keyof ReferenceEntries]: LclReferenceList<ReferenceEntries[List]>;

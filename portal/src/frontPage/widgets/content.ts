@@ -3,7 +3,7 @@ import type { FrontPageNews, MainServices, RootState } from '@common/state/types
 import { frontPageDefault } from '@common/ui/frontPageDefault';
 import { IMAGE_POSITION } from '../../core/constants';
 
-export const selectMainServices = ({ setting }: RootState): MainServices => {
+const selectMainServices = ({ setting }: RootState): MainServices => {
   if (setting.frontPage?.main_services) return setting.frontPage.main_services;
   const language = setting.appHeader['Accept-Language']?.toLowerCase();
   const country = setting.serverConfig.current_country_code?.toLowerCase();

@@ -10,7 +10,7 @@ import { laterForBooking } from '../state/timers';
 import type { CpodUpdateRequest } from '../state/types';
 
 /** What the form holds of a stop; the amount as it was typed. */
-export type CpodEntry = Omit<BookingLocation, 'cod_invoice_fees'> & {
+type CpodEntry = Omit<BookingLocation, 'cod_invoice_fees'> & {
   notes?: string | null;
   cod_invoice_fees?: string | number | null;
 };

@@ -55,17 +55,17 @@ const getTipStatus = ({ vendorTipping }: VehicleState) => vendorTipping.tipping_
 export const useTippingPaymentStatus = () => useVehicleSelector(getTipStatus);
 export const useCheckIsPaymentTippingPaid = () => useTippingPaymentStatus() === paid;
 
-export const getIsPaid = (vehicle: VehicleState) =>
+const getIsPaid = (vehicle: VehicleState) =>
   getIsTippingPayment(vehicle) ? getTipStatus(vehicle) === paid : isBookingPaid(vehicle);
 export const useCheckIsPaid = () => useVehicleSelector(getIsPaid);
 
-export const getHasUnpaidTipping = ({ vendorTipping: { tipping_payment: tip } }: VehicleState) =>
+const getHasUnpaidTipping = ({ vendorTipping: { tipping_payment: tip } }: VehicleState) =>
   Boolean(tip?.id) && tip?.status !== paid && !isPaymentFailed(tip?.status);
 export const useHaveUnpaidTipping = () => useVehicleSelector(getHasUnpaidTipping);
 
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
 
-export const getIsAllowTipping = ({ booking, vendorTipping }: VehicleState) => {
+const getIsAllowTipping = ({ booking, vendorTipping }: VehicleState) => {
   const { detail, quotePayment, paymentSetting } = booking;
   if (!detail || !vendorTipping.vendor_tipping_setting || !isTippingStatus(detail.status)) {
     return false;

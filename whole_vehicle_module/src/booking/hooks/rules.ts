@@ -38,7 +38,7 @@ export const parseTally = (booking: Booking) => {
 export const useParseTally = () => useFromBooking(parseTally, shallowEqual);
 
 /** The driver; the fleet while nothing is known of its driver. */
-export const getShownDriver = ({ driver, fleet_partner: fleet }: Booking) => {
+const getShownDriver = ({ driver, fleet_partner: fleet }: Booking) => {
   const [name, photoUrl, phone] =
     driver?.name || driver?.driver_image_url || driver?.phone
       ? [driver.name, driver.driver_image_url, driver.phone]
@@ -132,7 +132,7 @@ export const useIsEnableEditButton = () =>
 
 // --- One stop. Position 0 is the pickup. ---
 
-export const isLocationCompleted = ({ status, locations }: Booking, position: number) => {
+const isLocationCompleted = ({ status, locations }: Booking, position: number) => {
   const stop = locations?.[position];
   return (
     isStatusCompleted(status) ||
@@ -150,7 +150,7 @@ export const useCheckLocationBelongToUser = (position: number) =>
   );
 
 /** By the parts that the stop names itself; empty when it has none of them. */
-export const getAddressNameDetail = (stop?: BookingLocation) => {
+const getAddressNameDetail = (stop?: BookingLocation) => {
   const { shorten_address: shortenAddress, address_components: addressComponents } = stop ?? {};
   if (!shortenAddress?.length || !addressComponents?.length) return stop?.name || '';
   return getShortenAddress({ shortenAddress, addressComponents });

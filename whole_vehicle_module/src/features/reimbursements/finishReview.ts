@@ -10,7 +10,7 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isBusinessBooking } from './disputeWindow';
 import { ConfirmReimbursement } from './operations';
 
-export const isDriverPopupOpen = ({ vehicle }: RootState) =>
+const isDriverPopupOpen = ({ vehicle }: RootState) =>
   vehicle.app.layerFullScreen.name === LAYER_NAME.REIMBURSEMENT_DRIVER;
 
 export const closeDriverPopup: AppThunk = (dispatch, getState) => {

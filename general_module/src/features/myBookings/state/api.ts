@@ -32,7 +32,7 @@ const getPage = <Item>(url: string, query: object | string) =>
 
 type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
 
-export const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.BOOKING_TYPE;
+const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.BOOKING_TYPE;
 export const kindOf = (filter: Search['filter']) => (isByKind(filter) && filter?.key) || undefined;
 export const isNoSearch = (filter: Search['filter']) =>
   !filter || (kindOf(filter) === BOOKING_KEY.ALL && !filter.dateRange);

@@ -29,7 +29,7 @@ export const searchAddressInContact = createAppThunk<SavedLocationRecord[], stri
 export type AddressRowRecord = SavedLocationRecord & Prediction;
 type OpenedAddress = { address?: string | null };
 
-export type SearchAddressState = {
+type SearchAddressState = {
   recentLocations: AddressRowRecord[];
   searchResult: { myLocation: SavedLocationRecord[]; mapApi: Prediction[] };
   selectedAddress: OpenedAddress | null;

@@ -29,7 +29,7 @@ const contactAt = (place: PickedContact, held: LclContact): LclContact => ({
 });
 
 /** Those on their way, too: they are another route's. */
-export const forgetSailings = (form: BookingForm) => {
+const forgetSailings = (form: BookingForm) => {
   form.shipSchedule = NO_SCHEDULES;
   form.activeSchedules = [];
   delete form.requests.schedule;

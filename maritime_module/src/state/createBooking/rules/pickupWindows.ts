@@ -4,7 +4,7 @@ import type { BookingForm, WindowsByDay } from '../types';
 export const PICKUP_TIME_FORMAT = 'YYYY-MM-DD[T]HH:mm:ss';
 
 /** The depot's times end in "Z", yet are what its own clock shows: they are read as local time. */
-export const toLocalText = (text?: string | null) => text?.replace('Z', '');
+const toLocalText = (text?: string | null) => text?.replace('Z', '');
 
 const readWindowTime = (text?: string | null) => dayjs(toLocalText(text) ?? '');
 

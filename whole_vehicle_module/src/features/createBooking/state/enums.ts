@@ -1,6 +1,6 @@
 import { COUNTRY_CODE as COUNTRY } from '@common/booking/enums';
 
-export { LOCATION_TYPE, type LocationType } from '@vehicle/core/locationKeys';
+export { LOCATION_TYPE } from '@vehicle/core/locationKeys';
 
 /** What Next found. Where a chosen time is too early, it answers with the time type instead. */
 export enum FIRST_STEP_MISSING {

@@ -22,7 +22,7 @@ const getCarrierId = ({ driver, fleet_partner }: VehicleBookingRecord) =>
   String(driver?.id || fleet_partner?.id || '');
 
 /** Where the customer belongs once the map has nothing more to show them. */
-export const getWayOut = (booking: VehicleBookingRecord) => {
+const getWayOut = (booking: VehicleBookingRecord) => {
   const { status, isInbound, locations } = booking;
   if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
