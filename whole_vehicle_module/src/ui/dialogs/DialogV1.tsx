@@ -1,5 +1,6 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText, Text } from '@common/ui/Text';
 import type { DialogTemplateInputs } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
@@ -22,7 +23,7 @@ const Pickup = ({ address, time }: { address: string; time?: string }) => (
       <Text size={16}>
         {translate('pickup')}:{' '}
         <Text size={16} bold>
-          {time}
+          {keepDateWhole(time ?? '')}
         </Text>
       </Text>
       <Text size={16}>{address}</Text>

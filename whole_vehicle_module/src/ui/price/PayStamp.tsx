@@ -1,7 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { Images } from '../images';
 import { PRICE_GAP } from './PriceRows';
 
@@ -31,5 +31,10 @@ const styles = StyleSheet.create({
   stamp: { flexShrink: 1, justifyContent: 'center', minHeight: 32 },
   // Without a size, it would keep that of its file.
   frame: { position: 'absolute', width: '100%', height: '100%' },
-  text: { paddingVertical: 5, paddingHorizontal: 21, textAlign: 'center' },
+  text: {
+    // The frame's lines thicken as it stretches around a larger text.
+    paddingVertical: PixelRatio.getFontScale() > 1 ? 10 : 5,
+    paddingHorizontal: 21,
+    textAlign: 'center',
+  },
 });

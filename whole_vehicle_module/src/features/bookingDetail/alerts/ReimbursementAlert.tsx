@@ -1,6 +1,7 @@
 import { useAppNavigation } from '@common/navigation/navigation';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useClockText } from '@vehicle/booking/hooks/useClockText';
@@ -30,7 +31,7 @@ const CountTime = ({ deadline, onFinish }: { deadline: number; onFinish: () => v
         {translate('reviewReimbursement')}
         {text ? (
           <NormalText size={14} color={getTextColor(isBusiness, left)}>
-            {` (${translate('timeLeft', { value: text })})`}
+            {` (${unbroken(translate('timeLeft', { value: text }))})`}
           </NormalText>
         ) : null}
       </NormalText>

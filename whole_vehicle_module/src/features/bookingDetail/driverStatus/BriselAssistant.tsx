@@ -13,7 +13,7 @@ import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
+import { PixelRatio, Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { selectAssistantTimeoutAt, selectBrisel, selectIsFetchingBrisel } from '../selectors';
 import { useSecondsLeft } from './useSecondsLeft';
 import { WaitingTime } from './WaitingTime';
@@ -87,11 +87,13 @@ const TimingBlock = ({ timeOutAt }: { timeOutAt: number }) => {
   const { minutes, seconds } = getTimeLabel(useSecondsLeft(timeOutAt));
   return (
     <View accessible pointerEvents="none" style={styles.timing} testID="assistant_countdown">
-      <NormalText size={12} color={Colors.white} style={styles.fill}>
+      <NormalText size={12} color={Colors.white} style={styles.label}>
         {`${translate('confirmingIn')}:`}
       </NormalText>
-      {Number(minutes) > 0 && <Figure value={String(minutes).padStart(2, '0')} unit="m" />}
-      <Figure value={seconds} unit="s" />
+      <View style={styles.figures}>
+        {Number(minutes) > 0 && <Figure value={String(minutes).padStart(2, '0')} unit="m" />}
+        <Figure value={seconds} unit="s" />
+      </View>
     </View>
   );
 };
@@ -135,17 +137,20 @@ export const BriselAssistant = () => {
   );
 };
 
+// Enlarged, the countdown has no room beside its label.
+const isEnlarged = PixelRatio.getFontScale() > 1;
+
 const styles = StyleSheet.create({
   card: { flexDirection: 'row' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black },
   portraitFrame: { alignSelf: 'flex-end' },
   portrait: { width: 136, height: 190 },
   texts: { flex: 1, justifyContent: 'center', gap: 8, paddingVertical: 6, paddingRight: 10 },
-  fill: { flex: 1 },
+  label: isEnlarged ? {} : { flex: 1 },
+  figures: { flexDirection: 'row', gap: 4 },
   timing: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
+    ...(isEnlarged ? {} : { flexDirection: 'row', alignItems: 'center' }),
+    columnGap: 4,
     paddingVertical: 5,
     paddingHorizontal: 8,
     borderWidth: 1,

@@ -3,6 +3,7 @@ import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
+import { lineLimit } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { usePaymentStatus } from '@vehicle/booking/hooks/payment';
@@ -24,7 +25,7 @@ import { TallyTime, TITLE_LINE } from './TallyTime';
 
 const Title = ({ title, hasTally }: { title: string; hasTally: boolean }) =>
   hasTally ? (
-    <View accessible accessibilityRole="header" testID="header_test">
+    <View accessible accessibilityRole="header" style={styles.lines} testID="header_test">
       <NormalText size={14} color={Colors.gray1} {...TITLE_LINE} testID="top_bar_title_small">
         {title}
       </NormalText>
@@ -36,7 +37,7 @@ const Title = ({ title, hasTally }: { title: string; hasTally: boolean }) =>
       color={Colors.lightBlack}
       accessibilityRole="header"
       {...TITLE_LINE}
-      numberOfLines={2}
+      numberOfLines={lineLimit(2)}
       testID="topBarTitleLarge"
     >
       {title}
@@ -101,4 +102,5 @@ export const HeaderScreen = () => {
 const styles = StyleSheet.create({
   bar: { minHeight: HEADER_HEIGHT, zIndex: 2 },
   title: { paddingVertical: 2 },
+  lines: { alignSelf: 'stretch' },
 });

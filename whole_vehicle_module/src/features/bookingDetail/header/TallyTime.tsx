@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { convertSecondsToHoursAndMinutes, getCurrentTimestampSecs } from '@vehicle/booking/dates';
 import { type parseTally, useParseTally } from '@vehicle/booking/hooks/rules';
@@ -9,7 +10,7 @@ import { useLayoutEffect, useState } from 'react';
 import { countMinutes } from '../countMinutes';
 
 export const TITLE_LINE = {
-  numberOfLines: 1,
+  numberOfLines: lineLimit(1),
   maxFontSizeMultiplier: 1.3,
   style: { textAlign: 'center' },
 } as const;

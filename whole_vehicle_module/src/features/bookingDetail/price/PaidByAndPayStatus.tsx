@@ -1,5 +1,6 @@
 import { useIsBpUser } from '@common/state/business';
 import { ColorBand } from '@common/ui/ColorBand';
+import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { formatDayRange } from '@vehicle/booking/dates';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
@@ -33,7 +34,7 @@ const NonBpPaidByOnlinePayment = () => {
     payment?.provider === '2C2P'
       ? translate('onlinePayments')
       : [translate('virtualAccount'), payment?.bank_name].filter(Boolean).join(' - ');
-  const time = formatDayRange(paidAt);
+  const time = keepDateWhole(formatDayRange(paidAt));
   return (
     <View style={styles.band}>
       <ColorBand from="#f0faf0" to="#ffffff" />

@@ -5,6 +5,7 @@ import { copyText } from '@common/platform/clipboard';
 import { Colors } from '@common/ui/colors';
 import { DashedLine } from '@common/ui/DashedLine';
 import { Image } from '@common/ui/Image';
+import { keepDateWhole, keepPlateWhole } from '@common/ui/largeText';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
@@ -35,7 +36,7 @@ const Row = ({ label, value, testID }: RowProps) => (
   <BookingInfoRow leftTxt={translate(label)} rightTxt={value || '-'} rightTestID={testID} />
 );
 
-const timeText = (time: DateValue) => (time ? formatDayRange(time) : '');
+const timeText = (time: DateValue) => (time ? keepDateWhole(formatDayRange(time)) : '');
 
 const getVehicleText = ({ vehicle_type, vehicle, driver }: VehicleBookingRecord) => {
   const plate =
@@ -54,7 +55,7 @@ const CardInfo = () => {
         <Image source={{ uri }} resizeMode="contain" style={styles.icon} testID="ic_vehicle" />
       ) : null}
       <NormalText size={18} medium style={styles.vehicleText} testID="txt_info_vehicle">
-        {text}
+        {keepPlateWhole(text)}
       </NormalText>
     </View>
   );

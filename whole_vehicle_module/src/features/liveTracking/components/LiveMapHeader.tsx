@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
+import { lineLimit } from '@common/ui/largeText';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
@@ -47,12 +48,12 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
     <Header
       titleContainerStyle={{ paddingVertical: hasEstimate ? 8 : 18 }}
       renderTitle={
-        <View accessible accessibilityRole="header">
+        <View accessible accessibilityRole="header" style={styles.lines}>
           {hasEstimate && (
             <Text
               size={14}
               color={Colors.gray1}
-              numberOfLines={1}
+              numberOfLines={lineLimit(1)}
               style={styles.centred}
               testID="topBarTitleSmall"
             >
@@ -62,7 +63,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
           <Text
             size={18}
             color={Colors.lightBlack}
-            numberOfLines={hasEstimate ? 1 : 2}
+            numberOfLines={lineLimit(hasEstimate ? 1 : 2)}
             style={styles.centred}
             testID="topBarTitleLarge"
           >
@@ -86,5 +87,6 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
 };
 
 const styles = StyleSheet.create({
+  lines: { alignSelf: 'stretch' },
   centred: { textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { keepPlateWhole } from '@common/ui/largeText';
 import { NormalText, Text } from '@common/ui/Text';
 import type { getDriverAndFleetInfo } from '@vehicle/booking/bookingInfo';
 import { getChatParties } from '@vehicle/booking/commands/chats';
@@ -16,6 +17,7 @@ import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BACKDROP } from '../popups/backdrop';
 import { selectUnreadFromDriver } from '../selectors';
+import { LARGEST_TEXT } from './LocationBlock';
 
 type GroupContactButtonsProps = {
   disableCall: boolean;
@@ -135,12 +137,23 @@ export const DriverInfo = ({
     <View style={styles.row}>
       <TouchableOpacity accessibilityRole="imagebutton" onPress={showPhoto} style={styles.texts}>
         {firstText ? (
-          <Text size={16} bold color={Colors.white} testID="tvVehicleTypeAndPlateNumber">
-            {firstText}
+          <Text
+            size={16}
+            maxFontSizeMultiplier={LARGEST_TEXT}
+            bold
+            color={Colors.white}
+            testID="tvVehicleTypeAndPlateNumber"
+          >
+            {keepPlateWhole(firstText)}
           </Text>
         ) : null}
         {secondText ? (
-          <Text size={14} color={Colors.white} numberOfLines={1}>
+          <Text
+            size={14}
+            maxFontSizeMultiplier={LARGEST_TEXT}
+            color={Colors.white}
+            numberOfLines={1}
+          >
             {secondText}
           </Text>
         ) : null}
@@ -148,6 +161,7 @@ export const DriverInfo = ({
           {avatar ? <Image source={{ uri: avatar }} style={styles.avatar} /> : null}
           <Text
             size={14}
+            maxFontSizeMultiplier={LARGEST_TEXT}
             medium
             color={Colors.white}
             numberOfLines={1}

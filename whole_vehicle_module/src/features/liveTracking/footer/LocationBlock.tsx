@@ -2,12 +2,13 @@ import { Icons } from '@common/icons/Icons';
 import { isIOS } from '@common/platform/os';
 import { Colors } from '@common/ui/colors';
 import { DashedLine } from '@common/ui/DashedLine';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import type { getLocationBlockData } from '@vehicle/booking/bookingInfo';
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-/** The sheet opens only so far, whatever the size of the phone's texts. */
+/** The sheet opens only so far and must leave the pins free, whatever the size of the phone's texts. */
 export const LARGEST_TEXT = 1.1;
 
 const PIN = { width: 22, height: 27.5 };
@@ -49,11 +50,11 @@ export const LocationSection = ({
         <Text
           size={13}
           color={Colors.dimGray}
-          numberOfLines={1}
+          numberOfLines={2}
           maxFontSizeMultiplier={LARGEST_TEXT}
           testID={isPickup ? 'tvPickUpTime' : 'tvDropOffTime'}
         >
-          {data.time}
+          {keepDateWhole(data.time)}
         </Text>
       ) : null}
     </View>

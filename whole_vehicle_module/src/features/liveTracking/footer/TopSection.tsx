@@ -13,6 +13,7 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { DriverInfo } from './DriverInfo';
+import { LARGEST_TEXT } from './LocationBlock';
 
 type TopSectionProps = { booking: VehicleBookingRecord; bgColor: string };
 
@@ -29,12 +30,24 @@ export const TopSection = ({ booking, bgColor }: TopSectionProps) => {
   return (
     <View style={[styles.section, { backgroundColor: bgColor }]}>
       <View style={styles.heading}>
-        <Text size={16} medium color={Colors.white} style={styles.kind} testID="tvPickupType">
+        <Text
+          size={16}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          medium
+          color={Colors.white}
+          style={styles.kind}
+          testID="tvPickupType"
+        >
           {booking.isInbound
             ? getInboundPickupStatus(booking)
             : getPickupType(booking.time_type?.toLowerCase())}
         </Text>
-        <Text size={14} color={Colors.white} testID="txtBookingId">
+        <Text
+          size={14}
+          maxFontSizeMultiplier={LARGEST_TEXT}
+          color={Colors.white}
+          testID="txtBookingId"
+        >
           {`ID: ${id}`}
         </Text>
         <TouchableOpacity

@@ -2,6 +2,7 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { getShortenAddress } from '@vehicle/booking/bookingInfo';
 import { formatDayRange } from '@vehicle/booking/dates';
@@ -49,7 +50,7 @@ export const NewDriverAssigned = ({ booking, onClose }: NewDriverAssignedProps) 
           <Text size={16}>
             {translate('pickup')}:{' '}
             <Text size={16} bold>
-              {pickupTime ? formatDayRange(pickupTime) : ''}
+              {pickupTime ? keepDateWhole(formatDayRange(pickupTime)) : ''}
             </Text>
           </Text>
           <Text size={16}>{getShortenAddress(pickup, addressParts)}</Text>

@@ -1,5 +1,6 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import type { TimelineEntry } from '@vehicle/booking/timeline';
 import { TIMELINE_STATUS, TIMELINE_TYPE } from '@vehicle/core/enums';
@@ -107,7 +108,7 @@ export const TimelineItem = ({
         <Text size={16} medium color={text}>
           {stepName(timeline)}
         </Text>
-        <Text size={14} numberOfLines={1} color={text}>
+        <Text size={14} numberOfLines={lineLimit(1)} color={text}>
           {dateTime}
         </Text>
       </View>

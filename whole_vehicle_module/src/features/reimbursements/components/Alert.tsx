@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
@@ -31,7 +32,7 @@ const CountTime = ({ end, onClose }: { end: number; onClose: () => void }) => {
   }, []);
   return (
     <Band
-      text={translate('timeToDispute', { time: text })}
+      text={translate('timeToDispute', { time: unbroken(text) })}
       color={getTextColor(isBusiness, left)}
     />
   );

@@ -2,6 +2,7 @@ import { CheckBox } from '@common/ui/CheckBox';
 import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
 import { Image } from '@common/ui/Image';
+import { lineLimit } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
 import type { ReimbursementItem } from '@vehicle/core/types';
@@ -63,7 +64,7 @@ export const RefundItem = ({
   return (
     <View style={styles.row} testID="refund_item">
       <View style={styles.claim}>
-        <NormalText size={14} color={color} numberOfLines={2}>
+        <NormalText size={14} color={color} numberOfLines={lineLimit(2)}>
           {name}
         </NormalText>
         {Boolean(item.fees) && (
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
   },
   veil: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
   centred: { textAlign: 'center' },
-  check: { width: 92, minHeight: 44 },
+  check: { minWidth: 92, minHeight: 44 },
   box: { marginRight: 6 },
   checkTitle: { flexShrink: 1, fontSize: 14 },
   medium: { fontFamily: FONTS.MEDIUM },

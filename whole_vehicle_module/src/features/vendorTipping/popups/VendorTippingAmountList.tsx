@@ -12,6 +12,8 @@ import { getTipAmounts } from '../selectors';
 export type AmountListHandle = { setActive: (text: string) => void };
 
 const COLUMNS = 3;
+/** Below this width an amount fills its cell at the usual text size. */
+const NARROW_CELL = 120;
 
 const getPercentWidth = (count: number) => {
   if (count === 1) return 1;
@@ -59,7 +61,13 @@ export const VendorTippingAmountList = ({ ref, setPrice }: Props) => {
             }}
             style={[styles.cell, { width }, index === active && styles.active]}
           >
-            <Text size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
+            <Text
+              size={16}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
+              maxFontSizeMultiplier={width < NARROW_CELL ? 1 : undefined}
+            >
               {`+ ${currency} ${text}`}
             </Text>
           </Pressable>

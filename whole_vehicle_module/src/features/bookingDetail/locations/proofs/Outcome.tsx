@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { formatDayRange } from '@vehicle/booking/dates';
 import { translate } from '@vehicle/translate';
@@ -27,7 +28,7 @@ export const Outcome = ({ position, time, joint = ' ', children }: OutcomeProps)
           <NormalText size={12} color={isFailed ? Colors.redSecondary : GREY}>
             {translate(isFailed ? 'Unsuccessful' : 'completed')}
           </NormalText>
-          {time ? `${isFailed ? ' ' : joint}${formatDayRange(time)}` : ''}
+          {time ? `${isFailed ? ' ' : joint}${keepDateWhole(formatDayRange(time))}` : ''}
         </NormalText>
         {children}
       </View>
