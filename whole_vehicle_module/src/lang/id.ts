@@ -427,7 +427,7 @@ export const id: TranslatedTexts = {
   name: 'Nama',
   phone: 'Nomor Telepon',
   city: 'Kota',
-  stateProvinceRegion: 'Negara Bagian/Provinsi/Wilayah',
+  stateProvinceRegion: 'Provinsi/Wilayah',
   postalCode: 'Kode Pos',
   youAreInEditMode: 'Anda sedang dalam mode ubah',
   addMe: 'Tambah Saya',
