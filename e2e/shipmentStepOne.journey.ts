@@ -15,7 +15,7 @@ import { seededShipment } from './world';
 const chosenSailings = (page: Page) =>
   page
     .getByTestId(/^sailing_card_/)
-    .evaluateAll((cards) => cards.flatMap((card, at) => (card.ariaSelected === 'true' ? at : [])));
+    .evaluateAll((cards) => cards.flatMap((card, at) => (card.ariaPressed === 'true' ? at : [])));
 const chosenAre = (page: Page, positions: number[]) =>
   eventually(() => chosenSailings(page), positions);
 

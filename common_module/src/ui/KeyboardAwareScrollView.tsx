@@ -12,6 +12,9 @@ import {
 } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+/** For a modal: on Android its window does not shrink for the keyboard, and the stock view misses it. */
+export { KeyboardAvoidingView as ModalAboveKeyboard } from 'react-native-keyboard-controller';
+
 // These keep the focused input above the keyboard.
 
 export const KeyboardAwareScrollView = (props: ComponentProps<typeof PlatformScrollView>) => (

@@ -1,11 +1,12 @@
 import { Icons } from '@common/icons/Icons';
 import { NativeModal } from '@common/platform/NativeModal';
 import { isIOS } from '@common/platform/os';
+import { ModalAboveKeyboard } from '@common/ui/KeyboardAwareScrollView';
 import { LONGEST_NOTE, NoteBox } from '@common/ui/NoteBox';
 import { Text } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ErrorIcon } from '../icons/controls';
 import { translate } from '../translate';
 import { MaritimeColors } from './colors';
@@ -86,10 +87,9 @@ export const EdittingNoteModal = ({
         style={styles.backdrop}
         testID="note_backdrop"
       />
-      <KeyboardAvoidingView
-        enabled={isIOS}
+      <ModalAboveKeyboard
         behavior="padding"
-        keyboardVerticalOffset={50}
+        keyboardVerticalOffset={isIOS ? 50 : 0}
         style={styles.middle}
       >
         <View accessibilityViewIsModal onAccessibilityEscape={fadeOut} style={styles.card}>
@@ -126,7 +126,7 @@ export const EdittingNoteModal = ({
             )}
           </View>
         </View>
-      </KeyboardAvoidingView>
+      </ModalAboveKeyboard>
     </NativeModal>
   );
 };

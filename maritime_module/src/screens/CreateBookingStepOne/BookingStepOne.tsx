@@ -2,7 +2,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { useEffect, useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -26,10 +26,13 @@ import { SchedulePlaceholder } from './components/Schedules/SchedulePlaceholder'
 import { Schedules } from './components/Schedules/Schedules';
 import { useCollapse } from './useCollapse';
 import { useNext } from './useNext';
+import { useOverflow } from './useOverflow';
 import { useSailings } from './useSailings';
 
 const ANIMATION_TIMING_CONFIG = { easing: Easing.ease, duration: 500 };
 const LAYOUT_ANIMATION_DELAY = 1000;
+/** Room for the cards' shadows, which a scroll view would cut off. */
+const SHADOW = 6;
 
 const useBack = () => {
   const dispatch = useAppDispatch();
@@ -54,7 +57,12 @@ export const BookingStepOne = () => {
   const isMapShown = useShowMapStepOne();
   const { hasRoute, isLoading, isOffered, isBusy } = useSailings();
   const { handleNextPress, hasErrors, isChecking, isDisabled } = useNext(isBusy);
-  const { drag, areaStyle, measure } = useCollapse(isBusy);
+  // Cards that don't fit below the header scroll. Over the map they are folded away instead.
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { overflows, measureRoom, measureContent } = useOverflow();
+  const top = isMapShown ? undefined : headerHeight;
+  const scrolls = !isMapShown && overflows;
+  const { drag, areaStyle, measure } = useCollapse(isBusy, !scrolls);
   const onBack = useBack();
 
   const [isMapDragged, setMapDragged] = useState(false);
@@ -90,18 +98,31 @@ export const BookingStepOne = () => {
         onDrag={() => setMapDragged(true)}
         onFinishDrag={() => setMapDragged(false)}
       />
-      <HeaderBooking step={1} onBack={onBack} />
-      <Animated.View testID="shipment_sheet" style={[styles.sheet, { bottom }, slide]}>
+      <HeaderBooking
+        step={1}
+        onBack={onBack}
+        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+      />
+      <Animated.View testID="shipment_sheet" style={[styles.sheet, { top, bottom }, slide]}>
         {isMapShown && <GradientMask />}
-        <GestureDetector gesture={drag} touchAction="pan-x">
-          <View collapsable={false} style={styles.cards}>
-            <View style={[card.plain, styles.places]}>
-              <Location hasErrors={hasErrors} />
-              <OptionsRow />
-            </View>
-            {renderSchedules()}
-          </View>
-        </GestureDetector>
+        <View style={[styles.room, !isMapShown && styles.fill]} onLayout={measureRoom}>
+          <ScrollView
+            scrollEnabled={scrolls}
+            showsVerticalScrollIndicator={scrolls}
+            style={styles.frame}
+            onContentSizeChange={measureContent}
+          >
+            <GestureDetector gesture={drag} touchAction={scrolls ? 'auto' : 'pan-x'}>
+              <View collapsable={false} style={styles.cards}>
+                <View style={[card.plain, styles.places]}>
+                  <Location hasErrors={hasErrors} />
+                  <OptionsRow />
+                </View>
+                {renderSchedules()}
+              </View>
+            </GestureDetector>
+          </ScrollView>
+        </View>
         <View style={styles.buttons}>
           {isEdit && <MainBtn title="Back" testID="btn_back_shipment" onPress={onBack} />}
           <NextStepButton
@@ -121,7 +142,10 @@ export const BookingStepOne = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: Colors.white },
   sheet: { position: 'absolute', left: 0, right: 0 },
-  cards: { paddingHorizontal: 10 },
+  room: { justifyContent: 'flex-end', marginBottom: -SHADOW },
+  fill: { flex: 1 },
+  frame: { flexGrow: 0 },
+  cards: { paddingVertical: SHADOW, paddingHorizontal: 10 },
   places: { paddingTop: 10, paddingHorizontal: 10 },
   schedules: { overflow: 'hidden', borderRadius: card.plain.borderRadius },
   buttons: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 10 },

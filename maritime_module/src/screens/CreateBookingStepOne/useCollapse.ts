@@ -33,7 +33,7 @@ export const settling = (moved: number, { height, fullHeight, isCollapsed }: Are
 };
 
 /** A drag folds the schedules away, to see more of the map. New sailings open them again. */
-export const useCollapse = (areSailingsBusy: boolean) => {
+export const useCollapse = (areSailingsBusy: boolean, canDrag: boolean) => {
   const fullHeight = useSharedValue(0);
   const height = useSharedValue<number | null>(null);
   const isCollapsed = useSharedValue(false);
@@ -52,6 +52,7 @@ export const useCollapse = (areSailingsBusy: boolean) => {
   };
 
   const drag = usePanGesture({
+    enabled: canDrag,
     activeOffsetY: [-10, 10],
     failOffsetX: [-10, 10],
     // The library counts its translation from the moment of activation, some points later.

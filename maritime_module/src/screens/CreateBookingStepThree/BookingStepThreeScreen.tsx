@@ -107,7 +107,7 @@ export const BookingStepThreeScreen = () => {
   };
 
   return (
-    <KeyboardAvoidingView>
+    <KeyboardAvoidingView behavior="padding">
       <HeaderBooking step={3} onBack={onBack} />
       <ScrollView
         ref={scrollRef}

@@ -60,7 +60,7 @@ export const DriverPreference = ({ onClose }: LayerProps<'driverPreference'>) =>
         return (
           <Touchable
             key={type}
-            aria-selected={isChosen}
+            accessibilityState={{ selected: isChosen }}
             style={styles.choice}
             onPress={() => choose(type)}
           >

@@ -1,4 +1,5 @@
 import { DashedLine } from '@common/ui/DashedLine';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
@@ -31,7 +32,7 @@ const Time = ({ subTitle, datetime, icon, isfetching, onPressPickupTime }: Route
   const time = (
     <View style={styles.shrink}>
       <Text medium size={14} color={MaritimeColors.mainColorTextSummaryScreen}>
-        {datetime}
+        {keepDateWhole(datetime)}
       </Text>
       {!!icon && (
         <View style={styles.underline}>

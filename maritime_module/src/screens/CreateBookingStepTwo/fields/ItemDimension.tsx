@@ -29,7 +29,11 @@ const DimensionValue = ({ index, name, range, containerStyle, editable }: Dimens
   return (
     <View style={[fieldStyles.fill, containerStyle]}>
       <View style={styles.caption}>
-        <SectionTitle title={translate(name)} error={!!message} />
+        <SectionTitle
+          title={translate(name)}
+          error={!!message}
+          maxFontSizeMultiplier={message ? 1 : undefined}
+        />
       </View>
       <NumberBox
         accessibilityLabel={`${translate(name)}, ${translate('cm')}`}

@@ -9,17 +9,30 @@ type SectionTitleProps = {
   title: string;
   error?: boolean;
   optional?: boolean;
+  maxFontSizeMultiplier?: number;
   onLayout?: ViewProps['onLayout'];
 };
 
-export const SectionTitle = ({ title, error, optional = false, onLayout }: SectionTitleProps) => (
+export const SectionTitle = ({
+  title,
+  error,
+  optional = false,
+  maxFontSizeMultiplier,
+  onLayout,
+}: SectionTitleProps) => (
   <View onLayout={onLayout} style={styles.row}>
     {error && (
       <View testID="imgFieldError">
         <ErrorIcon />
       </View>
     )}
-    <Text size={16} numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
+    <Text
+      size={16}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={styles.title}
+    >
       {title}
     </Text>
     {optional && (

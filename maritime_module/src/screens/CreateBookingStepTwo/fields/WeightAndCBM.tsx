@@ -5,7 +5,7 @@ import { formatBookingCBM, toNumber } from '@maritime/state/createBooking/rules/
 import { selectItemCount } from '@maritime/state/createBooking/selectors';
 import { type MaritimeState, useSelector } from '@maritime/state/hooks';
 import { translate } from '@maritime/translate';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { CM3_PER_CBM, getLimitMessage, getSubTextOnStep2 } from '../rules/hints';
 import { cleanWeight } from '../rules/typing';
 import { useFieldController } from './controllers';
@@ -85,7 +85,9 @@ export const WeightAndCBM = ({ index, editablePkg }: { index: number; editablePk
   );
 };
 
+const isEnlarged = PixelRatio.getFontScale() > 1;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: INPUT_SPACING },
-  weight: { width: '40%' },
+  row: { flexDirection: 'row', gap: isEnlarged ? 12 : INPUT_SPACING },
+  weight: { width: isEnlarged ? '46%' : '40%' },
 });

@@ -41,7 +41,7 @@ export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'
     >
       <View style={styles.pickup}>
         <View style={styles.pin}>
-          <Icons.From />
+          <Icons.From label={translate('FR')} />
           <View style={styles.line} />
         </View>
         <View style={styles.place}>

@@ -74,7 +74,7 @@ export const SelectGoodInsurance = ({
                   <Text medium size={17} color={color} style={styles.coverage}>
                     {insurance.coverage}
                   </Text>
-                  <Text h5 color={color}>
+                  <Text h5 color={color} style={styles.fee}>
                     {feeText(insurance)}
                   </Text>
                 </View>
@@ -106,7 +106,16 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0, maxHeight: 300, borderRadius: 8, backgroundColor: MaritimeColors.whiteSix },
   row: { minHeight: 52, paddingHorizontal: 12, paddingVertical: 8 },
   chosenRow: { backgroundColor: MaritimeColors.grassTwo },
-  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 10 },
-  coverage: { flex: 1 },
+  // Where two amounts don't fit side by side, the price goes below.
+  texts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    marginLeft: 10,
+  },
+  coverage: { flexShrink: 1 },
+  fee: { marginLeft: 'auto' },
   footer: { marginVertical: 16 },
 });

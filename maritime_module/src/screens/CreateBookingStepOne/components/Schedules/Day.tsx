@@ -61,7 +61,8 @@ export const Day = ({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={formatDate(day)}
-        aria-selected={isChosen}
+        accessibilityState={{ selected: isChosen }}
+        aria-pressed={isChosen}
         testID={`sailing_day_${position}`}
         disabled={!editable}
         hitSlop={STRIP.connector / 2}

@@ -26,7 +26,8 @@ export const VesselCard = ({ sailing, isD2D, isChosen, editable, ...press }: Ves
     <Pressable
       {...press}
       accessibilityRole="button"
-      aria-selected={isChosen}
+      accessibilityState={{ selected: isChosen }}
+      aria-pressed={isChosen}
       disabled={!editable}
       style={[styles.card, isChosen && styles.chosen, !editable && styles.locked]}
     >
