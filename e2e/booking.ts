@@ -54,10 +54,11 @@ export const booked = async (page: Page) => {
 
 export const totalOnScreen = (page: Page) => amountOn(control(page, 'tv_total_fee'));
 
-/** On the detail of a booking that still searches. */
-export const cancelAndSave = async (page: Page) => {
+/** On the detail of a booking that still searches. The first question offers a tip, or help. */
+export const cancelAndSave = async (page: Page, { canTip = true } = {}) => {
   await tap(page, 'btn_cancel_booking');
-  await answer(page, 'Booking Cancellation', 'Cancel');
+  if (canTip) await answer(page, 'Booking Cancellation', 'Cancel');
+  else await answer(page, 'Let us help', 'Cancel & Save');
   await answer(page, 'Are you sure you want to cancel?', 'Cancel & Save');
   await answer(page, 'Before you cancel', 'I entered a wrong address');
 };

@@ -1,7 +1,7 @@
 // The steps that many journeys take. Each waits for what the customer would wait for.
 
 import type { Locator, Page } from 'playwright-core';
-import { letPass } from './waiting';
+import { letPass, restingPlace } from './waiting';
 
 /** Starts a journey on the first step. */
 export const STEP_ONE = { frontPage: 0 } as const;
@@ -43,6 +43,15 @@ export const answerTime = async (page: Page) => {
   await page.getByTestId('host_time_ok').click();
 };
 
+/** The same on iOS. The earliest time, which the wheels open with, would pass during a long way. */
+const turnWheels = async (page: Page) => {
+  await restingPlace(control(page, 'picker_time'));
+  if (!(await control(page, `day_${TOMORROW}`).count())) await tap(page, 'next_month');
+  await tap(page, `day_${TOMORROW}`);
+  await control(page, 'picker_time').fill('09:30');
+  await page.getByText('Done').click();
+};
+
 const TIME_TYPES = {
   immediate: 'Immediate',
   schedule: 'Up to 30 days ahead',
@@ -59,7 +68,7 @@ export const chooseTime = async (page: Page, type: TimeType = 'immediate') => {
     .click();
   if (type === 'immediate') return;
   const isIOS = await page.evaluate(() => sandbox.host.state.platform === 'ios');
-  await (isIOS ? page.getByText('Done').click() : answerTime(page));
+  await (isIOS ? turnWheels(page) : answerTime(page));
 };
 
 export const next = (page: Page) => tap(page, 'btn_next_step_1');

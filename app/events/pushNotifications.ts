@@ -107,7 +107,9 @@ export const handleFTLNotifications = (payload: Record<string, unknown>) => {
     return dispatch(toggleFullScreenView({ name: 'BOOKING_CANCELED', modalProps: { bookingId } }));
   }
 
-  const hasFrontPage = getState().setting.serverConfig.turn_on_front_page;
+  // After a cold start the push can come before the settings.
+  const hasFrontPage =
+    getState().setting.serverConfig.turn_on_front_page ?? globalVariableService.getIsTurnOnFP();
   const openExpRating = Boolean(readRecord<LaunchBooking>(payload.booking)?.open_rate_exp);
   resetRoutes(
     { name: hasFrontPage ? Modules.PORTAL_MODULE : Modules.CREATION_STACK },

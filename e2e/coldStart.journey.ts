@@ -1,0 +1,73 @@
+// A push is tapped while the app is closed. The host mounts the app with the push among its launch
+// values, and sends it as an event as soon as the app listens: before it has answered who the
+// customer is, and what the settings are.
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { control, goBack, pressBack, says } from './steps';
+import { followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
+
+const VAN = seededId('onTheWay');
+const SHIPMENT = seededShipment('atSea');
+
+const pushOf = (module: string, stack: string, booking_id: number | string, event?: string) => ({
+  navigationConfig: { module, stack, options: { clicked: true } },
+  notification: { object: JSON.stringify({ booking_id, event }) },
+  booking: { booking_id },
+});
+
+const van = (stack: string, testID: string, event?: string) => ({
+  type: 'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
+  push: pushOf('whole_vehicle_module', stack, VAN, event),
+  isOpen: async (page: Page) => {
+    await says(page, testID, VAN);
+    await followed(page, VAN);
+  },
+});
+
+const shipment = (stack: string, testID: string) => ({
+  type: 'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING',
+  push: pushOf('maritime_module', stack, SHIPMENT),
+  isOpen: async (page: Page) => {
+    const { providerRelation } = await shipmentOf(page, SHIPMENT);
+    await says(page, testID, String(providerRelation.bookingNumber));
+    await shipmentFollowed(page, SHIPMENT);
+  },
+});
+
+const OPENED = {
+  "a van's detail": van('BookingDetailScreen', 'txt_booking_id', 'booking_updated'),
+  // Without an event, back uncovers whatever the push has laid below.
+  "a van's live map": van('LiveMapScreen', 'txtBookingId'),
+  "a shipment's detail": shipment('Full_receipt', 'tv_shipment_id'),
+  "a shipment's live map": shipment('LiveTracking', 'shipment_tracking'),
+};
+
+const LISTS = 'my_bookings_screen';
+const STEP_ONE = 'btn_next_step_1';
+
+/** The last column is what each step back shows. */
+const STARTS: [keyof typeof OPENED, 'android' | 'ios', frontPage: 0 | 1, string[]][] = [
+  ["a van's detail", 'android', 1, ['front_page']],
+  ["a van's detail", 'ios', 0, [STEP_ONE]],
+  ["a van's live map", 'ios', 1, ['front_page']],
+  ["a van's live map", 'android', 0, [STEP_ONE]],
+  ["a shipment's detail", 'ios', 1, [LISTS, 'front_page']],
+  ["a shipment's detail", 'android', 0, [LISTS, STEP_ONE]],
+  ["a shipment's live map", 'android', 1, ['front_page']],
+];
+
+for (const [what, os, frontPage, wayBack] of STARTS) {
+  const { type, push, isOpen } = OPENED[what];
+  journey(
+    `A push opens ${what} from a cold start (${os}, ${frontPage ? 'with' : 'no'} front page)`,
+    { os, frontPage, launch: push, late: 3000 },
+    async ({ page }) => {
+      await page.evaluate(([type, push]) => sandbox.host.emit(type, push), [type, push] as const);
+      await isOpen(page);
+      for (const testID of wayBack) {
+        await (os === 'android' ? pressBack(page) : goBack(page));
+        await control(page, testID).waitFor();
+      }
+    },
+  );
+}
