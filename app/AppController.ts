@@ -24,7 +24,10 @@ const applyNewAccount =
     const routes = openRoutes();
     // Also under another screen: guests sign in from the address picker.
     if (routes.includes(Modules.CREATION_STACK)) dispatch(changeUserAtStepOne(true));
-    dispatch(fullViewScreenAction.hideAppLoading());
+    // A push that started the app has opened its sheet by now, in the loading view's place.
+    if (getState().setting.fullScreenLayout.viewModalName !== 'BOOKING_CANCELED') {
+      dispatch(fullViewScreenAction.hideAppLoading());
+    }
     const isCreating = routes.at(-1) === Modules.CREATION_STACK;
     if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
       dispatch(announceNewPrice);

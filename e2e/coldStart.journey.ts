@@ -3,7 +3,8 @@
 // customer is, and what the settings are.
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { control, goBack, pressBack, says } from './steps';
+import { control, goBack, pressBack, says, shown } from './steps';
+import { eventually, letPass } from './waiting';
 import { followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
 
 const VAN = seededId('onTheWay');
@@ -71,3 +72,20 @@ for (const [what, os, frontPage, wayBack] of STARTS) {
     },
   );
 }
+
+journey(
+  'The news that a driver has cancelled outlasts the start',
+  { late: 3000 },
+  async ({ page }) => {
+    await page.evaluate(
+      (id) => sandbox.news.driverCancelled(sandbox.host, { id }),
+      seededId('canceledByAssigned'),
+    );
+    const haveSettingsCome = () =>
+      page.evaluate(() => sandbox.host.callsOf('saveCachedSetting').length > 0);
+    await eventually(haveSettingsCome, true);
+    await letPass(page, 1000);
+    await shown(page, 'New Booking').click();
+    await control(page, STEP_ONE).waitFor();
+  },
+);
