@@ -3,7 +3,7 @@
 // customer is, and what the settings are.
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { control, goBack, pressBack, says, shown } from './steps';
+import { answer, control, goBack, pressBack, says } from './steps';
 import { eventually, letPass } from './waiting';
 import { followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
 
@@ -85,7 +85,7 @@ journey(
       page.evaluate(() => sandbox.host.callsOf('saveCachedSetting').length > 0);
     await eventually(haveSettingsCome, true);
     await letPass(page, 1000);
-    await shown(page, 'New Booking').click();
+    await answer(page, 'Booking Canceled', 'New Booking');
     await control(page, STEP_ONE).waitFor();
   },
 );
