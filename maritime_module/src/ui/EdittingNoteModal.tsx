@@ -81,17 +81,17 @@ export const EdittingNoteModal = ({
 
   return (
     <NativeModal transparent visible={isVisible} animationType="fade" onRequestClose={fadeOut}>
-      <Pressable
-        accessible={false}
-        onPress={() => onClose()}
-        style={styles.backdrop}
-        testID="note_backdrop"
-      />
       <ModalAboveKeyboard
         behavior="padding"
         keyboardVerticalOffset={isIOS ? 50 : 0}
         style={styles.middle}
       >
+        <Pressable
+          accessible={false}
+          onPress={() => onClose()}
+          style={styles.backdrop}
+          testID="note_backdrop"
+        />
         <View accessibilityViewIsModal onAccessibilityEscape={fadeOut} style={styles.card}>
           <View style={[styles.strip, styles.header]}>
             {type === 'Pickup' ? (
@@ -133,7 +133,7 @@ export const EdittingNoteModal = ({
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.9)' },
-  middle: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  middle: { flex: 1, justifyContent: 'center' },
   card: {
     marginHorizontal: 15,
     overflow: 'hidden',
