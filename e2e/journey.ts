@@ -6,8 +6,8 @@
 //   });
 //
 // Each journey has a world of its own. It fails when the app asks the host or the services for what
-// they don't know, even if nothing shows. `node scripts/journeys.mjs --dev NAME` walks one against
-// the development server.
+// they don't know, even if nothing shows, and when its last screen would stop a screen reader.
+// `node scripts/journeys.mjs --dev NAME` walks one against the development server.
 
 import assert from 'node:assert/strict';
 import { randomUUID } from 'node:crypto';
@@ -16,6 +16,7 @@ import test from 'node:test';
 import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Phone } from '@sandbox/browser/phone';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import { criticalFindings } from './access';
 import { eventually, PATIENCE } from './waiting';
 
 declare global {
@@ -97,6 +98,7 @@ export const journey = (
       await walk({ page, open });
       if (crashes[0]) throw crashes[0];
       assert.deepEqual(await complaints(), []);
+      assert.deepEqual(await criticalFindings(page), []);
     } catch (failure) {
       const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
       await mkdir('build/journeys', { recursive: true });
