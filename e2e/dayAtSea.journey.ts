@@ -8,6 +8,7 @@ import {
   confirmShipment,
   describeCargo,
   fillSummary,
+  returnedAfterPayment,
   shipmentNext,
   shownAccount,
 } from './shipment';
@@ -47,8 +48,7 @@ journey(
     await shownAccount(page, id);
     assert.equal(await amountOn(control(page, 'tv_amount')), detail.totalPrice);
     await take('pay');
-    await onScreen(page, 'Full_receipt');
-    await control(page, 'shipment_price').getByTestId('paid_stamp').waitFor();
+    await returnedAfterPayment(page);
     await take('depart');
     await control(page, 'shipment_detail').getByTestId('block_vessel').waitFor();
 

@@ -154,3 +154,10 @@ export const shownAccount = async (page: Page, id: string) => {
   );
   return number;
 };
+
+/** The payment screen counts ten seconds down, and then shows the detail with its stamp. */
+export const returnedAfterPayment = async (page: Page) => {
+  await shown(page, /^Taking you back to booking details in \d+ sec$/).waitFor();
+  await onScreen(page, 'Full_receipt');
+  await control(page, 'shipment_price').getByTestId('paid_stamp').waitFor();
+};

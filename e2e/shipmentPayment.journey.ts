@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import { openMyBookings, search } from './myBookings';
-import { openShipmentDetail, shownAccount } from './shipment';
+import { openShipmentDetail, returnedAfterPayment, shownAccount } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
 import { eventually } from './waiting';
 import { seededShipment, shipmentFollowed, shipmentOf, stepShipment } from './world';
@@ -16,9 +16,7 @@ const accountsOpened = async (page: Page) =>
 const transferAndReturn = async (page: Page) => {
   await shipmentFollowed(page, id);
   await stepShipment(page, id, 'pay');
-  await shown(page, /^Taking you back to booking details in \d+ sec$/).waitFor();
-  await onScreen(page, 'Full_receipt');
-  await control(page, 'shipment_price').getByTestId('paid_stamp').waitFor();
+  await returnedAfterPayment(page);
   assert.equal(await accountsOpened(page), 1);
 };
 

@@ -4,7 +4,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import type { Locator, Page } from 'playwright-core';
 
-export const PATIENCE = 15_000;
+/** Well over the app's own longest wait: ten seconds after a payment. */
+export const PATIENCE = 25_000;
 
 /** Reads again and again, until it reads what is wanted. */
 export const eventually = async <Value>(
