@@ -118,8 +118,11 @@ journey(
     await tap(page, 'sme_label_layout');
     await tap(page, 'company_501');
     await says(page, 'txt_customer_name', 'Toko Maju Bersama');
-    await page.mouse.click(365, 300);
-    await page.getByTestId('side_menu').waitFor({ state: 'detached' });
+    // The switch's loading view takes the tap beside the menu while it fades.
+    await eventually(async () => {
+      await page.mouse.click(365, 300);
+      return page.getByTestId('side_menu').count();
+    }, 0);
 
     await startBooking(page);
     await goToStepThree(page, { time: 'schedule', destination: 'Jalan Anggrek 9' });
