@@ -78,7 +78,8 @@ test('no driver takes an unpaid booking; paying starts the search, waiting ends 
   expect(paymentEventOf(paid)).toEqual({ status: 'paid', stream_id: paid.id });
   expect(eventOf(paid).customer_timeout_at).toBeDefined();
 
-  wait(sandbox, 30 * MINUTE);
+  jest.advanceTimersByTime(30 * MINUTE * 1000);
+  tick(sandbox);
   expect(paymentEventOf(left).status).toBe('presigned_timeout');
   expect(possibleSteps(sandbox, left)).not.toContain('pay');
 });

@@ -545,20 +545,21 @@ const driversPlan = (scene: Scene, booking: Booking): Due[] => {
   return [[Math.max(livedAt + 5, setsOutAt), (leg?.share ?? 0) > 0.999 ? 'arrive' : 'drive']];
 };
 
-const nextDue = (scene: Scene, booking: Booking, until: number) =>
+const dueBy = (scene: Scene, booking: Booking, until: number) =>
   [...deadlinesOf(scene, booking), ...driversPlan(scene, booking)]
     .filter(([at]) => at <= until)
-    .sort(([one], [other]) => one - other)[0];
+    .sort(([one], [other]) => one - other);
 
 /** Lets a booking take its steps by itself from now on, or no longer. */
 export const setLiving = (scene: Scene, booking: Booking, isLiving: boolean) => {
   fileOf(scene, booking).livedAt = isLiving ? now(scene) : undefined;
 };
 
-/** A moment of a running world: the bookings that live by themselves do what is due. */
+/** A moment of a running world: living bookings do what is due, and no payment outlasts its time. */
 export const tick = (scene: Scene) => {
   for (const booking of scene.world.bookings.values()) {
-    const due = fileOf(scene, booking).livedAt && nextDue(scene, booking, now(scene));
+    const { livedAt } = fileOf(scene, booking);
+    const due = dueBy(scene, booking, now(scene)).find(([, name]) => livedAt || name === 'expire');
     if (due) step(scene, booking.id, due[1]);
   }
 };
@@ -568,10 +569,10 @@ export const wait = (scene: Scene, seconds: number) => {
   const { clock, bookings } = scene.world;
   const start = clock.now();
   for (const booking of bookings.values()) {
-    for (let due = nextDue(scene, booking, start + seconds); due; ) {
+    for (let [due] = dueBy(scene, booking, start + seconds); due; ) {
       clock.set(Math.max(due[0], start));
       step(scene, booking.id, due[1]);
-      due = nextDue(scene, booking, start + seconds);
+      [due] = dueBy(scene, booking, start + seconds);
     }
   }
   clock.set(start + seconds);
