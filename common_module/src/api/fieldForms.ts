@@ -6,9 +6,9 @@
 const NAMES = {
   /** A number counts as its digits. */
   text: `
-    Accept-Language accept-language access_token account_number actionType active_icon_url address_1
-    address_detail address_formatter addressName addressType adminDescription adminstrative_fee_type
-    aliasName approve_status appsflyer_event attachment_url avatar_square background_image
+    Accept-Language accept-language access_token actionType active_icon_url address_1 address_detail
+    address_formatter addressName addressType adminDescription adminstrative_fee_type aliasName
+    App-Version approve_status appsflyer_event attachment_url avatar_square background_image
     bank_account bank_code bank_logo bank_name bankCode bankName batch_name bca_virtual_account
     beneficiary_name berthingDate booking_step_1_background_image_url booking_tracking_code
     bookingCutOffTime bp breakTimeTextCode business_name business_service_phone_number carrier_name
@@ -20,38 +20,38 @@ const NAMES = {
     data_type default_center_lat_lng default_note description dialCode discount_code_info
     discount_invalid_message display_fees display_fees_without_currency document_content_type
     document_file_name document_url driver_image_url driver_name driver_note driverNote
-    earliestTimeAtDepot email Email en encoded_polyline error_message errorMessage etb event
-    eventName explain_topup_and_adminstrative_fee_link failed_delivery_reason fcmToken fileName
-    first_name first_time_discount_message fleet_partner_name follow_token format_fee_by_country
-    from ftl_status full_day_megazone_blog_link handlingName handlingUnitName headerStatus
-    headerTitle heading highlight_color highlight_text host hyperlink hyperlink_text hyperlink_url
-    icon icon_url iconUrl iconUrlActive image_position image_url imageUrl imgObjectKey
-    inactive_icon_url infoLink instructionDownloadUrl instructionFileName invited_email islandName
-    item_type job_order_number jsonAddress key kvln_maps_trial_usecase_name label last_name
-    lastTimeAtDepot licencePlate link_text link_url local location_name locationDetail logoURL
-    logoUrl long_name longhaul_description longName maritime_ph_jotform_link message message_type
-    method minAmountValueText module moe_event name Name name_on_mobile name_on_pricing_list
-    name_on_webapp navigationFromModule next_page non_bp note notes notificationEventName
-    oldPassword paidBy payment_changed_price_status payment_info payment_type paymentServiceText
-    paymentStatus Phone phone_number phoneNumber photo_url picName picPhoneNumber place_id placeId
-    plate_number pod_note popup_icon_s1_url popup_icon_url popup_type portName portNameId
-    postal_code previous_page pricing_method primaryText privacy_policy_link provider providerName
-    reason recipient_avatar recipient_name recipient_name_original recipient_phone
-    recipient_short_url referenceCode referral_code refundTo reimbursement_name reimbursement_status
-    reimbursement_type replaceKey review route_optimization_usecase_by_threshold s3Key scheduleDate
-    scheduleDay scheduleTime screen selectedLanguage serviceFeeType serviceName serviceType
-    serviceTypeDetail serviceTypeName serviceTypeTextWithKey short_name shortName signature_url
-    stack stackName staffEmail staffName statusValue sub_account_name sub_text subtext subTitle
-    subTitleKey target text textCode time_zone timeType tippingPaymentServiceText tippingSubtext
-    title to tooltip top_view_icon_url_customize topUp topViewIconUrl tracking_url truckMake uri url
-    urlLink urlText vehicle_brand_name vehicle_color vehicle_make vehicle_model vehicle_type_name
-    vesselArrival vesselDeparture vesselName visitor_id voyage_number voyageNumber wentFrom xPath`,
+    earliestTimeAtDepot email en encoded_polyline error_message errorMessage etb event eventName
+    explain_topup_and_adminstrative_fee_link failed_delivery_reason fcmToken fileName first_name
+    first_time_discount_message fleet_partner_name follow_token format_fee_by_country from
+    ftl_status full_day_megazone_blog_link handlingName handlingUnitName headerStatus headerTitle
+    heading highlight_color highlight_text host hyperlink hyperlink_text hyperlink_url icon icon_url
+    iconUrl iconUrlActive image_position image_url imageUrl imgObjectKey inactive_icon_url infoLink
+    instructionDownloadUrl instructionFileName invited_email islandName item_type job_order_number
+    jsonAddress key kvln_maps_trial_usecase_name label last_name lastTimeAtDepot licencePlate
+    link_text link_url local location_name locationDetail logoURL logoUrl long_name
+    longhaul_description longName maritime_ph_jotform_link message message_type method
+    minAmountValueText module moe_event name name_on_mobile name_on_pricing_list name_on_webapp
+    navigationFromModule next_page non_bp note notes notificationEventName oldPassword paidBy
+    payment_changed_price_status payment_info payment_type paymentServiceText paymentStatus
+    phone_number phoneNumber photo_url picName picPhoneNumber place_id placeId plate_number pod_note
+    popup_icon_s1_url popup_icon_url popup_type portName portNameId postal_code previous_page
+    pricing_method primaryText privacy_policy_link provider providerName reason recipient_avatar
+    recipient_name recipient_name_original recipient_phone recipient_short_url referenceCode
+    referral_code refundTo reimbursement_name reimbursement_status reimbursement_type replaceKey
+    review route_optimization_usecase_by_threshold s3Key scheduleDate scheduleDay scheduleTime
+    screen selectedLanguage serviceFeeType serviceName serviceType serviceTypeDetail serviceTypeName
+    serviceTypeTextWithKey short_name shortName signature_url stack stackName staffEmail staffName
+    statusValue sub_account_name sub_text subtext subTitle subTitleKey target text textCode
+    time_zone timeType tippingPaymentServiceText tippingSubtext title to tooltip
+    top_view_icon_url_customize topUp topViewIconUrl tracking_url truckMake uri url urlLink urlText
+    vehicle_brand_name vehicle_color vehicle_make vehicle_model vehicle_type_name vesselArrival
+    vesselDeparture vesselName visitor_id voyage_number voyageNumber wentFrom xPath`,
 
   /** A text, but for the few answers that have a record of known fields there. */
   textOrRecord: `
     address phone`,
 
-  /** Also as a text with digits, however the service writes its decimals. */
+  /** A text with plain digits counts as its number; one that is written otherwise stays. */
   number: `
     adminFee adminstrative_fee_value after_hour_service_fees bearing bookings_count
     buffer_time_for_pick_time_single business_credit_amount carge_height carge_length carge_width
@@ -125,12 +125,11 @@ const NAMES = {
     booking_extra_requirements_negative_position breakTime cod_photos cod_popup_content combinations
     cs_working_hours custom custom_reimbursements custom_reimbursements_info
     customer_service_phone_numbers electronicPodDocuments extra_requirement_locations
-    failed_delivery_photos footnotes itemAttachmentFiles items joined_companies legs
-    main_services.body onlinePaymentFeeAdditionalServices parking pod_photos popup_items popups
-    predictions pricings proof_of_delivery_photos proofPhotos quick_choices reimbursements results
-    schedules stages stylers textItems time_type_explanations tolls transactions
-    vehicle_attributes_array vehicle_types vehicles vesselScheduleGroups vesselScheduleInfos
-    waiting_time waitingTimeItems what_new.body workTimes`,
+    failed_delivery_photos footnotes itemAttachmentFiles items joined_companies main_services.body
+    onlinePaymentFeeAdditionalServices parking pod_photos popup_items popups predictions pricings
+    proof_of_delivery_photos proofPhotos quick_choices reimbursements results schedules stages
+    textItems time_type_explanations tolls transactions vehicle_attributes_array vehicle_types
+    vehicles vesselScheduleGroups vesselScheduleInfos waiting_time what_new.body workTimes`,
 
   /** Records in a list, which may stand under `data`. */
   wrapped: `
@@ -152,14 +151,15 @@ const NAMES = {
     custom_reimbursements.popups customer data demand_adjustment_dynamic_text departDepot departPort
     depot detail distance distance_fee_details driver duration employs fleet fleet_partner
     free_reimbursements front_page ftlRelation full_day_pricing goodsInsurance header isInside
-    joinedCompany kvln_bank_information lcl_depot location long_haul_pickup main_services
-    navigationConfig notification object pagination payment paymentMethod paymentResultDetails
-    pickup pickupAddress pickupLocation pod_shipping_courier popup port preferences_info
-    providerRelation route routes schedule selectedPhone service_type setting settings
-    settlement_details special_adjustment_dynamic_text special_settings steps sub_account_tag
-    tally_info tc_link textLocale tipping_payment tippingSettings tippingTranslations
-    transactionDetail translations truckingData user vehicle vehicle_attributes vehicle_type
-    vehicle_type_settings vehicleServiceType vehicleType vendor_tipping_setting vessel_info what_new`,
+    items.additionalServices joinedCompany kvln_bank_information lcl_depot location long_haul_pickup
+    main_services navigationConfig notification object pagination payment paymentMethod
+    paymentResultDetails pickup pickupAddress pickupLocation pod_shipping_courier popup port
+    preferences_info providerRelation route routes schedule selectedPhone service_type setting
+    settings settlement_details special_adjustment_dynamic_text special_settings steps
+    sub_account_tag tally_info tc_link textLocale tipping_payment tippingSettings
+    tippingTranslations transactionDetail translations truckingData user vehicle vehicle_attributes
+    vehicle_type vehicle_type_settings vehicleServiceType vehicleType vendor_tipping_setting
+    vessel_info what_new`,
 };
 
 export type Form = keyof typeof NAMES;

@@ -7,7 +7,7 @@ afterEach(() => jest.restoreAllMocks());
 test.each<[string, object, object]>([
   ['a text', { name: { a: 1 }, note: true, recipient_phone: 62815 }, { recipient_phone: '62815' }],
   ['an address', { address: { a: 1 }, phone: 62815 }, { phone: '62815' }],
-  ['a number', { lat: 'text', lng: ['a'], fees: true, rating: '4.5' }, { rating: '4.5' }],
+  ['a number', { lat: 'text', lng: ['a'], fees: true, rating: '4.5' }, { rating: 4.5 }],
   ['an id', { id: { a: 1 }, booking_id: 7, driver_id: 'd7' }, { booking_id: 7, driver_id: 'd7' }],
   ['a list', { footnotes: 'text', pricings: { a: 1 }, locations: { a: 1 }, types: 7 }, {}],
   [
@@ -44,6 +44,7 @@ test.each<[string, unknown]>([
   ['JSON text in the place of a list', { address_components: '[{"long_name":"Road"}]' }],
   ['the one popup of a reimbursement', { custom_reimbursements: [{ popups: { title: 'Toll' } }] }],
   ['the gaps of a list that is read by position', [null, { key: 'a', value: 'b' }]],
+  ['the services of a cargo item, which are bare ids', { items: [{ additionalServices: [7] }] }],
 ])('%s: passed on as the same object', (_, value) => expect(readFields(value)).toBe(value));
 
 test('a count is a number or its digits', () => {

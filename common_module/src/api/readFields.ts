@@ -60,6 +60,14 @@ const orUnderData =
 
 const readText: Reader = (value) => (isWritten(value) ? String(value) : WRONG);
 
+const PLAIN_NUMBER = /^-?\d+(\.\d+)?$/;
+
+/** Some services write decimals as texts: added to a price, one would be set behind its digits. */
+const readNumber: Reader = (value) => {
+  if (!isWritten(value) || !/\d|^$/.test(String(value))) return WRONG;
+  return PLAIN_NUMBER.test(String(value)) ? Number(value) : value;
+};
+
 const readSingle: Reader = (value) => (value && typeof value === 'object' ? WRONG : value);
 
 const readRecords = listOf(readRecord);
@@ -75,7 +83,7 @@ const READERS: Record<Form, Reader> = {
     isRecord(value) && Object.keys(value).some((field) => formOf(field, name))
       ? readRecord(value, name)
       : readText(value, name),
-  number: (value) => (isWritten(value) && /\d|^$/.test(String(value)) ? value : WRONG),
+  number: readNumber,
   single: readSingle,
   texts: listOf(readText),
   textOrTexts: (value, name) => (Array.isArray(value) ? READERS.texts : readText)(value, name),
