@@ -48,13 +48,13 @@ const total = { passed: 0, failed: 0 };
 
 const take = async (name) => {
   const started = Date.now();
-  const { passed, failed, output } = await STEPS[name]().catch((error) =>
+  const { passed, failed, output, warning } = await STEPS[name]().catch((error) =>
     single({ ok: false, output: error.stack }),
   );
   total.passed += passed;
   total.failed += failed;
   const seconds = ((Date.now() - started) / 1000).toFixed(0);
-  if (failed) console.log(`\n${output.trim()}\n`);
+  if (failed || warning) console.log(`\n${(failed ? output : warning).trim()}\n`);
   console.log(`${failed ? '✗' : '✓'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`);
 };
 

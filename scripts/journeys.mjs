@@ -12,13 +12,15 @@ import { chromium } from 'playwright-core';
 import { browserOptions } from './browser.mjs';
 import { exportWeb, root, serveFiles } from './tools.mjs';
 
-/** Gives the numbers of passed and failed journeys, and what went wrong. */
-export const walk = async (address, names = []) => {
-  const files = globSync('e2e/*.journey.ts', { cwd: root })
+const filesOf = (names) =>
+  globSync('e2e/*.journey.ts', { cwd: root })
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
     .map((file) => join(root, file));
+
+/** Gives the journeys that passed, those that failed, and what went wrong. */
+const walk = async (address, files, options) => {
   const browser = await chromium.launchServer(browserOptions());
-  const result = { passed: 0, failed: 0, output: '' };
+  const result = { passed: [], failed: [], output: '' };
   try {
     const tests = runTests({
       files,
@@ -26,12 +28,13 @@ export const walk = async (address, names = []) => {
       concurrency: 4,
       execArgv: ['--import', pathToFileURL(join(root, 'scripts/typescript.mjs')).href],
       env: { ...process.env, BROWSER_ADDRESS: browser.wsEndpoint(), APP_ADDRESS: address },
+      ...options,
     });
     for await (const { type, data } of tests) {
-      if (type === 'test:pass') result.passed += 1;
+      if (type === 'test:pass') result.passed.push(data);
       if (type === 'test:stderr') result.output += data.message;
       if (type === 'test:fail') {
-        result.failed += 1;
+        result.failed.push(data);
         result.output += `✗ ${data.name}\n  ${data.details.error.cause?.stack ?? data.details.error}\n`;
       }
     }
@@ -41,12 +44,37 @@ export const walk = async (address, names = []) => {
   return result;
 };
 
+/**
+ * What failed beside others is walked once more by itself: a machine that does everything at once
+ * can outlast any patience. A journey that needed this is named, with its first failure.
+ */
+const walkTwice = async (address, files) => {
+  const first = await walk(address, files);
+  if (!first.failed.length) return first;
+  const names = first.failed.map(({ name }) => name);
+  const again = await walk(address, files, {
+    testNamePatterns: names.map((name) => new RegExp(`^${RegExp.escape(name)}$`)),
+    concurrency: 1,
+  });
+  const rescued = again.passed.filter(({ name }) => names.includes(name));
+  return {
+    passed: [...first.passed, ...rescued],
+    failed: first.failed.filter(({ name }) => !rescued.some((journey) => journey.name === name)),
+    output: `${first.output}\nThe second try:\n${again.output}`,
+    warning: rescued.length && `Passed only at the second try:\n${first.output}`,
+  };
+};
+
 /** With a back end of its own: the developer's starts afresh whenever one of its files is saved. */
-const walkAt = async (address, names) => {
+const walkAt = async (address, names, walker) => {
   const { startBackend } = await import('../sandbox/backend/server.ts');
   const backend = await startBackend(0);
   try {
-    return await walk(`${address}/?port=${backend.address().port}`, names);
+    const { passed, failed, ...rest } = await walker(
+      `${address}/?port=${backend.address().port}`,
+      filesOf(names),
+    );
+    return { passed: passed.length, failed: failed.length, ...rest };
   } finally {
     backend.close();
     backend.closeAllConnections();
@@ -60,7 +88,7 @@ export const walkFreshBuild = async (names) => {
   try {
     const built = await exportWeb(directory);
     if (!built.ok) return { passed: 0, failed: 1, output: built.output };
-    return await walkAt(files.address, names);
+    return await walkAt(files.address, names, walk);
   } finally {
     files.close();
     await rm(directory, { recursive: true, force: true });
@@ -70,7 +98,7 @@ export const walkFreshBuild = async (names) => {
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const names = process.argv.slice(2).filter((name) => name !== '--dev');
   const { passed, failed, output } = process.argv.includes('--dev')
-    ? await walkAt(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names)
+    ? await walkAt(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names, walk)
     : await walkFreshBuild(names);
   console.log(`${output}${passed} passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);
