@@ -10,7 +10,10 @@ export const isDropped = (error: unknown) => error === DROPPED;
 
 export const SOMETHING_WRONG: ApiError = { message: 'Something Wrong' };
 
-/** Only a refusal, a crash and maintenance show. */
+/** A refusal, a crash and maintenance show whoever asked. */
+export const isAlwaysTold = (status?: number) => [403, 500, 503].includes(status ?? 0);
+
+/** Only those show. */
 export const reportStatus = (error: ApiError): never => {
   handleError(error.status);
   throw error;
@@ -33,7 +36,7 @@ export const describeFailure = ({ status, message }: ApiError) => {
 
 /** For what the customer asked for: every failure shows. */
 export const reportAloud = (error: ApiError): never => {
-  if ([403, 500, 503].includes(error.status ?? 0)) handleError(error.status);
+  if (isAlwaysTold(error.status)) handleError(error.status);
   else Toast.show(describeFailure(error));
   throw error;
 };

@@ -125,6 +125,27 @@ describe('the ETA', () => {
     expect(bubble()).toHaveTextContent('45MIN');
   });
 
+  test('goes on after a time without a network, or without word from the driver', async () => {
+    const { sandbox, sent, report } = await follow('inProgress');
+    const asked = () => sent(ETA).length;
+    const l = [-6.2, 106.8];
+
+    await report({ l, online: false });
+    await settled(10 * MINUTE);
+    const atLoss = asked();
+    await report({ l, online: true });
+    await settled(MINUTE);
+    expect(asked()).toBe(atLoss + 1);
+
+    sandbox.trouble.offline = true;
+    await settled(10 * MINUTE);
+    sandbox.trouble.offline = false;
+    await settled(MINUTE + 1000);
+    expect(asked()).toBe(atLoss + 2);
+    await settled(4 * MINUTE);
+    expect(asked()).toBe(atLoss + 2);
+  });
+
   test('gives way to the no-signal icon when the driver has been away long enough', async () => {
     const config = { enable_no_signal_icon: true, time_limit_to_display_no_signal_icon: 15 };
     const { report } = await follow('inProgress', { config });

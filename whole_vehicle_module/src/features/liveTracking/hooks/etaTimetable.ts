@@ -1,4 +1,6 @@
 import type { AppThunk } from '@common/state/types';
+import { TIME_1_MINUTE } from '@vehicle/booking/dates';
+import { isAlwaysTold } from '@vehicle/booking/state/failures';
 import {
   getBookingCurrentDestinationLocation,
   isSameInboundAndOutboundDestination,
@@ -14,6 +16,9 @@ type Timer = ReturnType<typeof setTimeout>;
 const EXTRA_SECOND = 1000;
 const DEPARTURE_INTERVAL = 7000;
 
+/** For a question that could not be asked, or went unanswered. */
+const SECOND_TRY = TIME_1_MINUTE;
+
 const destinationOf = (booking: VehicleBookingRecord) =>
   getBookingCurrentDestinationLocation(booking)?.id;
 
@@ -28,8 +33,8 @@ export type ETATimetable = {
 
 /**
  * Asks for the ETA, and again the sooner the nearer the driver is. In the last half hour it also
- * asks every few seconds whether the driver has reached the stop. Each answer plans the next
- * question, so a failed one waits for the next change.
+ * asks every few seconds whether the driver has reached the stop. While there is no network, or no
+ * word from the driver, it tries again: the last ETA would otherwise stand for the rest of the way.
  */
 export const startETATimetable =
   (firstBooking: VehicleBookingRecord, isOnlineAtStart: boolean): AppThunk<ETATimetable> =>
@@ -46,14 +51,17 @@ export const startETATimetable =
       if (!selectMap(getState()).initETAValue) dispatch(setInitETAValue());
     };
 
-    const askETA = (onAnswer: (eta: number) => void) => {
+    const askETA = async (onAnswer: (eta: number) => void) => {
       const callback = (eta: number) => {
         if (isStopped) return;
         onAnswer(eta);
         // A near driver may be at the stop already: then the bubble waits to be told.
         if (!checkConditionToCallDepart(eta)) showBubble();
       };
-      dispatch(getETAForRoutes({ booking, callback }));
+      const outcome = await dispatch(getETAForRoutes({ booking, callback }));
+      if (isStopped || !getETAForRoutes.rejected.match(outcome)) return;
+      // A message that has been shown must not come back every minute.
+      if (!isAlwaysTold(outcome.payload?.status)) planETA(SECOND_TRY);
     };
 
     const askDeparture = () => {
@@ -68,8 +76,9 @@ export const startETATimetable =
     };
 
     const refreshETA = () => {
-      const isMyTurn = !booking.isInbound || isSameInboundAndOutboundDestination(booking);
-      if (isMyTurn && isOnline) askETA(schedule);
+      if (booking.isInbound && !isSameInboundAndOutboundDestination(booking)) return;
+      if (isOnline) askETA(schedule);
+      else planETA(SECOND_TRY);
     };
 
     const planETA = (delay: number) => {
