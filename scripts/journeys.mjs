@@ -88,7 +88,7 @@ export const walkFreshBuild = async (names) => {
   try {
     const built = await exportWeb(directory);
     if (!built.ok) return { passed: 0, failed: 1, output: built.output };
-    return await walkAt(files.address, names, walk);
+    return await walkAt(files.address, names, walkTwice);
   } finally {
     files.close();
     await rm(directory, { recursive: true, force: true });
