@@ -22,12 +22,19 @@ export const isOverCap = (item: CustomReimbursement) => {
 export const validateReimbursement = ({ vehicle }: RootState) =>
   !getItems(getGroup(vehicle, 'custom_reimbursements')).some(isOverCap);
 
-/** The free time that was picked with the driver becomes the pickup time. */
+/** The free time that was picked with the driver becomes the pickup time, also in place of "soon". */
 export const checkAssignDriverPickupTimeThunk: AppThunk = (dispatch, getState) => {
-  const { assignDriver } = getState().vehicle.createBooking;
+  const { createBooking, firstStep } = getState().vehicle;
+  const { assignDriver } = createBooking;
   if (!assignDriver?.assignedTime) return;
   const { assignedTime, ...driver } = assignDriver;
-  dispatch(updateTimeTypeSelected({ pickupTime: new Date(assignedTime).toISOString() }));
+  const { type, quickChoice } = firstStep.timeTypeSelected ?? {};
+  dispatch(
+    updateTimeTypeSelected({
+      pickupTime: new Date(assignedTime).toISOString(),
+      ...(quickChoice && { displayType: type, quickChoice: undefined }),
+    }),
+  );
   dispatch(setAsisgnDriver({ ...driver, showBlock: false }));
 };
 

@@ -5,7 +5,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getItems } from '../extras/extraRules';
 import { checkOpenPanelEvent } from '../reports/stepReports';
 import * as actions from '../state/createBookingSlice';
-import { setLocationCorrectionData } from '../state/firstStepSlice';
+import { setLocationCorrectionData, updateTimeTypeSelected } from '../state/firstStepSlice';
 import { getGroup, getLocationsSelector } from '../state/selectors';
 import { handlePopupThunk, onConfirmPODCODThunk } from './codPodChoices';
 import { nextToStepThree } from './nextToStepThree';
@@ -62,12 +62,17 @@ describe('Next', () => {
     ]);
   });
 
-  test('takes over the time that was picked with the driver', async () => {
+  test('takes over the time that was picked with the driver, in place of "in 2 hours"', async () => {
     const form = await readyForStepTwo();
+    form.dispatch(updateTimeTypeSelected({ displayType: 'now', quickChoice: { id: 7 } }));
     const assignedTime = '2031-05-01T09:30:00+07:00';
     form.dispatch(actions.setAsisgnDriver({ id: 1, assignedTime, showBlock: true }));
     next(form);
-    expect(form.firstStep().timeTypeSelected?.pickupTime).toBe('2031-05-01T02:30:00.000Z');
+    expect(form.firstStep().timeTypeSelected).toEqual({
+      type: 'schedule',
+      displayType: 'schedule',
+      pickupTime: '2031-05-01T02:30:00.000Z',
+    });
     expect(form.booking().assignDriver).toEqual({ id: 1, showBlock: false });
   });
 
