@@ -146,7 +146,7 @@ export const createBookingSlice = createSlice({
       })
       .addCase(logoutAction, () => initialForm)
       .addCase(switchAccountAction, (form, { payload }) => {
-        const isPersonal = String(payload.company_id) === '0';
+        const isPersonal = !Number(payload.company_id);
         if (isPersonal && form.payMethod === PAY_METHOD.invoice) form.payMethod = undefined;
       })
       .addCase(setUserInfo, (form, { payload }) => {

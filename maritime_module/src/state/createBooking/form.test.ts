@@ -1,5 +1,10 @@
 import { Axios } from '@common/api/httpClient';
-import { onReceiveDestination, onReceivePickup, setUserInfo } from '@common/state/actions';
+import {
+  onReceiveDestination,
+  onReceivePickup,
+  setUserInfo,
+  switchAccountAction,
+} from '@common/state/actions';
 import { openSandbox } from '../../../../sandbox/testing';
 import { DIRECTION, drawPolyLine } from '../../core/seaRoute';
 import * as change from './createBookingSlice';
@@ -131,6 +136,16 @@ test.each([
     setUserInfo(user),
   );
   expect(Boolean(form.draftBooking)).toBe(stays);
+});
+
+test.each([
+  [{ company_id: 12 }, 'Invoice'],
+  [{ company_id: 0 }, undefined],
+  [{}, undefined],
+])('after a switch to %j the invoice of a company becomes %p', (account, payMethod) => {
+  const form = { ...initialForm, payMethod: 'Invoice' };
+  const { reducer } = change.createBookingSlice;
+  expect(reducer(form, switchAccountAction(account)).payMethod).toBe(payMethod);
 });
 
 test('a line bends south whichever way it runs, and north on its next leg', () => {
