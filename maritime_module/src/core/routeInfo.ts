@@ -19,6 +19,9 @@ export const getRouteInfo = <Reply = RouteInfo>(origin: End, destination: End) =
     },
   });
 
+export const getRoadDistance = async (...ends: Parameters<typeof getRouteInfo>) =>
+  (await getRouteInfo(...ends))?.route?.distance;
+
 export const trafficBufferApi = (pickupTime: string, countryCode: string) =>
   Axios.request<Received<{ result: number }> | null>({
     url: `${MARITIME_API_URL.TRAFFIC_BUFFER}/`,

@@ -11,6 +11,7 @@ import { selectExtraService, setContacts } from '../createBooking/createBookingS
 import * as form from '../createBooking/operations';
 import { useLoadDriverAvatar } from '../driver/hooks';
 import * as load from '../serverConfig/operations';
+import { paymentMethodUpdated } from './actionTypes';
 import { useDuplicateBooking, useEditBooking, useSaveBooking } from './editHooks';
 import { useCountUnreadMsg, useReviewTimeOut } from './hooks';
 import { checkEditBookingType, editBookingAfterDriverAccept, getBookingDetail } from './operations';
@@ -106,6 +107,15 @@ describe('editing', () => {
     expect(overlay().viewModalName).toBe('');
     expect(booking()).toMatchObject({ id, destinationAddresses: [{ contactName: 'Wati' }] });
     expect(booking().statusId).not.toBe(10);
+    expect(sent('/edit')).toMatchObject([
+      {
+        body: {
+          items: booking().items?.map(({ handlingUnitName }) => ({ handlingUnitName })),
+          detail: { distanceFromPortToDestination: expect.any(Number) },
+        },
+      },
+    ]);
+    expect(JSON.stringify(sent('/edit'))).not.toMatch(/"distanceFromPortToDestination":0/);
   });
 
   test('a major edit waits for the driver, is sent once, and never without a quote', async () => {
@@ -183,6 +193,16 @@ test.each(['delivered', 'portAtSea'] as const)(
     );
   },
 );
+
+test('a private person who duplicates a company shipment chooses how to pay', async () => {
+  const { run, state, id } = await start('portAtSea');
+  await run(paymentMethodUpdated('{"method":"Invoice"}', { bookingId: id }));
+  await press(hooks.duplicateBooking);
+  expect([state().createBooking.flow, state().createBooking.payMethod]).toEqual([
+    'duplicate',
+    undefined,
+  ]);
+});
 
 test('the bookmark is toggled once by a double tap, and a failure is told', async () => {
   const { booking, sent, give, overlay } = await start('atSea');

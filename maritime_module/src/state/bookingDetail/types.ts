@@ -121,7 +121,10 @@ type ProviderRelation = Received<{
   >;
 
 type Measure = 'length' | 'width' | 'height' | 'weight' | 'unitQuantity';
-export type BookedItem = Received<Omit<GoodItemValues, Measure> & Record<Measure, number | string>>;
+export type BookedItem = Received<
+  Omit<GoodItemValues, Measure | 'handlingName'> &
+    Record<Measure, number | string> & { handlingUnitName: string }
+>;
 
 export type LclStage = Numbers<'stageId' | 'status'> &
   Texts<'completedTime' | 'subTitle' | 'subTitleKey'> &

@@ -4,11 +4,11 @@ import type { AppThunk, Id } from '@common/state/types';
 import { setShowMapStepOne } from '@maritime/state/app/appSlice';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { MOENGAGE_EVT } from '../../../core/analytics';
-import { SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
+import { PAY_METHOD, SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading, showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { createUnderWay } from '../../../core/underWay';
-import { delay } from '../../../core/utils';
+import { delay, isBpUser } from '../../../core/utils';
 import {
   resetForm,
   updateDataFromDuplicateMode,
@@ -87,9 +87,13 @@ const reportDuplicate = (number?: Id | null) => {
 };
 
 export const startDuplicate = oneAtATime(async (work, showStepOne) => {
-  const { booking, dispatch } = work;
+  const { booking, dispatch, getState } = work;
   reportDuplicate(booking.providerRelation?.bookingNumber);
   const form = parseDataFromDetailToCreate(booking);
+  // An employee may have the company's shipment open while acting as a private person.
+  if (form.payMethod === PAY_METHOD.invoice && !isBpUser(getState().user)) {
+    form.payMethod = undefined;
+  }
   dispatch(openLoading());
   await fillForm(work, updateDataFromDuplicateMode(form), () => showStepOne(true));
   await forgetBooking(work);

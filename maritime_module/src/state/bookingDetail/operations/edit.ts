@@ -1,6 +1,7 @@
 import { createAppThunk } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { endLoading, openLoading } from '../../../core/fullScreen';
+import { getRoadDistance } from '../../../core/routeInfo';
 import { requireQuote } from '../../createBooking/operations';
 import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
 import { getEditType } from '../../createBooking/rules/editType';
@@ -43,6 +44,12 @@ export const editBookingAfterDriverAccept = createChange<ReceivedBooking | undef
     if (!body.id) throw { message: EDIT_FAILURE };
     if (!dispatch(requireQuote())) throw 'No quote';
     dispatch(openLoading());
+    const [{ port, location }] = body.destinationAddresses;
+    // What can't be measured is left out: the edit is worth more, and a 0 would replace the booked one.
+    body.detail.distanceFromPortToDestination = await getRoadDistance(
+      port?.location,
+      location,
+    ).catch(() => undefined);
     const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
     dispatch(endLoading());
     if (isOpen()) dispatch(getBookingDetail());

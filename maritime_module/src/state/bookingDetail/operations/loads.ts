@@ -1,6 +1,6 @@
 import { UNREADABLE_ANSWER } from '@common/api/replies';
 import type { Id } from '@common/state/types';
-import { getRouteInfo } from '../../../core/routeInfo';
+import { getRoadDistance } from '../../../core/routeInfo';
 import { checkIsD2d } from '../../createBooking/rules/locations';
 import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api';
 import type { TextItem } from '../../serverConfig/types';
@@ -70,10 +70,9 @@ const seaDistance = async (booking: LclBookingDetail) => {
   return (await api.estimatePortsDistanceApi(from, to))?.data?.distance;
 };
 
-const inlandDistance = async ({ destinationAddresses }: LclBookingDetail) => {
+const inlandDistance = ({ destinationAddresses }: LclBookingDetail) => {
   const { location, port } = destinationAddresses?.[0] ?? {};
-  if (!location || !port?.location) return 0;
-  return (await getRouteInfo(port.location, location))?.route?.distance;
+  return location && port?.location ? getRoadDistance(port.location, location) : 0;
 };
 
 /** The whole way: by truck, by sea and by truck again. The legs are added as they come. */

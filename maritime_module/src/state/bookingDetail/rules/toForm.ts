@@ -47,6 +47,7 @@ const itemOf = (item: BookedItem): GoodItem => ({
   height: String(item.height || ''),
   weight: String(item.weight || ''),
   unitQuantity: String(item.unitQuantity || 1),
+  handlingName: item.handlingUnitName,
   description: item.description?.toString(),
   handlingUnitId: item.handlingUnitId ?? '',
   commodityId: item.commodityId ?? '',

@@ -4,7 +4,7 @@ import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
-import { getRouteInfo } from '../../../core/routeInfo';
+import { getRoadDistance } from '../../../core/routeInfo';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
 import { prepareCommonBookingParams } from '../requests/bookingBody';
@@ -63,8 +63,7 @@ export const confirmBooking = createAppThunk<unknown>(
         return rejectWithValue({ message: 'No quote' });
       }
       const [{ port, location }] = body.destinationAddresses;
-      const road = await getRouteInfo(port?.location, location);
-      body.detail.distanceFromPortToDestination = road?.route?.distance;
+      body.detail.distanceFromPortToDestination = await getRoadDistance(port?.location, location);
       const reply = await confirmBookingApi(body);
       if (isEmpty(reply)) throw { message: CANNOT_CREATE };
       return reply;
