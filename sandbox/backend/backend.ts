@@ -134,7 +134,10 @@ app.use(async (c, next) => {
   }
   requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
-  if (given?.answerDelay) await new Promise((done) => setTimeout(done, given.answerDelay));
+  if (!given?.answerDelay) return;
+  await new Promise((done) => setTimeout(done, given.answerDelay));
+  // The answer is lost, and the work stays done.
+  if (trouble.offline) throw new TypeError('Network request failed');
 });
 app.route('/pictures/uploads', uploads);
 app.route('/helpdesk', helpdesk);

@@ -655,6 +655,8 @@ export const en = {
   yourPhoneNumberNotShown: 'Your number not shown to driver',
   weHaveUpdatedYourPriceAndDestination: "We've updated your price and destinations.",
   weHaveUpdatedYourPrice: "We've updated your price.",
+  yourBookingMayBeMade:
+    "We couldn't hear whether your booking was made. Please look in My Bookings before you confirm again.",
   textShowMap: 'Show Map',
   textOptimizeRoute: 'Optimize Route',
   textReturnDiscount: 'Return Discount',

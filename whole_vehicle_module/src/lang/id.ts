@@ -660,6 +660,8 @@ export const id: TranslatedTexts = {
   yourPhoneNumberNotShown: 'Nomor Anda tidak terlihat oleh pengemudi',
   weHaveUpdatedYourPriceAndDestination: 'Kami telah memperbarui harga dan tujuan Anda.',
   weHaveUpdatedYourPrice: 'Kami telah memperbarui harga Anda.',
+  yourBookingMayBeMade:
+    'Kami tidak mendapat kabar apakah pesanan Anda sudah dibuat. Periksa Pesanan Saya sebelum mengonfirmasi lagi.',
   textShowMap: 'Tampilkan Peta',
   textOptimizeRoute: 'Optimalkan Rute',
   textReturnDiscount: 'Diskon Pulang-Pergi',

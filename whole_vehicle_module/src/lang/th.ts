@@ -632,6 +632,7 @@ export const th: TranslatedTexts = {
   yourPhoneNumberNotShown: 'คนขับจะไม่เห็นหมายเลขของคุณ',
   weHaveUpdatedYourPriceAndDestination: 'เราอัปเดตราคาและจุดส่งของคุณแล้ว',
   weHaveUpdatedYourPrice: 'เราอัปเดตราคาของคุณแล้ว',
+  yourBookingMayBeMade: 'เราไม่ทราบว่าการจองของคุณสำเร็จแล้วหรือไม่ กรุณาดูที่การจองของฉันก่อนยืนยันอีกครั้ง',
   textShowMap: 'แสดงแผนที่',
   textOptimizeRoute: 'จัดเส้นทางให้ดีที่สุด',
   textReturnDiscount: 'ส่วนลดขากลับ',

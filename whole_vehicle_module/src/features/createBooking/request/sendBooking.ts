@@ -1,8 +1,10 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, RootState } from '@common/state/types';
+import type { ApiError, Id, RootState } from '@common/state/types';
 import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
 import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
+import { ERROR_CODE } from '@vehicle/core/errors';
+import { translate } from '@vehicle/translate';
 import { createBookingApi, updateBookingApi } from '../api';
 import { isPriceCurrent } from '../price/priceStatus';
 import { checkNormalEdit } from '../state/selectors';
@@ -20,6 +22,20 @@ const findPosition = () =>
       .finally(() => clearTimeout(timer));
   });
 
+/** The quote of a booking whose answer was lost. If it has been used, that booking was made. */
+let unheardQuote: Id | null | undefined;
+
+/** Where a booking may have been made already, the customer hears of it before making another. */
+const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
+  const { status, errorCode } = error;
+  const isUnanswered = !status && !errorCode;
+  const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
+  const isMade = isGone && Boolean(quote) && quote === unheardQuote;
+  if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheardQuote = quote;
+  if (!isUnanswered && !isMade) return error;
+  return { ...error, status: status ?? 408, message: translate('yourBookingMayBeMade') };
+};
+
 const send = async (state: RootState) => {
   // The last guard: nobody is booked at a price that they haven't seen. It ends as the service's
   // own refusal would, with the offer to price again.
@@ -36,7 +52,11 @@ const send = async (state: RootState) => {
     latitude: position.latitude,
     longitude: position.longitude,
   };
-  return createBookingApi({ ...request, booking_location_tracking_attributes }, headers);
+  return createBookingApi({ ...request, booking_location_tracking_attributes }, headers).catch(
+    (error: ApiError) => {
+      throw warnOfSecond(error, request.quote_id);
+    },
+  );
 };
 
 /** Creates the booking, or changes the one that the form is about. It shows a refusal itself. */
