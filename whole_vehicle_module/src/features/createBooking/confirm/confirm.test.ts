@@ -179,6 +179,22 @@ describe('a lost network', () => {
     expect(form.booked).toMatchObject([{ payment: { amount: form.record()?.total_fees } }]);
   });
 
+  test('that takes the answer along ends in a warning, not in a second booking', async () => {
+    const form = await stepThree();
+    const count = form.sandbox.world.bookings.size;
+    form.sandbox.trouble.replies = [{ path: ENTRY, answerDelay: 500, times: 1 }];
+    form.press();
+    await settled(100);
+    form.sandbox.trouble.offline = true;
+    await settled(2000);
+    await form.retry();
+    expect(form.sandbox.world.bookings.size).toBe(count + 1);
+    expect(form.layer()).toMatchObject({
+      name: LAYER_NAME.FORCE_REFRESH_DIALOG,
+      childProps: { message: expect.stringContaining('look in My Bookings') },
+    });
+  });
+
   test('while step three opens loads it again', async () => {
     const form = await stepThree({ load: false });
     form.sandbox.trouble.offline = true;
@@ -291,6 +307,22 @@ test('a pickup that has become too early is asked again, priced again and booked
     ['bookings/calculate', 'get_wallets', 'pricing/', ENTRY].map(expect.stringContaining),
   );
   expect(form.entries()).toMatchObject([{ status: 200, body: { pickup_time: later.toJSON() } }]);
+});
+
+test('a new pickup time that costs more is booked only once its price was seen', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+  const form = await stepThree();
+  const pickupTime = new Date(Date.now() + 60_000).toISOString();
+  form.dispatch(updateTimeTypeSelected({ pickupTime }));
+  await form.dispatch(fetchDistanceFeeV2());
+  await form.confirm();
+  form.sandbox.world.offers.switches.demandShare = 1;
+  const later = new Date(Date.now() + 86_400_000);
+  (form.layer().childProps as { onOk: (time: Date) => void }).onOk(later);
+  await settled(3000);
+  expect([form.shown(), form.entries(), toast.mock.calls.length]).toEqual(['', [], 1]);
+  await form.confirm();
+  expect(form.record()?.total_fees).toBe(form.booking().pricing?.object?.total_fees);
 });
 
 test('an assigned stranger becomes a favourite, and is booked also when that fails', async () => {

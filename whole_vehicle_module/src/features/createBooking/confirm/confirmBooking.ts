@@ -13,6 +13,7 @@ import { fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
 import { getPriceRecord } from '../state/selectors';
+import type { PriceRecord } from '../state/types';
 import { reChoosePickupTime } from '../time/datePicker';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
 import { attempt, isConfirming } from './attempt';
@@ -51,18 +52,40 @@ const getShouldReChoosePickupTime = (state: RootState) => {
   return !pickupTime || !isValidBookingTime(Date.parse(pickupTime), lead);
 };
 
+/** Whether the price is the one that stood on screen as `seen`. Another has to be confirmed anew. */
+const isStill =
+  (seen?: PriceRecord): AppThunk<boolean> =>
+  (_, getState) => {
+    const price = getPriceRecord(getState().vehicle);
+    return (
+      isPriceCurrent(getState()) &&
+      seen !== undefined &&
+      seen.total_fees === price?.total_fees &&
+      Boolean(seen.is_major) === Boolean(price?.is_major)
+    );
+  };
+
+const showNewPrice: AppThunk = (dispatch) => {
+  // The price may have been scrolled away, and the press would seem to have done nothing.
+  dispatch(setScrollToTopStep3(true));
+  Toast.show(translate('weHaveUpdatedYourPrice'));
+  dispatch(endLoading);
+};
+
 const jobAfterReChoose =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const seen = getPriceRecord(getState().vehicle);
     await dispatch(fetchStepThreeTally());
     await dispatch(loadWallet);
     await dispatch(fetchDistanceFeeV2()).unwrap();
+    if (!dispatch(isStill(seen))) return dispatch(showNewPrice);
     await dispatch(validatePaymentAndCreateBookingThunk(onBooked));
   };
 
 /**
  * Whether the customer has seen the price of what is chosen. Where that is in doubt it is asked for
- * again, and one that differs from the one on screen has to be confirmed anew.
+ * again.
  */
 const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const before = getState();
@@ -71,24 +94,13 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
     ? undefined
     : getPriceRecord(before.vehicle);
   await dispatch(loadPrice);
-  const price = getPriceRecord(getState().vehicle);
-  return (
-    isPriceCurrent(getState()) &&
-    seen !== undefined &&
-    seen.total_fees === price?.total_fees &&
-    Boolean(seen.is_major) === Boolean(price?.is_major)
-  );
+  return dispatch(isStill(seen));
 };
 
 const confirm =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(hasAgreedPrice))) {
-      // The price may have been scrolled away, and the press would seem to have done nothing.
-      dispatch(setScrollToTopStep3(true));
-      Toast.show(translate('weHaveUpdatedYourPrice'));
-      return dispatch(endLoading);
-    }
+    if (!(await dispatch(hasAgreedPrice))) return dispatch(showNewPrice);
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {
       Toast.show(translate('unfortunatelyTheProcessHasStopped'));
