@@ -251,12 +251,13 @@ test.each<[StoryName, StepName[], string, LAYER_NAME | undefined]>([
   ['inProgress', ['claim', 'complete'], 'BookingDetailScreen', undefined],
   ['shared', ['sign', 'sign'], 'BookingDetailScreen', undefined],
   ['onTheWay', ['cancel'], 'BookingDetailScreen', LAYER_NAME.CANCELED_BOOKING],
+  ['onTheWay', ['dropOut'], 'BookingDetailScreen', undefined],
 ])('%s, then %s: leads to %s', async (story, steps, destination, layer) => {
   const { take, store } = await follow(story);
   for (const name of steps) await take(name);
   expect(route()).toBe(destination);
   await settled(300);
-  if (layer) expect(store.getState().vehicle.app.layerFullScreen.name).toBe(layer);
+  expect(store.getState().vehicle.app.layerFullScreen.name || undefined).toBe(layer);
 });
 
 test.each([

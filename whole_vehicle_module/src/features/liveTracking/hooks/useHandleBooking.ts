@@ -1,4 +1,5 @@
 import { FTL_STATUS } from '@common/booking/enums';
+import { isUnassigned } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
@@ -27,7 +28,10 @@ const getWayOut = (booking: VehicleBookingRecord) => {
   if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
   }
-  if (status === FTL_STATUS.canceled || !getCarrierId(booking)) return 'canceled';
+  if (status === FTL_STATUS.canceled || !getCarrierId(booking)) {
+    // A driver has only given the booking back: told that it is cancelled, a customer would book anew.
+    return isUnassigned(status) ? 'detail' : 'canceled';
+  }
   if (!isInbound) return;
   if (!booking.recipient_dropoffs?.length) return 'newBooking';
   const isServed =
