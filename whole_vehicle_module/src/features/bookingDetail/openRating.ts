@@ -1,14 +1,8 @@
-import { isIOS } from '@common/platform/os';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 
 export const openRating = () =>
   openLayer({
     name: LAYER_NAME.RATE_EXPERICENCE,
-    modalProps: {
-      allowCollapse: false,
-      allowCloseByPressBack: true,
-      keyboardBehavior: 'padding',
-      shouldAvoidKeyboard: isIOS,
-    },
+    modalProps: { allowCollapse: false, allowCloseByPressBack: true },
   });

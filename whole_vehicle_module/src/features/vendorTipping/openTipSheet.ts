@@ -1,4 +1,3 @@
-import { isIOS } from '@common/platform/os';
 import type { AppThunk } from '@common/state/types';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
@@ -16,7 +15,6 @@ export const showVendorTippingPopup =
         modalProps: {
           allowCollapse: false,
           allowCloseByPressBack: true,
-          keyboardBehavior: isIOS ? 'padding' : 'nothing',
           onClose: () => {
             dispatch(resetLayer());
             dispatch(trackingMoEngage(MOENGAGE_EVT.ADD_TIP_POPUP_CLOSED));
