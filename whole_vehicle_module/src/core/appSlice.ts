@@ -187,6 +187,10 @@ export const appSlice = createSlice({
 export const selectIsEditing = ({ vehicle }: Pick<RootState, 'vehicle'>) =>
   vehicle.app.bookingMode === BOOKING_MODE.NORMAL_EDIT;
 
+/** The booking that the notification is about. */
+export const selectNotificationBookingId = ({ vehicle: { app } }: Pick<RootState, 'vehicle'>) =>
+  app.navigationEvent?.booking_id || app.navigationEvent?.object_id || '';
+
 export const {
   setChangeWaiting,
   openLayer,

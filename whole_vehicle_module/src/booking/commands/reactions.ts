@@ -4,6 +4,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import type { AppThunk } from '@common/state/types';
 import {
   closeLayerNamed,
+  selectNotificationBookingId,
   setForceChangeConfirmPopUp,
   setNotificationEvent,
 } from '@vehicle/core/appSlice';
@@ -18,7 +19,7 @@ import { laterForBooking } from '../state/timers';
 /** The driver has been paid: nothing is left to confirm. */
 export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { app, booking } = getState().vehicle;
-  const bookingId = app.navigationEvent?.booking_id || app.navigationEvent?.object_id;
+  const bookingId = selectNotificationBookingId(getState());
   if (!bookingId || String(bookingId) !== String(booking.detail?.id)) return;
   if (!getBookingDetail.fulfilled.match(await dispatch(getBookingDetail({})))) return;
 

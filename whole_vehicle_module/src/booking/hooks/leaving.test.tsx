@@ -69,7 +69,9 @@ const THIRD_STEP = at('creation_stack', 'FirstStepScreen', 'BookingStepThreeScre
 const PORTAL = { name: 'portal_module' };
 afterEach(() => globalVariableService.setIsTurnOnFP(false));
 
-test.each<[string, { from: Route[]; to: string; notified?: true; frontPage?: true }]>([
+type Way = { from: Route[]; to: string; notified?: object; frontPage?: true };
+const notified = {};
+test.each<[string, Way]>([
   ['to the screen before', { from: [PORTAL, MAP], to: 'portal_module portal_module' }],
   [
     'within the booking',
@@ -86,17 +88,21 @@ test.each<[string, { from: Route[]; to: string; notified?: true; frontPage?: tru
   ],
   [
     'within the booking of a notification',
-    { from: [MAP_AND_DETAIL], notified: true, to: 'whole_vehicle_module LiveMapScreen' },
+    { from: [MAP_AND_DETAIL], notified, to: 'whole_vehicle_module LiveMapScreen' },
   ],
   [
     'to the first step from a notification',
-    { from: [PORTAL, MAP], notified: true, to: 'creation_stack FirstStepScreen' },
+    { from: [PORTAL, MAP], notified, to: 'creation_stack FirstStepScreen' },
+  ],
+  [
+    'to the screen before, whatever is told of another booking',
+    { from: [PORTAL, MAP], notified: { booking_id: 7 }, to: 'portal_module portal_module' },
   ],
   [
     'to the front page from a notification',
     {
       from: [PORTAL, THIRD_STEP, MAP],
-      notified: true,
+      notified,
       frontPage: true,
       to: 'portal_module portal_module',
     },
@@ -104,7 +110,7 @@ test.each<[string, { from: Route[]; to: string; notified?: true; frontPage?: tru
 ])('back leads %s', async (_, { from, to, notified, frontPage = false }) => {
   globalVariableService.setIsTurnOnFP(frontPage);
   const { store } = openSandbox();
-  if (notified) store.dispatch(setNotificationEvent({ event: 'accepted' }));
+  if (notified) store.dispatch(setNotificationEvent({ event: 'accepted', ...notified }));
   await open(from, store);
   await act(async () => back());
   expect(where()).toBe(to);

@@ -24,8 +24,6 @@ export const selectForceOpenReimbursement = ({ vehicle }: RootState) =>
 export const selectDeeplinkEvent = ({ vehicle }: RootState) => vehicle.app.deeplinkEvent.event;
 export const selectNotificationEvent = ({ vehicle }: RootState) =>
   vehicle.app.navigationEvent?.event || '';
-export const selectNotificationBookingId = ({ vehicle: { app } }: RootState) =>
-  app.navigationEvent?.booking_id || app.navigationEvent?.object_id || '';
 
 export const selectHasTags = ({ vehicle }: RootState) => vehicle.subAccounts.ids.length > 0;
 export const selectTouchAddTip = ({ vehicle }: RootState) =>

@@ -5,9 +5,10 @@ import type { AppThunk, Id } from '@common/state/types';
 import { onReceiveFeePushNoti } from '@vehicle/booking/commands/reactions';
 import { checkIsOnGoing } from '@vehicle/booking/price/statusGroups';
 import { fetchBooking, fetchDriverAndFleetInfo } from '@vehicle/booking/state/api';
+import { selectNotificationBookingId } from '@vehicle/core/appSlice';
 import { editFetchCheckingCancel } from '@vehicle/features/cancellation/retry';
 import { useEffect } from 'react';
-import { selectNotificationBookingId, selectNotificationEvent } from '../selectors';
+import { selectNotificationEvent } from '../selectors';
 import {
   afterInteractions,
   openCanceled,
