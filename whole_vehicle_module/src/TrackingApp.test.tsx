@@ -1,4 +1,5 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { provideNetworkStatus } from '@common/platform/network';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
@@ -113,6 +114,17 @@ test('the booking follows its events, but not while its listener is dropped', as
   await run(() => step(sandbox, id, 'accept'));
   expect(state().booking.detail?.status).toBe('driver_accept_booking');
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
+});
+
+test('news that could not be followed up is, once the network is back', async () => {
+  const { sandbox, show, run, state } = await start();
+  await show(to('searching'));
+  sandbox.trouble.offline = true;
+  await run(() => step(sandbox, seededId('searching'), 'accept'));
+  expect(state().booking.detail?.status).toBe('locating_driver');
+  sandbox.trouble.offline = false;
+  await run(() => provideNetworkStatus(async () => true));
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
 });
 
 test.each([

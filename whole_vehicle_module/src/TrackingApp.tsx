@@ -4,7 +4,7 @@ import { Colors } from '@common/ui/colors';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackPastStepThree } from './booking/hooks/useBackDetail';
-import { useFirebaseBookingEvent } from './booking/realtime/bookingListener';
+import { useCatchUp, useFirebaseBookingEvent } from './booking/realtime/bookingListener';
 import { useFirebasePaymentEvent } from './booking/realtime/paymentListener';
 import { ROOT_STACK, type TrackingRouteParams } from './booking/routes';
 import { ContactPopup } from './features/liveTracking/popups/ContactPopup';
@@ -23,6 +23,7 @@ const Firebase = () => {
   useFirebasePaymentEvent();
   useFirebaseBookingEvent();
   useFirebasePaymentTippingEvent();
+  useCatchUp();
   return null;
 };
 

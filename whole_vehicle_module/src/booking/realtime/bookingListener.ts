@@ -1,7 +1,9 @@
+import { onNetworkChange } from '@common/platform/network';
 import { isIOS } from '@common/platform/os';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, Id, Received } from '@common/state/types';
+import { useAppChange } from '@common/utils/useAppChange';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { setFirebaseData } from '../state/actions';
@@ -50,6 +52,19 @@ export const useFirebaseBookingEvent = () => {
       });
     });
   }, [bookingId, customerId]);
+};
+
+/** The news is gone by the time that its booking can be read again. */
+const catchUp: AppThunk = (dispatch, getState) => {
+  const { failedLoad, detail } = getState().vehicle.booking;
+  if (failedLoad && detail) dispatch(getBookingDetail({}));
+};
+
+/** Makes up for a reload that failed, when the network or the customer is back. */
+export const useCatchUp = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => onNetworkChange((isConnected) => isConnected && dispatch(catchUp)), []);
+  useAppChange({ onActiveCallback: () => dispatch(catchUp) });
 };
 
 export const unSubscribeFirebaseForBooking = bookingSlot.drop;
