@@ -1,4 +1,4 @@
-import { readFields } from '@common/api/readFields';
+import { isJsonText, readFields } from '@common/api/readFields';
 import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { homeRoute, resetToCreation } from '@common/navigation/home';
@@ -129,7 +129,8 @@ export const handleHostEvent = (event: HostEvent | null | undefined) => {
   try {
     const handle = Object.hasOwn(handlers, type) ? handlers[type] : undefined;
     if (handle) handle(readRecord(payload) ?? {}, payload);
-    else dispatch({ type, payload: readFields(payload) });
+    else
+      dispatch({ type, payload: readFields(isJsonText(payload) ? parseJSON(payload) : payload) });
   } catch (error) {
     console.warn('Catch Navigation Error', type, error);
   }

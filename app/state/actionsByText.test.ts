@@ -7,7 +7,7 @@ import { handleHostEvent } from '../events/hostEventHandlers';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
-test.each<[string, unknown, string, unknown]>([
+const HEARD: [string, unknown, string, unknown][] = [
   [
     'VEHICLE/UPDATE_CHAT_UNREAD/NUMBER_OF_UNREAD',
     { 'driver-customer-7': 2, freshchat: 1, total: 3 },
@@ -36,7 +36,7 @@ test.each<[string, unknown, string, unknown]>([
   ],
   [
     'GENERAL/MY_BOOKINGS/CUSTOMER_CHANGE_MINOR_FTL_BOOKING',
-    '{"bookingId":7}',
+    { bookingId: 7 },
     'general.app.layerFullScreen.childProps.data.bookingId',
     7,
   ],
@@ -54,7 +54,12 @@ test.each<[string, unknown, string, unknown]>([
     true,
   ],
   ['user/setJoinedCompanyInner', [{ id: 3 }, { id: 12 }], 'user.joinedCompany', { id: 12 }],
-])('%s is heard', (type, payload, path, expected) => {
+];
+
+test.each([
+  ...HEARD,
+  ...HEARD.map(([type, payload, ...others]) => [type, JSON.stringify(payload), ...others] as const),
+])('%s is heard with %j', (type, payload, path, expected) => {
   const { store } = openSandbox();
   store.dispatch({ type: 'COMMON/SET_USER_INFO', payload: { id: 5, company: { id: 12 } } });
   store.dispatch(

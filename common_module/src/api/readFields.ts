@@ -15,7 +15,7 @@ const tellOnce = (name: string) => {
 };
 
 /** Android hands nested values over as JSON text: whoever parses it comes here again. */
-const isJsonText = (value: unknown) => typeof value === 'string' && /^\s*[[{]/.test(value);
+export const isJsonText = (value: unknown) => typeof value === 'string' && /^\s*[[{]/.test(value);
 
 const isWritten = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
