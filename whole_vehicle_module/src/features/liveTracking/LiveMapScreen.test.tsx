@@ -247,6 +247,8 @@ describe('a recipient', () => {
 });
 
 test.each<[StoryName, StepName[], string, LAYER_NAME | undefined]>([
+  ['searching', [], 'BookingDetailScreen', undefined],
+  ['toReview', [], 'BookingDetailScreen', undefined],
   ['inProgress', ['complete'], 'creation_stack', undefined],
   ['inProgress', ['claim', 'complete'], 'BookingDetailScreen', undefined],
   ['shared', ['sign', 'sign'], 'BookingDetailScreen', undefined],

@@ -12,7 +12,7 @@ import { USER_ROLE } from '@vehicle/core/enums';
 import { navigateToCreateNewBooking } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getDirectionSagaAction } from '../mapWatcher';
 import { BACKDROP } from '../popups/backdrop';
 import { selectPreDriverId } from '../selectors';
@@ -47,6 +47,9 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
   const isFocused = useIsFocused();
   const preDriverId = useAppSelector(selectPreDriverId);
   const announcedId = useRef('');
+  // A stack that is led on while it mounts falls back to its first screen.
+  const [isMounted, setMounted] = useState(false);
+  useEffect(() => setMounted(true), []);
 
   const placeOf = (screen: string) =>
     stack.getState()?.routes.findIndex(({ name }) => name === screen) ?? -1;
@@ -74,6 +77,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
 
   // A map that leads to the detail must not stay under it: back would lead there again, for ever.
   useEffect(() => {
+    if (!isMounted) return;
     const wayOut = getWayOut(booking);
     if (!isFocused) {
       const isUnderDetail = placeOf(BOOKING_DETAIL_SCREEN) > placeOf(LIVE_MAP_SCREEN);
@@ -94,5 +98,5 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
       () => dispatch(openLayer({ name: LAYER_NAME.CANCELED_BOOKING, modalProps })),
       300,
     );
-  }, [booking, isFocused]);
+  }, [booking, isFocused, isMounted]);
 };
