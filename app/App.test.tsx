@@ -41,6 +41,15 @@ beforeEach(() => {
 });
 
 describe('start', () => {
+  // First: the others leave requests under way, whose answers call the host.
+  test('shows only the inspector when asked for it', async () => {
+    const { host } = openSandbox();
+    await render(<App {...host.launchValues({ navigationConfig: { screen: 'Networking' } })} />);
+    expect(host.calls).toEqual([]);
+    await fireEvent.press(screen.getByText('Close'));
+    expect(host.calls.map(({ operation }) => operation)).toEqual(['exitRN']);
+  });
+
   test.each([
     ['the front page', { frontPage: true }, {}, 'portal_module'],
     ['a new booking', { frontPage: false }, {}, 'creation_stack'],
@@ -87,14 +96,6 @@ describe('start', () => {
     await render(<App {...host.launchValues(broken)} />);
     await settled();
     expect(state().setting.serverConfig).toBe(setting.serverConfig);
-  });
-
-  test('shows only the inspector when asked for it', async () => {
-    const { host } = openSandbox();
-    await render(<App {...host.launchValues({ navigationConfig: { screen: 'Networking' } })} />);
-    expect(host.calls).toEqual([]);
-    await fireEvent.press(screen.getByText('Close'));
-    expect(host.calls.map(({ operation }) => operation)).toEqual(['exitRN']);
   });
 });
 
