@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { chooseDestination, STEP_ONE } from './steps';
+import { chooseDestination, fillLongHaul, STEP_ONE } from './steps';
 import { letPass, restingPlace } from './waiting';
 
 const NEAR = 'Pasar Pagi';
@@ -67,3 +67,18 @@ journey('Both stops stand above an ongoing booking', STEP_ONE, async ({ page }) 
     return row && footer && row.getBoundingClientRect().bottom < footer.getBoundingClientRect().top;
   });
 });
+
+journey(
+  'On a low phone, the tab leads to the stop that the bars hide',
+  STEP_ONE,
+  async ({ page, open }) => {
+    await page.setViewportSize({ width: 375, height: 568 });
+    await open();
+    await fillLongHaul(page);
+    await page.getByTestId('tv_service_note').waitFor();
+    await page.getByTestId('img_expand_collapse_location').click();
+    const destination = await restingPlace(page.getByText('Gudang Perak'));
+    const footer = await restingPlace(page.getByText('Options'));
+    assert(destination.y + destination.height < footer.y);
+  },
+);

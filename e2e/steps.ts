@@ -88,14 +88,18 @@ export const fillStepOne = async (page: Page, { vehicle, time, destination }: Ch
   if (time !== 'fullDay') await chooseDestination(page, destination);
 };
 
-/** To Surabaya, which only a truck goes to. */
-export const goToLongHaul = async (page: Page) => {
+/** A first step to Surabaya, which only a truck goes to. */
+export const fillLongHaul = async (page: Page) => {
   await chooseVehicle(page, 'Engkel');
   await chooseTime(page, 'schedule');
   await shown(page, 'Select Address').click();
   await control(page, 'et_search').fill('Gudang Perak');
   await shown(page, /Surabaya/).click();
   await page.getByTestId('rcv_locations').getByText('Gudang Perak').waitFor();
+};
+
+export const goToLongHaul = async (page: Page) => {
+  await fillLongHaul(page);
   await next(page);
   await stepTwo(page).waitFor();
 };

@@ -5,12 +5,13 @@ import {
   CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
   DIVIDER_HEIGHT,
   HEADER_HEIGHT,
+  INPUT_ITEM_HEIGHT,
   MAP_Z_INDEX,
   VERTICAL_SLIDE_BUTTON_HEIGHT,
   VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   clamp,
@@ -18,12 +19,14 @@ import Animated, {
   interpolate,
   interpolateColor,
   type SharedValue,
+  useAnimatedReaction,
   useAnimatedStyle,
   useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 import { NextButton } from '../next/NextButton';
 import { FirstStepTallyBar } from '../strips/FirstStepTallyBar';
 import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';
@@ -67,12 +70,25 @@ const usePanelTop = (
     topValue.set(withTiming(target, { duration }));
   };
 
+  // On a low screen the bars can hide the only drop-off. The tab leads to it, as to further ones.
+  const [isCramped, setIsCramped] = useState(false);
+  useAnimatedReaction(
+    () => {
+      const room = twoInput + VERTICAL_SLIDE_BUTTON_MARGIN_TOP - ceiling.get();
+      return barsHeight.get() - room > INPUT_ITEM_HEIGHT / 2;
+    },
+    (isNow, was) => {
+      if (isNow !== Boolean(was)) scheduleOnRN(setIsCramped, isNow);
+    },
+  );
+  const count = stopCount === 1 && isCramped ? 2 : stopCount;
+
   const before = useRef({ count: 0, stops });
   useEffect(() => {
-    const target = getRestingTop(stopCount, stops, { ...before.current, top: topValue.get() });
+    const target = getRestingTop(count, stops, { ...before.current, top: topValue.get() });
     if (target !== undefined) onTimingAnimated(target);
-    before.current = { count: stopCount, stops };
-  }, [stopCount, threeInput, twoInput]);
+    before.current = { count, stops };
+  }, [count, threeInput, twoInput]);
 
   // The bars push the panel up, but not its card under the pickers: then the stops scroll instead.
   const lift = useDerivedValue(() => {
@@ -108,6 +124,7 @@ const usePanelTop = (
     stops,
     containerHeight,
     bottom,
+    canSlide: count > 1,
     onStartSlide,
     onSlide,
     onEndSlide,
@@ -200,7 +217,7 @@ const Panel = () => {
           onEndSlide={slide.onEndSlide}
           heightStyle={tabHeight}
           rotationStyle={arrow}
-          canInteractive={stopCount > 1}
+          canInteractive={slide.canSlide}
         />
         <CurrentLocationButton containerAnimatedStyle={[styles.locating, locating]} />
         <LocationPickerCard data={dropOffs} isReturnDiscountChecked={isReturnDiscount} />
