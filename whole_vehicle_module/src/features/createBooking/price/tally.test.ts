@@ -14,7 +14,7 @@ import { OUTCOMES } from '../state/firstStepOutcomes';
 import * as actions from '../state/firstStepSlice';
 import { aStop, aVehicle } from '../state/fixtures';
 import { fetchTally } from './fetchTally';
-import { trackingTallyThunk, updateTally } from './tally';
+import { loadMissingTally, trackingTallyThunk, updateTally } from './tally';
 
 // The tracker writes each estimate to the console.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
@@ -113,6 +113,22 @@ test.each([
   dispatch(actions.setVehicleSelected(vehicle));
   await update();
   expect(tally()).toBeUndefined();
+});
+
+test('an estimate that the network kept back is asked for again, and only that', async () => {
+  const { sandbox, update, tally, asked, dispatch } = open();
+  const comeBack = async () => {
+    sandbox.requests.length = 0;
+    dispatch(loadMissingTally);
+    await settled();
+    return asked();
+  };
+  sandbox.trouble.offline = true;
+  await update();
+  sandbox.trouble.offline = false;
+  expect(await comeBack()).toEqual([PRICE, CHECK]);
+  expect(tally()).toBeDefined();
+  expect(await comeBack()).toEqual([]);
 });
 
 test('the way back is priced at its discount, and not once it has gone under a request', async () => {

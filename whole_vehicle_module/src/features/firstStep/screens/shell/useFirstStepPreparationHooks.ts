@@ -16,6 +16,7 @@ import { BOOKING_MODE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerRequest } from '@vehicle/core/layers';
 import { isFormOpening } from '@vehicle/features/createBooking/again/fillFirstStep';
+import { loadMissingTally } from '@vehicle/features/createBooking/price/tally';
 import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
 import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBookingSlice';
@@ -57,7 +58,12 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isFirstTime = useRef(true);
   const isTakenOver = useRef(isFormInUse);
 
-  useAppChange({ onActiveCallback: reload });
+  useAppChange({
+    onActiveCallback: () => {
+      reload();
+      getStore().dispatch(loadMissingTally);
+    },
+  });
 
   // Signing out in the profile empties the form below it: coming back is an opening.
   useEffect(() => {
