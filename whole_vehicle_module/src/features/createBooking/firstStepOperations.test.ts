@@ -272,8 +272,9 @@ describe('before step two', () => {
     expect(guest.events('firebase')[0]).toMatchObject({ eventName: 'sign_in_step_1_next_press' });
   });
 
-  test('a company with a saver waits for its services', () => {
+  test('a company with a saver waits for its services', async () => {
     const guest = open({ customer: null });
+    guest.dispatch(setPickupLocation(aStop(0)));
     guest.dispatch(setVehicleSelected(aVehicle({ is_saver: true })));
     guest.dispatch(checkLoginBeforeNextToStep2(proceed));
     guest.host.modules.HostBridge.getUserInfo = () => undefined;
@@ -284,9 +285,12 @@ describe('before step two', () => {
     ];
     const answer = login?.find((one) => typeof one === 'function') as (...args: unknown[]) => void;
     const user = { id: 1, company: { id: 501 } };
+    guest.dispatch({ type: 'COMMON/SET_USER_INFO', payload: user });
     answer({ user }, 'sign_up');
     expect(proceed).not.toHaveBeenCalled();
     expect(guest.firstStep().loadingAfterLogin).toBe(true);
+    await settled();
+    expect(guest.firstStep().loadingAfterLogin).toBe(false);
 
     answer(undefined, 'forgot_password');
     guest.store.getState().setting.forgotPasswordCallback?.(false);

@@ -5,6 +5,7 @@ import type { AppThunk, RootState, UserInfo } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { APPSFLYER_EVT, FIREBASE_EVT, reportToCampaigns } from '@vehicle/core/analytics';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { reloadServices } from '../services/loadServices';
 import { setShowLoadingAfterLogin } from '../state/firstStepSlice';
 
 const reportLogin = (isSignUp: boolean) =>
@@ -35,8 +36,10 @@ export const checkLoginBeforeNextToStep2 =
     beforeLogin();
 
     const goOn = (isCompany: boolean) => {
-      if (isCompany && isSaverChosen(getState())) dispatch(setShowLoadingAfterLogin(true));
-      else proceed(true);
+      if (!isCompany || !isSaverChosen(getState())) return proceed(true);
+      dispatch(setShowLoadingAfterLogin(true));
+      // The app loads them after the company's settings, which may fail to come.
+      if (getState().user.id) dispatch(reloadServices);
     };
     VehicleNativeFunction.openLoginPopupStep1('ftlStep1', (answer, action) => {
       if (action === 'forgot_password') {
