@@ -3,6 +3,7 @@ import { selectReimbursementRows } from '../../state/createBooking/prices';
 import type { MaritimeState } from '../../state/hooks';
 import { breakServiceName } from '../../ui/amounts';
 import { findErrors } from './contacts/contactForm';
+import { phoneFieldsOf } from './contacts/phoneBook';
 
 const withSpaceAt = (at: number, length = 41) => `${'a'.repeat(at)} `.padEnd(length, 'b');
 
@@ -29,6 +30,15 @@ test.each([
     locationDetail: '',
   };
   expect(findErrors({ pickData: initialForm.pickupContact, desData }, isD2D)).toEqual(errors);
+});
+
+test.each([
+  [{ phoneNumber: '8155500042', dialCode: '+62' }, '62'],
+  [{ phoneNumber: '+628155500042', dialCode: '62' }, '62'],
+  [{ phoneNumber: '+66815550042' }, '66'],
+])('the number %j of a host stands without its code, %s', (parts, contactDialCode) => {
+  const contactPhone = parts.phoneNumber.replace(`+${contactDialCode}`, '');
+  expect(phoneFieldsOf(parts)).toEqual({ contactPhone, contactDialCode });
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { isIOS } from '@common/platform/os';
 import { type PickedContact, pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
+import { convertJSON, getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
 
 export type PhoneParts = { phoneNumber?: string | null; dialCode?: string | null };
 
@@ -21,7 +21,7 @@ export const splitPhone = (phone: string) =>
   );
 
 export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => ({
-  contactPhone: phoneNumber ?? '',
+  contactPhone: toNationalPhone(phoneNumber),
   contactDialCode: dialCode?.replace('+', '') || getDialCodeFromPhone(whole),
 });
 

@@ -1,5 +1,5 @@
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
-import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
+import { convertJSON, getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
 import { NO_SCHEDULES } from '../initialForm';
 import {
   checkIsD2d,
@@ -17,16 +17,19 @@ type PickedContact = Pick<
 
 const withoutPlus = (dialCode = '') => dialCode.replace('+', '');
 
-const contactAt = (place: PickedContact, held: LclContact): LclContact => ({
-  locationDetail: place.locationDetail || held.locationDetail,
+const contactAt = (place: PickedContact, held: LclContact): LclContact => {
   // A host writes a missing number as this word.
-  contactPhone:
-    (place.contactPhoneNumber !== 'null' && place.contactPhoneNumber) || held.contactPhone,
-  contactName: place.contactName || held.contactName,
-  contactDialCode: place.dialCode
-    ? withoutPlus(place.dialCode)
-    : held.contactDialCode || getDialCodeFromPhone(''),
-});
+  const phone = place.contactPhoneNumber === 'null' ? '' : (place.contactPhoneNumber ?? '');
+  // One that the host could not split still has its calling code in front.
+  const ownCode = phone.startsWith('+') ? getDialCodeFromPhone(phone) : '';
+  return {
+    locationDetail: place.locationDetail || held.locationDetail,
+    contactPhone: toNationalPhone(phone) || held.contactPhone,
+    contactName: place.contactName || held.contactName,
+    contactDialCode:
+      withoutPlus(place.dialCode) || ownCode || held.contactDialCode || getDialCodeFromPhone(''),
+  };
+};
 
 /** Those on their way, too: they are another route's. */
 const forgetSailings = (form: BookingForm) => {
