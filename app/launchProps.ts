@@ -1,5 +1,6 @@
 import type { AppHeader, FrontPageContent, Id, ServerConfig } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
+import { weakMapMemoize } from '@reduxjs/toolkit';
 
 /** What the host gives the root view: each value as JSON text or as a record. */
 export type LaunchProps = {
@@ -50,7 +51,8 @@ export const readRecord = <Value extends object = Fields>(value: unknown): Value
   return (typeof read === 'object' && !Array.isArray(read) ? read : {}) as Value;
 };
 
-export const readLaunch = (props: LaunchProps): Launch => {
+/** The root view draws several times with the same launch values. */
+export const readLaunch = weakMapMemoize((props: LaunchProps): Launch => {
   const navigationConfig = readRecord<NavigationConfig>(props.navigationConfig);
   return {
     navigationConfig: { ...navigationConfig, options: readRecord(navigationConfig?.options) },
@@ -59,7 +61,7 @@ export const readLaunch = (props: LaunchProps): Launch => {
     notification: readRecord(props.notification) ?? {},
     booking: readRecord(props.booking) ?? {},
   };
-};
+});
 
 export const asksForInspector = ({ navigationConfig: { stack, screen } }: Launch) =>
   stack === 'Networking' || screen === 'Networking';
