@@ -1,3 +1,4 @@
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { myBookingsTranslate } from '@general/translate';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
@@ -20,7 +21,7 @@ const CountLine = ({ scope, keyView }: ListHeaderProps) => {
     <Text medium size={15} style={styles.count} testID={`count_${keyView}`}>
       {myBookingsTranslate(key, { count: total }).toLowerCase()}
       {total > 0 && filter?.dateRange ? (
-        <Text size={15}>{` (${formatDateRangeFilter(filter.dateRange)})`}</Text>
+        <Text size={15}>{` (${keepDateWhole(formatDateRangeFilter(filter.dateRange))})`}</Text>
       ) : null}
     </Text>
   );

@@ -1,4 +1,5 @@
 import { Colors } from '@common/ui/colors';
+import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { myBookingsTranslate as t } from '@general/translate';
 import { type Ref, useImperativeHandle, useState } from 'react';
@@ -23,7 +24,9 @@ export const InboundHeader = ({ loaded, ref }: Props) => {
     <View style={[styles.header, dateRange ? styles.stacked : styles.row]}>
       <Text medium size={15} testID="inbound_title">
         {t('inbound', { count }).toLowerCase()}
-        {dateRange && <Text size={15}>{` (${formatDateRangeFilter(dateRange)})`}</Text>}
+        {dateRange && (
+          <Text size={15}>{` (${keepDateWhole(formatDateRangeFilter(dateRange))})`}</Text>
+        )}
       </Text>
       {loaded > 1 && (
         <View style={[styles.dots, activeIndex >= DOTS.length && styles.hidden]}>
