@@ -98,11 +98,12 @@ export const BookingStepOne = () => {
         onDrag={() => setMapDragged(true)}
         onFinishDrag={() => setMapDragged(false)}
       />
-      <HeaderBooking
-        step={1}
-        onBack={onBack}
+      <View
+        style={styles.header}
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-      />
+      >
+        <HeaderBooking step={1} onBack={onBack} />
+      </View>
       <Animated.View testID="shipment_sheet" style={[styles.sheet, { top, bottom }, slide]}>
         {isMapShown && <GradientMask />}
         <View style={[styles.room, !isMapShown && styles.fill]} onLayout={measureRoom}>
@@ -141,6 +142,8 @@ export const BookingStepOne = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: Colors.white },
+  /** Over the map, large texts can make the cards higher than the room below it. */
+  header: { zIndex: 1 },
   sheet: { position: 'absolute', left: 0, right: 0 },
   room: { justifyContent: 'flex-end', marginBottom: -SHADOW },
   fill: { flex: 1 },
