@@ -9,7 +9,7 @@ beforeEach(() => void openSandbox());
 const TIMED = { transit_time_enabled: true };
 
 test.each<[FtlTimeType, number, number, boolean, string]>([
-  ['now', 2, 7500, true, 'Distance 12,5 km (2h 5m)'],
+  ['now', 2, 7500, true, 'Distance 12,5 km (2h\u00a05m)'],
   ['now', 2, 7500, false, 'Distance 12,5 km'],
   ['now', 2, 40, true, 'Distance 12,5 km'],
   ['full_day', 1, 2700, true, 'Duration 45m'],

@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import { unbroken } from '@common/ui/largeText';
 import {
   convertSecondsToHoursAndMinutes,
   formatDateTimeByCountryCode,
@@ -38,7 +39,7 @@ export const handleDistance = (
   });
   return {
     leftText: translate('distance'),
-    rightText: duration ? `${distance} (${duration})` : distance,
+    rightText: duration ? `${distance} (${unbroken(duration)})` : distance,
   };
 };
 

@@ -3,6 +3,7 @@ import type { Company, UserInfo } from '@common/state/types';
 import { Avatar } from '@common/ui/Avatar';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
+import { lineLimit } from '@common/ui/largeText';
 import { RadioButton } from '@common/ui/RadioButton';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
@@ -39,7 +40,7 @@ const Account = ({ company, invited_email }: NonNullable<UserInfo['employs']>[nu
           {translate('personal')}
         </NormalText>
       )}
-      <NormalText size={14} color={Colors.dimGray} numberOfLines={1}>
+      <NormalText size={14} color={Colors.dimGray} numberOfLines={lineLimit(1)}>
         {company?.email || invited_email}
       </NormalText>
     </View>
