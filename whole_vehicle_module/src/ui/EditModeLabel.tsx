@@ -29,30 +29,14 @@ type EditModeLabelProps = {
   editLabelHeightValue?: SharedValue<number>;
 };
 
-/** Says that a booking is being edited and, for a moment, what of it cannot be changed. */
-export const EditModeLabel = ({ editLabelHeightValue }: EditModeLabelProps) => {
-  const dispatch = useAppDispatch();
-  const isEditing = useAppSelector(selectIsEditing);
+/** Two strips side by side: the banner's own, and the red one that slides in for a refusal. */
+const Banner = ({ editLabelHeightValue }: EditModeLabelProps) => {
   const refused = useAppSelector(({ vehicle }) => vehicle.firstStep.disabledEditType);
   const isRefusing = refused !== DISABLED_TYPE.NONE;
 
   // The red strip keeps its text while it slides away.
   const [lastRefused, setLastRefused] = useState(refused);
   if (isRefusing && refused !== lastRefused) setLastRefused(refused);
-
-  // Not cleared when the banner leaves: the next screen's banner must not start in red.
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    clearTimeout(timer.current);
-    if (!isRefusing) return;
-    timer.current = setTimeout(() => {
-      dispatch(setDisabledEditType(DISABLED_TYPE.NONE));
-    }, REFUSAL_MS);
-  }, [refused]);
-
-  useEffect(() => {
-    editLabelHeightValue?.set(withTiming(isEditing ? EDIT_LABEL_HEIGHT : 0, { duration: 1000 }));
-  }, [isEditing, editLabelHeightValue]);
 
   const offset = useSharedValue(0);
   useEffect(() => {
@@ -64,7 +48,6 @@ export const EditModeLabel = ({ editLabelHeightValue }: EditModeLabelProps) => {
   }));
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
 
-  if (!isEditing) return null;
   return (
     <Animated.View style={[styles.banner, height]} pointerEvents="none">
       <Animated.View style={[styles.strips, slide]}>
@@ -85,6 +68,29 @@ export const EditModeLabel = ({ editLabelHeightValue }: EditModeLabelProps) => {
       </Animated.View>
     </Animated.View>
   );
+};
+
+/** Says that a booking is being edited and, for a moment, what of it cannot be changed. */
+export const EditModeLabel = ({ editLabelHeightValue }: EditModeLabelProps) => {
+  const dispatch = useAppDispatch();
+  const isEditing = useAppSelector(selectIsEditing);
+  const refused = useAppSelector(({ vehicle }) => vehicle.firstStep.disabledEditType);
+
+  // Not cleared when the banner leaves: the next screen's banner must not start in red.
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    clearTimeout(timer.current);
+    if (refused === DISABLED_TYPE.NONE) return;
+    timer.current = setTimeout(() => {
+      dispatch(setDisabledEditType(DISABLED_TYPE.NONE));
+    }, REFUSAL_MS);
+  }, [refused]);
+
+  useEffect(() => {
+    editLabelHeightValue?.set(withTiming(isEditing ? EDIT_LABEL_HEIGHT : 0, { duration: 1000 }));
+  }, [isEditing, editLabelHeightValue]);
+
+  return isEditing ? <Banner editLabelHeightValue={editLabelHeightValue} /> : null;
 };
 
 export const EditModeLabelForFirstStep = () => {

@@ -99,12 +99,9 @@ const SaverInfo = () => {
 const SETTLES = 700;
 const EASING = Easing.inOut(Easing.quad);
 
-export const VehicleTypes = () => {
+const VehicleList = ({ vehicles }: { vehicles: VehicleType[] }) => {
   const dispatch = useAppDispatch();
   const { vehicleListHeightValue, vehicleErrStyle } = useMapValues();
-  const vehicles = useAppSelector(
-    ({ vehicle }) => vehicle.firstStep.serviceSelected?.vehicle_types,
-  );
   const isExplained = useAppSelector(({ vehicle }) =>
     Boolean(
       vehicle.firstStep.serviceSelected?.popups?.some(
@@ -114,13 +111,7 @@ export const VehicleTypes = () => {
   );
   const selectedId = useAppSelector(({ vehicle }) => vehicle.firstStep.vehicleSelected?.id);
   const isEditing = useAppSelector(selectIsEditing);
-  const count = vehicles?.length ?? 0;
-  const isShown = count > 1;
-  const { list, onListLayout, onItemLayout, centre } = useCentring(count);
-
-  useEffect(() => {
-    vehicleListHeightValue.set(withTiming(isShown ? VEHICLE_LAYOUT.VEHICLE_LIST_HEIGHT : 0));
-  }, [isShown]);
+  const { list, onListLayout, onItemLayout, centre } = useCentring(vehicles.length);
 
   // The services are loaded again and again, mostly with the same answer.
   const content = JSON.stringify(vehicles);
@@ -128,19 +119,17 @@ export const VehicleTypes = () => {
   useEffect(() => {
     list.current?.scrollTo({ x: 0, animated: false });
     scale.set(
-      count === 0
-        ? 0
-        : withSequence(
-            withTiming(0, { duration: 100, easing: EASING }),
-            withTiming(1, { duration: 500, easing: EASING }),
-          ),
+      withSequence(
+        withTiming(0, { duration: 100, easing: EASING }),
+        withTiming(1, { duration: 500, easing: EASING }),
+      ),
     );
   }, [content]);
 
   useEffect(() => {
     const timer = setTimeout(() => {
       const { vehicleSelected } = getStore().getState().vehicle.firstStep;
-      const index = vehicles?.findIndex(({ id }) => id === vehicleSelected?.id) ?? 0;
+      const index = vehicles.findIndex(({ id }) => id === vehicleSelected?.id);
       if (index > 0) centre(index);
     }, SETTLES);
     return () => clearTimeout(timer);
@@ -152,7 +141,6 @@ export const VehicleTypes = () => {
   const height = useAnimatedStyle(() => ({ height: vehicleListHeightValue.get() }));
   const popIn = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
-  if (!isShown) return null;
   return (
     <Animated.View style={[styles.row, isEditing && styles.locked, height]}>
       <Animated.View style={[styles.list, popIn]}>
@@ -167,8 +155,8 @@ export const VehicleTypes = () => {
             contentContainerStyle={styles.chips}
             testID="rcv_vehicle_type"
           >
-            {isExplained && vehicles?.some(({ is_saver }) => is_saver) && <SaverInfo />}
-            {vehicles?.map((vehicle, index) => (
+            {isExplained && vehicles.some(({ is_saver }) => is_saver) && <SaverInfo />}
+            {vehicles.map((vehicle, index) => (
               <VehicleItem
                 key={vehicle.id}
                 data={vehicle}
@@ -183,6 +171,21 @@ export const VehicleTypes = () => {
       </Animated.View>
     </Animated.View>
   );
+};
+
+/** The vehicles of the chosen service, where there is a choice. */
+export const VehicleTypes = () => {
+  const { vehicleListHeightValue } = useMapValues();
+  const vehicles = useAppSelector(
+    ({ vehicle }) => vehicle.firstStep.serviceSelected?.vehicle_types,
+  );
+  const isShown = Boolean(vehicles && vehicles.length > 1);
+
+  useEffect(() => {
+    vehicleListHeightValue.set(withTiming(isShown ? VEHICLE_LAYOUT.VEHICLE_LIST_HEIGHT : 0));
+  }, [isShown]);
+
+  return vehicles && isShown ? <VehicleList vehicles={vehicles} /> : null;
 };
 
 const RADIUS = SERVICE_LAYOUT.CONTAINER_BORDER_RADIUS;

@@ -9,7 +9,8 @@ import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { withTiming } from 'react-native-reanimated';
+import { Strip } from './Strip';
 
 const OPEN_HEIGHT = TALLY_HEIGHT + DIVIDER_HEIGHT;
 
@@ -39,16 +40,11 @@ export const FirstStepTallyBar = () => {
     tallyHeightValue.set(withTiming(isVisible ? OPEN_HEIGHT : 0, { duration: 400 }));
   }, [isVisible]);
 
-  const growth = useAnimatedStyle(() => ({
-    height: tallyHeightValue.get(),
-    opacity: tallyHeightValue.get() / OPEN_HEIGHT,
-  }));
-
   if (!isVisible) return null;
   return (
-    <Animated.View style={[styles.strip, growth]}>
+    <Strip heightValue={tallyHeightValue} fullHeight={OPEN_HEIGHT} style={styles.strip}>
       <TallyBar screen={CREATE_STACK.FIRST_STEP_SCREEN} />
-    </Animated.View>
+    </Strip>
   );
 };
 

@@ -15,7 +15,8 @@ import { Images } from '@vehicle/ui/images';
 import { ONGOING_LABEL_HEIGHT } from '@vehicle/ui/layout';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { type SharedValue, withTiming } from 'react-native-reanimated';
+import { Strip } from './Strip';
 import { useOngoingBookingPoll } from './useOngoingBookingPoll';
 
 const ICONS = new Map<unknown, number>([
@@ -76,16 +77,12 @@ export const OnGoingBookingLabel = ({ heightValue }: OnGoingBookingLabelProps) =
   useEffect(() => {
     heightValue.set(withTiming(isVisible ? ONGOING_LABEL_HEIGHT : 0));
   }, [isVisible]);
-  const growth = useAnimatedStyle(() => ({
-    height: heightValue.get(),
-    opacity: heightValue.get() / ONGOING_LABEL_HEIGHT,
-  }));
 
   if (!booking || !isVisible) return null;
   return (
-    <Animated.View style={[styles.label, growth]}>
+    <Strip heightValue={heightValue} fullHeight={ONGOING_LABEL_HEIGHT} style={styles.label}>
       <Label booking={booking} />
-    </Animated.View>
+    </Strip>
   );
 };
 

@@ -8,7 +8,8 @@ import { DIVIDER_HEIGHT, TALLY_HEIGHT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { withTiming } from 'react-native-reanimated';
+import { Strip } from './Strip';
 
 /** What the server says of routes with a fixed price. */
 export const ServiceNote = () => {
@@ -26,11 +27,10 @@ export const ServiceNote = () => {
   useEffect(() => {
     serviceNoteHeightValue.set(withTiming(isShown ? TALLY_HEIGHT + DIVIDER_HEIGHT : 0));
   }, [isShown]);
-  const growth = useAnimatedStyle(() => ({ height: serviceNoteHeightValue.get() }));
 
   if (!isShown) return null;
   return (
-    <Animated.View style={[styles.strip, growth]}>
+    <Strip heightValue={serviceNoteHeightValue} style={styles.strip}>
       <View style={styles.note}>
         <Image
           source={Images.infoWhiteIcon}
@@ -48,7 +48,7 @@ export const ServiceNote = () => {
           {text}
         </NormalText>
       </View>
-    </Animated.View>
+    </Strip>
   );
 };
 
