@@ -1,6 +1,7 @@
 import { isIOS } from '@common/platform/os';
 import { useAppSelector } from '@common/state/store';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
+import { useLinger } from '@common/utils/useLinger';
 import {
   CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
   DIVIDER_HEIGHT,
@@ -132,6 +133,20 @@ const usePanelTop = (
   };
 };
 
+type ShadeProps = { topValue: SharedValue<number>; threeInput: number; height: number };
+
+/** Darkens what the expanded panel leaves free. */
+const Shade = ({ topValue, threeInput, height }: ShadeProps) => {
+  const shade = useAnimatedStyle(() => ({
+    backgroundColor: interpolateColor(
+      topValue.get(),
+      [threeInput - 10, threeInput],
+      [SHADE, 'transparent'],
+    ),
+  }));
+  return <Animated.View style={[styles.shade, { height }, shade]} pointerEvents="none" />;
+};
+
 const Panel = () => {
   const {
     translateValue,
@@ -157,6 +172,8 @@ const Panel = () => {
     ceiling,
   );
   const { oneInput, twoInput, threeInput } = stops;
+  // A single stop leaves nothing to slide: neither tab nor shade, once they have faded.
+  const hasSlide = useLinger(slide.canSlide || undefined);
 
   const place = useAnimatedStyle(() => {
     const rise = interpolate(
@@ -167,28 +184,12 @@ const Panel = () => {
     );
     return { top: clamp(topValue.get() - lift.get(), 0, oneInput), zIndex: Math.round(rise) };
   });
-  const shade = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(
-      topValue.get(),
-      [threeInput - 10, threeInput],
-      [SHADE, 'transparent'],
-    ),
-  }));
   const aside = useAnimatedStyle(() => {
     const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + barsHeight.get();
     return { transform: [{ translateY: (translateValue.get() / 100) * distance }] };
   });
 
   const positions = [0, threeInput, twoInput, oneInput];
-  const tabHeight = useAnimatedStyle(() => {
-    const shown = interpolate(topValue.get(), positions, [1, 1, 0, 0]);
-    return { height: shown * VERTICAL_SLIDE_BUTTON_HEIGHT, opacity: shown };
-  });
-  const arrow = useAnimatedStyle(() => {
-    const points = [0, threeInput / 4, threeInput / 2, threeInput];
-    const degrees = interpolate(topValue.get(), points, [0, 0, 180, 180], Extrapolation.CLAMP);
-    return { transform: [{ rotate: `${degrees}deg` }] };
-  });
   const locating = useAnimatedStyle(() => {
     const top = interpolate(topValue.get(), positions, [20, 20, -20, -20]);
     // It gives way to the time button: there is no map left to move then.
@@ -205,20 +206,19 @@ const Panel = () => {
       pointerEvents="box-none"
       testID="location_panel"
     >
-      <Animated.View
-        style={[styles.shade, { height: containerHeight }, shade]}
-        pointerEvents="none"
-      />
+      {hasSlide && <Shade topValue={topValue} threeInput={threeInput} height={containerHeight} />}
       <Animated.View style={[styles.column, aside]} pointerEvents="box-none">
-        <VerticalSlideButton
-          onPress={slide.onSwipe}
-          onStartSlide={slide.onStartSlide}
-          onSlide={slide.onSlide}
-          onEndSlide={slide.onEndSlide}
-          heightStyle={tabHeight}
-          rotationStyle={arrow}
-          canInteractive={slide.canSlide}
-        />
+        {hasSlide && (
+          <VerticalSlideButton
+            onPress={slide.onSwipe}
+            onStartSlide={slide.onStartSlide}
+            onSlide={slide.onSlide}
+            onEndSlide={slide.onEndSlide}
+            topValue={topValue}
+            stops={stops}
+            canInteractive={slide.canSlide}
+          />
+        )}
         <CurrentLocationButton containerAnimatedStyle={[styles.locating, locating]} />
         <LocationPickerCard data={dropOffs} isReturnDiscountChecked={isReturnDiscount} />
         <ServiceNote />
@@ -240,7 +240,7 @@ export const LocationPicker = () => {
 const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 10 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  column: { flex: 1 },
+  column: { flex: 1, paddingTop: VERTICAL_SLIDE_BUTTON_MARGIN_TOP },
   locating: { position: 'absolute', left: 10, zIndex: 10 },
   gap: { height: DIVIDER_HEIGHT },
 });

@@ -1,15 +1,17 @@
 import { Colors } from '@common/ui/colors';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
-import {
-  VERTICAL_SLIDE_BUTTON_HEIGHT,
-  VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
-  VERTICAL_SLIDE_BUTTON_WIDTH,
-} from '@vehicle/ui/layout';
+import { VERTICAL_SLIDE_BUTTON_HEIGHT, VERTICAL_SLIDE_BUTTON_WIDTH } from '@vehicle/ui/layout';
 import { IconButton } from '@vehicle/ui/PlainButtons';
-import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import type { PanelStops } from './panelStops';
 
 type VerticalSlideButtonProps = {
   onPress?: () => void;
@@ -17,8 +19,9 @@ type VerticalSlideButtonProps = {
   onSlide: (translationY: number) => void;
   onStartSlide: () => void;
   onEndSlide: (translationY: number) => void;
-  rotationStyle: AnimatedStyle<ViewStyle>;
-  heightStyle: AnimatedStyle<ViewStyle>;
+  /** Where the panel's upper edge is, and where it can rest. */
+  topValue: SharedValue<number>;
+  stops: PanelStops;
   canInteractive: boolean;
 };
 
@@ -28,8 +31,8 @@ export const VerticalSlideButton = ({
   onSlide,
   onStartSlide,
   onEndSlide,
-  rotationStyle,
-  heightStyle,
+  topValue,
+  stops: { oneInput, twoInput, threeInput },
   canInteractive,
 }: VerticalSlideButtonProps) => {
   const slide = usePanGesture({
@@ -47,19 +50,26 @@ export const VerticalSlideButton = ({
       onEndSlide(translationY);
     },
   });
+  const height = useAnimatedStyle(() => {
+    const positions = [0, threeInput, twoInput, oneInput];
+    const shown = interpolate(topValue.get(), positions, [1, 1, 0, 0]);
+    return { height: shown * VERTICAL_SLIDE_BUTTON_HEIGHT, opacity: shown };
+  });
+  const rotation = useAnimatedStyle(() => {
+    const points = [0, threeInput / 4, threeInput / 2, threeInput];
+    const degrees = interpolate(topValue.get(), points, [0, 0, 180, 180], Extrapolation.CLAMP);
+    return { transform: [{ rotate: `${degrees}deg` }] };
+  });
   const tab = (
     <View>
       <Image source={Images.bellBackgroundIcon} style={styles.tab} />
-      <Animated.View style={[styles.circle, rotationStyle]}>
+      <Animated.View style={[styles.circle, rotation]}>
         <Image source={Images.arrowWhiteDown} style={styles.arrow} />
       </Animated.View>
     </View>
   );
   return (
-    <Animated.View
-      style={[styles.place, heightStyle]}
-      pointerEvents={canInteractive ? 'auto' : 'none'}
-    >
+    <Animated.View style={[styles.place, height]} pointerEvents={canInteractive ? 'auto' : 'none'}>
       <GestureDetector gesture={slide}>
         <View>
           <IconButton
@@ -79,7 +89,6 @@ export const VerticalSlideButton = ({
 const styles = StyleSheet.create({
   place: {
     alignSelf: 'flex-end',
-    marginTop: VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
     marginRight: 2,
     zIndex: 1,
   },

@@ -6,7 +6,7 @@ import {
 } from '@vehicle/ui/layout';
 
 /** Where the panel's top can rest, from the top of the content area. 0 is fully expanded. */
-type PanelStops = { oneInput: number; twoInput: number; threeInput: number };
+export type PanelStops = { oneInput: number; twoInput: number; threeInput: number };
 
 /** Under the time button, while neither vehicles nor the edit label push it down. */
 export const BELOW_PICKERS =
