@@ -1,4 +1,5 @@
 // How a price card writes its amounts: whole, and without the currency, which its title names.
+import { unbroken } from '@common/ui/largeText';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { translate } from '@vehicle/translate';
 
@@ -18,7 +19,8 @@ export const amountsIn = (country: string) => {
     orTBD: (amount: Amount) => (isPositive(amount) ? plain(amount) : translate('TBD')),
     /** A special adjustment above 0 is taken off the price, one below is added to it. */
     adjustment: (amount: Amount) => plain(-Number(amount)),
-    withCurrency: (amount: Amount) => formatPriceByCountryV2(amount, country, false),
+    /** For the middle of a sentence. */
+    withCurrency: (amount: Amount) => unbroken(formatPriceByCountryV2(amount, country, false)),
   };
 };
 export type Amounts = ReturnType<typeof amountsIn>;
