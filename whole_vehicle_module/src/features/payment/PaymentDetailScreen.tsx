@@ -22,7 +22,7 @@ const SPINNER_MS = 1000;
 export const PaymentDetailScreen = () => {
   const dispatch = useAppDispatch();
   const { goToBookingDetail } = useGoToBookingDetail();
-  const { outcome, purpose } = usePaymentLoad();
+  const { outcome, purpose, payment: loaded } = usePaymentLoad();
   const payment = useVehicleSelector(getShownPayment);
   const isPaid = useCheckIsPaid();
   const expiry = useVehicleSelector(getPaymentExpiry);
@@ -44,11 +44,11 @@ export const PaymentDetailScreen = () => {
   }, [outcome, payment?.code]);
 
   // The booking's own payment is paid, and must not pass for a tip that a driver has overtaken, or
-  // for an edit's payment that could not be loaded.
+  // for an edit's payment that could not be loaded, or isn't there.
   const [hasServedTip, setHasServedTip] = useState(false);
   if (purpose === 'tip' && !hasServedTip) setHasServedTip(true);
   const isTipOver = hasServedTip && purpose !== 'tip';
-  const isUnknown = isTipOver || (purpose === 'edit' && outcome === 'failed' && !quotePayment);
+  const isUnknown = isTipOver || (purpose === 'edit' && !loaded && !quotePayment);
   const paid = isPaid && !isUnknown;
 
   // A second step back would leave the booking as well.

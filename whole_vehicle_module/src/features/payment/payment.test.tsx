@@ -96,20 +96,23 @@ test('a tip shows its own account, and the paid booking never passes for it', as
   expect(route()).toBe('BookingDetailScreen');
 });
 
-test('neither a paid tip nor the paid booking passes for an edit’s payment', async () => {
-  const world = openSandbox();
-  step(world.sandbox, seededId('awaitingTip'), 'pay');
-  world.sandbox.trouble.replies.push({ path: 'customer_quote_payment', status: 404 });
-  await open('awaitingTip', world, 'WebViewScreen');
-  await act(async () => {
-    world.store.dispatch(setIsEditFlow(true));
-    navigationRef.navigate('PaymentDetailScreen' as never);
-  });
-  await settled();
-  await settled(1000);
-  expect(screen.getByText('Virtual Account')).toBeTruthy();
-  expect(screen.queryByTestId('txt_amount')).toBeNull();
-});
+test.each([{ status: 404 }, { status: 200, body: { object: { payment: null } } }])(
+  'nothing that is paid passes for an edit’s payment, answered by %j',
+  async (reply) => {
+    const world = openSandbox();
+    step(world.sandbox, seededId('awaitingTip'), 'pay');
+    world.sandbox.trouble.replies.push({ path: 'customer_quote_payment', ...reply });
+    await open('awaitingTip', world, 'WebViewScreen');
+    await act(async () => {
+      world.store.dispatch(setIsEditFlow(true));
+      navigationRef.navigate('PaymentDetailScreen' as never);
+    });
+    await settled();
+    await settled(1000);
+    expect(screen.getByText('Virtual Account')).toBeTruthy();
+    expect(screen.queryByTestId('txt_amount')).toBeNull();
+  },
+);
 
 test.each([
   ['https://cards.example/pay/1', 'https://cards.example/pay/1'],

@@ -16,12 +16,13 @@ export const getShownPayment = (vehicle: VehicleState) =>
 
 const LONG_AGO = 1;
 
-/** In seconds. An account that the server has closed early must not go on inviting a transfer. */
+/**
+ * In seconds. An account that the server has closed early must not go on inviting a transfer. The
+ * booking's own deadline is past when an edit is paid, and would close its payment at once.
+ */
 export const getPaymentExpiry = (vehicle: VehicleState) => {
   const payment = getShownPayment(vehicle);
-  if (isPaymentFailed(payment?.status)) return LONG_AGO;
-  if (getIsTippingPayment(vehicle)) return payment?.expired_at;
-  return payment?.expired_at || vehicle.booking.payment?.expired_at;
+  return isPaymentFailed(payment?.status) ? LONG_AGO : payment?.expired_at;
 };
 
 export const getQuotePayment = ({ booking }: VehicleState) => booking.quotePayment;
