@@ -38,6 +38,13 @@ test('a kind that nobody claims is absent from the bill; one that is all dispute
   });
 });
 
+test('a claim on which nobody has decided stands', () => {
+  const toll = claim(5, { is_confirmed: null });
+  const { reimbursement, summaryReimbursement } = read([{ tolls: [toll], custom: [disputed(9)] }]);
+  expect(reimbursement.location_reimbursements[0]?.tolls).toEqual([claim(5)]);
+  expect(summaryReimbursement.total).toBe(5);
+});
+
 test('custom claims make one row for each name, and predefined ones stay out of the total', () => {
   const porter = { reimbursement_name: 'Porter', position: 2 };
   const gate = { reimbursement_name: 'Gate', position: 2, can_dispute: false };

@@ -70,10 +70,20 @@ const summarise = (stops: LocationReimbursement[], freeFees: number): Reimbursem
   };
 };
 
+/** A claim on which nobody has decided yet stands. Unseen, it would be sent as disputed. */
+const decided = (items?: ReimbursementItem[] | null) =>
+  (items ?? []).map((item) => ({ ...item, is_confirmed: item.is_confirmed ?? true }));
+
 /** The served claims as the review holds them, and their bill. */
 export const readClaims = (vehicle: VehicleState, served: ReimbursementInfoRecord) => {
-  const stops = served.location_reimbursements.map((stop) => {
-    const waitingTimeItems = stop.waiting_time ?? [];
+  const stops = served.location_reimbursements.map((one) => {
+    const stop = {
+      ...one,
+      tolls: decided(one.tolls),
+      parking: decided(one.parking),
+      custom: decided(one.custom),
+    };
+    const waitingTimeItems = decided(one.waiting_time);
     const merged = waitingTimeItems.length
       ? [mergeWaiting(waitingTimeItems, getBooking(vehicle))]
       : [];
@@ -88,7 +98,7 @@ export const readClaims = (vehicle: VehicleState, served: ReimbursementInfoRecor
       ...served,
       location_reimbursements: stops.map((stop) => ({
         ...stop,
-        custom: inOrder(stop.custom ?? []),
+        custom: inOrder(stop.custom),
       })),
     },
     summaryReimbursement: summarise(stops, freeFees),
