@@ -65,6 +65,7 @@ test('only the Philippines read the clock in twelve hours', () => {
   expect(dates.formatDateTimeByCountryCode(0, 'TH')).toBe('');
   expect(dates.formatHoursByCountryCode('14:30', 'PH')).toBe('2:30 pm');
   expect(dates.formatHoursByCountryCode('14:30')).toBe('14:30');
+  expect(dates.formatHoursByCountryCode('24:00')).toBe('23:59');
   expect(dates.formatHoursByCountryCode('')).toBe('');
 });
 

@@ -126,8 +126,9 @@ const todayAt = (time: string) => {
   return dayjs().startOf('day').hour(hour).minute(minute);
 };
 
+/** A day's end is told by its last minute: as midnight it would read like the day's beginning. */
 export const formatHoursByCountryCode = (time?: string | null, country?: string | null) => {
-  const date = time ? todayAt(time) : undefined;
+  const date = time ? todayAt(time.startsWith('24:') ? '23:59' : time) : undefined;
   return date?.isValid() ? hourFor(date, country) : '';
 };
 
