@@ -105,6 +105,7 @@ export const appSlice = createSlice({
     clearAppData: (state) => {
       state.navigationEvent = undefined;
       state.deeplinkEvent = { event: '' };
+      state.forceOpenReimbursement = false;
     },
     showNetWorkerErrorModal: (state) => {
       state.isShowNetworkErrorModal = true;
