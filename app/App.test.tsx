@@ -15,6 +15,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
+import { setHeaderLanguage } from './state/settingSlice';
 import { rootStore } from './store';
 
 type Launch = Record<string, unknown>;
@@ -72,6 +73,14 @@ describe('start', () => {
     expect(Axios.getHeader().Authorization).toBe(state().user.access_token);
     expect(state().setting.serverConfig.current_country_code).toBe('TH');
     expect(state().vehicle.firstStep.serviceList).not.toEqual([]);
+  });
+
+  test('knows the language before the host answers', async () => {
+    rootStore.dispatch(setHeaderLanguage('id'));
+    const { host } = openSandbox({ frontPage: true });
+    host.modules.HostBridge.getAllSettings = () => {};
+    await render(<App {...host.launchValues()} />);
+    expect(rootStore.getState().setting.appHeader['Accept-Language']).toBe('en');
   });
 
   test('gets over launch values and answers that are no JSON', async () => {

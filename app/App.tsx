@@ -26,12 +26,16 @@ import {
   withBearer,
 } from './launchProps';
 import { applyLaunch, Navigation } from './Navigation';
+import { setHeaderLanguage } from './state/settingSlice';
 import { persistor, rootStore } from './store';
 
 LogBox.ignoreAllLogs();
 
 const installHeader = ({ Authorization, ...others }: AppHeader = {}) => {
   Axios.setHeader(others);
+  // Or the first screen would choose its content in the language that stands for none.
+  const language = others['Accept-Language'];
+  if (language) rootStore.dispatch(setHeaderLanguage(language));
   Axios.setAuthorizationHeader(withBearer(Authorization));
 };
 
