@@ -102,6 +102,15 @@ describe('loading', () => {
     expect(['rcv_recent_bookings', 'btn_wallet'].map(has)).toEqual([false, false]);
   });
 
+  it('shows no company’s credit as the customer’s own while that is loaded', async () => {
+    const customer = employeeOf('ID');
+    const { store, sandbox } = await open({ customer, companyId: customer.companies[0]?.id });
+    expect(store.getState().portal.user.ewallet).not.toBeNull();
+    sandbox.trouble.replies = [{ path: 'get_wallets', status: 500 }];
+    await change(() => store.dispatch(setUserInfo(userRecord(customer))));
+    expect(store.getState().portal.user.ewallet).toBeNull();
+  });
+
   it('loads anew for a customer who signed out and in below another screen', async () => {
     const { store, asked } = await open();
     const { user } = store.getState();

@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
 import { getWallet, reloadBookingCards } from '../state/operations';
-import { resetUser } from '../state/userSlice';
+import { resetUser, resetWallet } from '../state/userSlice';
 
 type Loaded = { id?: Id | null; companyId?: Id | null; country?: string | null };
 
@@ -35,7 +35,11 @@ export const ForceReloadBookingCards = () => {
       dispatch(resetBookings());
       dispatch(resetUser());
     }
-    if (isOtherAccount) dispatch(reloadBookingCards);
+    if (isOtherAccount) {
+      // A company's credit is not the customer's own.
+      dispatch(resetWallet());
+      dispatch(reloadBookingCards);
+    }
     if (isOtherAccount || country !== before.country || isWalletStale) dispatch(getWallet());
   }, [dispatch, isFocused, id, companyId, country, isWalletStale]);
 

@@ -19,7 +19,12 @@ const initialState: PortalUserState = { ewallet: null, setting_notifications: nu
 export const userSlice = createSlice({
   name: 'user',
   initialState,
-  reducers: { resetUser: () => initialState },
+  reducers: {
+    resetUser: () => initialState,
+    resetWallet: (state) => {
+      state.ewallet = null;
+    },
+  },
   extraReducers: (builder) =>
     builder
       .addCase(logoutAction, () => initialState)
@@ -48,5 +53,5 @@ export const userSlice = createSlice({
       }),
 });
 
-export const { resetUser } = userSlice.actions;
+export const { resetUser, resetWallet } = userSlice.actions;
 export const logOut = logoutAction;
