@@ -269,6 +269,14 @@ describe('a bank transfer', () => {
     expect(screen.queryByText(/^55501/)).toBeNull();
   });
 
+  test('asks again for an account number that could not be loaded with the wallet', async () => {
+    await open({ market: 'ID' }, ({ sandbox }) =>
+      sandbox.trouble.replies.push({ path: '/customers/me?', status: 500, times: 1 }),
+    );
+    await openTransfer();
+    expect(screen.getByText(/^55501/)).toBeTruthy();
+  });
+
   test('the form for a Philippine deposit gets the customer’s details encoded', async () => {
     const opened = jest.fn(async () => {});
     provideAddressOpener({ open: opened });

@@ -17,11 +17,12 @@ import {
   type PresignReply,
   postPaymentPresignAPI,
 } from './api';
-import { getLoadTransaction, getTopupSetting } from './loads';
+import { getCreditBalance, getLoadTransaction, getTopupSetting } from './loads';
 import { showFailure, whileLoading } from './operation';
 import {
   selectAttemptedValue,
   selectCountryCode,
+  selectCreditInfo,
   selectCurrency,
   selectDetail,
   selectIsTopupOpen,
@@ -57,6 +58,8 @@ export const startAddingFunds =
     const { id, company } = getState().user;
     GeneralTracking.trackWalletDetailClickAddFund(id);
     AppFlyerUtils.trackFundsPress({ customer_id: id, company_id: company?.id ?? undefined });
+    // A bank transfer needs it, and the wallet's own request may have failed.
+    if (!selectCreditInfo(getState())) dispatch(getCreditBalance());
     const outcome = await whileLoading({ dispatch, getState }, () =>
       dispatch(getTopupSetting({ country_code })),
     );
