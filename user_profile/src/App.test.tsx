@@ -152,6 +152,13 @@ test('a deletion sends the reasons in their order, and its failure shows for thr
   );
   await press('Yes, I want to permanently delete my account and associated data.', 'Continue');
   await type('Password', 'sandbox');
+  await press('Delete Account & Data');
+  // Closed before the request goes out: that takes it back.
+  await fireEvent.press(screen.getByLabelText('Close'));
+  await settled(500);
+  expect(sent('DELETE')).toHaveLength(0);
+
+  await press('Continue');
   fail('delete_account');
   await press('Delete Account & Data');
   await settled(500);

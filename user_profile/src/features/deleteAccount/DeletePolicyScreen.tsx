@@ -40,11 +40,26 @@ export const DeletePolicyScreen = ({
   const [isWrong, setWrong] = useState(false);
   const [tooltip, showTooltip] = useTooltip();
   const isDeleting = useRef(false);
+  const isAsking = useRef(false);
+
+  const ask = () => {
+    isAsking.current = true;
+    setPopup('password');
+  };
+  const close = () => {
+    isAsking.current = false;
+    setPopup(undefined);
+  };
 
   const submit = async () => {
     if (isDeleting.current) return;
     isDeleting.current = true;
     await delay(500);
+    // Closed meanwhile: the customer has thought better of it.
+    if (!isAsking.current) {
+      isDeleting.current = false;
+      return;
+    }
     const outcome = await dispatch(deleteAccount({ ...route.params.userDeleteData, password }));
     setPassword('');
 
@@ -89,7 +104,7 @@ export const DeletePolicyScreen = ({
           look="red"
           title={translate('continue')}
           disabled={!hasAgreed}
-          onPress={() => setPopup('password')}
+          onPress={ask}
         />
         <ProfileButton look="framed" title={translate('back')} onPress={goBack} />
       </View>
@@ -99,7 +114,7 @@ export const DeletePolicyScreen = ({
         passwordValue={password}
         error={isWrong ? translate('incorrectPassword') : undefined}
         onChangeText={type}
-        onClose={() => setPopup(undefined)}
+        onClose={close}
         onSubmit={() => void submit()}
       />
       <AccountDeletedPopup visible={popup === 'deleted'} />
