@@ -33,7 +33,7 @@ export type BookedChoices = FeeSwitches & {
   custom_reimbursements?: (CustomReimbursement & { vehicle_type_reimbursement_id?: Id })[] | null;
   booking_tracking?: (DocumentReturnAddress & { id?: Id }) | null;
   require_signatures?: boolean | null;
-  sub_account_tag?: { sub_account_id?: Id } | null;
+  sub_account_tag?: { id?: Id; sub_account_id?: Id } | null;
   visitor_id?: string | null;
   note?: string | null;
   discount_code_info?: string | null;
@@ -137,6 +137,7 @@ export const getOwnChoices = (booking: Booked) => {
     markedAsFavorite: Boolean(booking.marked_as_favorite),
     note: booking.note ?? null,
     discount: code ? { code, status: 'valid' as const } : undefined,
+    subAccountTagId: booking.sub_account_tag?.id,
     job_order_number: booking.job_order_number ?? '',
     itemAttachmentFiles: [0, 1, 2].map((slot) => booking.booking_attachments?.[slot] ?? {}),
   };

@@ -7,11 +7,13 @@ import {
   readyForStepThree,
 } from '@sandbox/bookingForm';
 import { settled } from '@sandbox/testing';
+import { tagOf } from '@sandbox/world/booking/tags';
 import { step } from '@sandbox/world/lifecycle';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import { onConfirmBookingThunk, onConfirmProceed } from '../confirm/confirmBooking';
 import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
 import { endLoading } from '../confirm/endings';
@@ -151,6 +153,9 @@ describe('an edit', () => {
 
   test('of the time asks first, and then sends one change', async () => {
     const form = await booked();
+    // Tagged since the detail was loaded.
+    form.record.sub_account_tag = tagOf(form.record);
+    await form.dispatch(getSubAccounts());
     form.dispatch(prepareDataToEditThunk(false));
     await settled(200);
     const pickupTime = new Date(Date.now() + 5 * 86_400_000).toISOString();
@@ -160,7 +165,10 @@ describe('an edit', () => {
     expect(form.getState().vehicle.app.layerFullScreen.name).toBe(LAYER_NAME.SUBMIT_EDITS);
 
     expect(await confirm(form, onConfirmProceed)).toMatchObject({ isMajor: true });
-    expect(form.sent('PUT', ENTRY)).toMatchObject([{ body: { pickup_time: pickupTime } }]);
+    const { id, sub_account_id } = form.record.sub_account_tag;
+    expect(form.sent('PUT', ENTRY)).toMatchObject([
+      { body: { pickup_time: pickupTime, sub_account_tag_attributes: { id, sub_account_id } } },
+    ]);
   });
 
   test.each([

@@ -67,7 +67,7 @@ const formatSubAccount = (vehicle: VehicleState) => {
   const tag = chosen == null ? undefined : vehicle.subAccounts.list?.[chosen];
   if (!tag) return;
   return {
-    id: checkNormalEdit(vehicle) ? vehicle.booking.detail?.sub_account_tag?.id : undefined,
+    id: checkNormalEdit(vehicle) ? vehicle.createBooking.subAccountTagId : undefined,
     sub_account_id: tag.id,
     sub_account_name: tag.name,
   };

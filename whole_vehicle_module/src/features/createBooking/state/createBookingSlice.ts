@@ -75,6 +75,8 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   footNotes?: FootNoteRecord[];
   requireSignature?: boolean;
   subAccountSelected?: Id;
+  /** What ties the edited booking to its tag, as the server last served it. */
+  subAccountTagId?: Id;
   /** The booking that is changed rather than created. */
   bookingId?: Id;
   /** The booking that this one copies. */
