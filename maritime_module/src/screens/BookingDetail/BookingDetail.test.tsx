@@ -1,4 +1,6 @@
 import { openInnerScreen } from '@common/navigation/navigation';
+import { provideNetworkStatus } from '@common/platform/network';
+import { HEADER_STATUS } from '@maritime/core/constants';
 import { closeLayer } from '@maritime/state/app/appSlice';
 import { showShipment } from '@sandbox/showShipment';
 import { settled } from '@sandbox/testing';
@@ -45,6 +47,21 @@ describe('loading', () => {
     await view.unmount();
     await step('arriveAtDepot');
     expect(sent('/detail')).toHaveLength(3);
+  });
+
+  test('a change that could not be read is, once the network is back', async () => {
+    const { sandbox, step, sent, state } = await showShipment('assigned');
+    sandbox.trouble.offline = true;
+    await step('setOut');
+    sandbox.trouble.offline = false;
+    const comeBack = () => act(async () => provideNetworkStatus(async () => true));
+    await comeBack();
+    await settled(100);
+    expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);
+    const reads = sent('/detail').length;
+    await comeBack();
+    await settled(100);
+    expect(sent('/detail')).toHaveLength(reads);
   });
 
   test('a pull reloads after 100 ms', async () => {

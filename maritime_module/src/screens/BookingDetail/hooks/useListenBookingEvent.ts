@@ -1,5 +1,7 @@
+import { onNetworkChange } from '@common/platform/network';
 import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
+import { useAppChange } from '@common/utils/useAppChange';
 import { isBpUser } from '@maritime/core/utils';
 import { useBookingId } from '@maritime/state/bookingDetail/hooks';
 import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
@@ -9,24 +11,31 @@ import { useEffect, useEffectEvent } from 'react';
 /** The event is written before the service can answer with the change. */
 const RELOAD_DELAY = 3000;
 
-type Listener = { node?: string; screens: number; end: () => void };
+/** Tells whether the booking could be read. */
+type Reload = () => Promise<boolean>;
+type Listener = { node?: string; screens: number; end: () => void; catchUp: () => void };
 
 /** The module's one listener, however many of its screens show the booking. */
 let slot: Listener | undefined;
 
-const attach = (path: RealtimePath, onChange: () => void): Listener => {
+const attach = (path: RealtimePath, reload: Reload): Listener => {
   let isFirst = true;
+  let isBehind = false;
+  const follow = async () => {
+    isBehind = false;
+    isBehind = !(await reload());
+  };
   const end = listen(path, () => {
-    if (!isFirst) onChange();
+    if (!isFirst) setTimeout(follow, RELOAD_DELAY);
     isFirst = false;
   });
-  return { node: nodeOf(path), screens: 0, end };
+  return { node: nodeOf(path), screens: 0, end, catchUp: () => void (isBehind && follow()) };
 };
 
-const share = (path: RealtimePath, onChange: () => void) => {
+const share = (path: RealtimePath, reload: Reload) => {
   if (!slot || slot.node !== nodeOf(path)) {
     slot?.end();
-    slot = attach(path, onChange);
+    slot = attach(path, reload);
   }
   const listener = slot;
   listener.screens += 1;
@@ -49,7 +58,11 @@ export const useListenBookingEvent = () => {
   const node = nodeOf(path);
 
   const follow = useEffectEvent(() =>
-    share(path, () => setTimeout(() => dispatch(getBookingDetail()), RELOAD_DELAY)),
+    share(path, async () => getBookingDetail.fulfilled.match(await dispatch(getBookingDetail()))),
   );
   useEffect(() => (node && token ? follow() : undefined), [node, token]);
+
+  // A change that could not be read is told of only once.
+  useEffect(() => onNetworkChange((isConnected) => isConnected && slot?.catchUp()), []);
+  useAppChange({ onActiveCallback: () => slot?.catchUp() });
 };
