@@ -34,9 +34,22 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolve ?? context.resolveRequest)(context, name, platform);
 };
 
+// They would look their imports up at every use, thousands of times before the first screen.
+const BUSY_FILES = [
+  'node_modules/react-native-worklets/src/memory/serializable.native.ts',
+  'common_module/src/api/readFields.ts',
+];
+
 // Modules are evaluated when first used, so that start-up does not grow with the app.
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: {
+    experimentalImportSupport: false,
+    inlineRequires: {
+      blockList: Object.fromEntries(
+        BUSY_FILES.map((file) => [path.resolve(__dirname, file), true]),
+      ),
+    },
+  },
 });
 
 module.exports = config;
