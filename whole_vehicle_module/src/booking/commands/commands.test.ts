@@ -34,10 +34,14 @@ test('a rating that fails says so, and can be sent again', async () => {
   expect(store.getState().vehicle.booking.detail).toMatchObject({ rating: 5, is_rated: true });
 });
 
-test('a note travels in the query', async () => {
+test('a note travels in the query, and the documents that follow keep it', async () => {
   const { store, sandbox } = await openBooking('accepted');
   await store.dispatch(updateLocations({ note: 'A&B', position: 1 })).unwrap();
   expect(sandbox.requests.at(-1)?.path).toMatch(/\/note\?description=A%26B$/);
+
+  await store.dispatch(onSubmitNormalPodThunk({ 0: { need_pod: true } }, () => {}));
+  const papers = sandbox.requests.find(({ path }) => path.includes('update_cpod'));
+  expect(papers?.body).toMatchObject({ locations_attributes: { 1: { description: 'A&B' } } });
 });
 
 test('cash and proof of delivery: one note each, amounts as the market writes them', async () => {

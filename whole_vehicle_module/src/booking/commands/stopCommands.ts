@@ -6,7 +6,7 @@ import { updateLocationsApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
 import { reportStatus, SOMETHING_WRONG } from '../state/failures';
 
-/** Saves a stop's note. The record keeps the old text until it is loaded again. */
+/** Saves a stop's note. */
 export const updateLocations = createBookingCommand(
   'VEHICLE/UPDATE_LOCATIONS_NOTE',
   async ({ note, position }: { note: string; position: number }, { booking }) => {

@@ -8,6 +8,7 @@ import {
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { updateCpod } from '../commands/cpod';
 import { submitRating, updateFavoriteBooking, updatePreferenceListDriver } from '../commands/marks';
+import { updateLocations } from '../commands/stopCommands';
 import * as actions from './actions';
 import type { CommandMeta } from './createBookingCommand';
 import type { LoadMeta } from './createBookingLoad';
@@ -242,6 +243,12 @@ const followCommands = (builder: Builder) =>
     .addCase(submitRating.fulfilled, (state, { payload, meta }) => {
       const { rating, review, is_rated } = payload?.object ?? { ...meta.arg, is_rated: true };
       change(state, { rating, review, is_rated }, meta);
+    })
+    // Documents and cash are saved with the whole stop, and must not bring back its old note.
+    .addCase(updateLocations.fulfilled, ({ detail }, { meta }) => {
+      if (String(detail?.id) !== String(meta.bookingId)) return;
+      const stop = detail?.locations?.[meta.arg.position];
+      if (stop) stop.description = meta.arg.note;
     })
     .addCase(updateCpod.fulfilled, (state, { payload, meta }) => {
       change(state, { locations: payload.locations_attributes }, meta);

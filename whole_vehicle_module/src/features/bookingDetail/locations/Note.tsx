@@ -40,17 +40,14 @@ const EditableNote = ({ position, iconLabel, isOpen, setOpen }: EditableNoteProp
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const description = useStopField(position, 'description') ?? '';
-  const [first] = useState(description);
-  // The record learns of a saved note only when it is loaded again.
-  const [saved, setSaved] = useState<string>();
-  const text = saved ?? first;
+  const [text, setText] = useState(description);
   const placeholder = translate('optionalNoteToDriver');
 
   const save = async (note: string, reply: (isDriverNear: boolean) => void) => {
-    if (note && note === (saved ?? description)) return;
+    if (note && note === description) return;
     const outcome = await dispatch(updateLocations({ note, position }));
     if (updateLocations.fulfilled.match(outcome)) {
-      setSaved(note);
+      setText(note);
       reply(false);
     } else if (!isDropped(outcome.payload)) {
       reply(true);
