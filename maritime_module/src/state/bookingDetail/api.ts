@@ -1,4 +1,5 @@
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { UNREADABLE_ANSWER } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { maritimeHeader, productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
 import type { LclBookingBody } from '../createBooking/requests/bookingBody';
@@ -24,6 +25,14 @@ export const getBookingDetailApi = ({ bookingId, bookingNumber, version }: Detai
   send<Wrapped<ReceivedBooking>>(
     bookingId ? URL.DETAIL(version, bookingId) : URL.DETAIL_BY_NUMBER(version, bookingNumber ?? ''),
   );
+
+export const findBooking = async (asked: Omit<DetailRequest, 'version'>) => {
+  const version = await getBookingVersion(asked.bookingId ?? '');
+  if (!version || typeof version === 'object') throw UNREADABLE_ANSWER;
+  const detail = (await getBookingDetailApi({ ...asked, version }))?.data;
+  if (!detail) throw UNREADABLE_ANSWER;
+  return detail;
+};
 
 type Note = Received<{ id: Id; note: string }>;
 export type NotesBody = { pickupAddress: Note; destinationAddresses: [Note] };

@@ -42,6 +42,19 @@ test.each([
   expect(kept()).toMatchObject({ statusValue: status, detail: { totalPrice: total } });
 });
 
+test('a confirmation whose answer was lost is not sent again, and the next shipment starts anew', async () => {
+  const { sandbox, dispatch, state, body } = await atStepThree('port');
+  const confirm = async () => (await dispatch(confirmBooking())).type.split('/').at(-1);
+  sandbox.trouble.replies = [{ path: 'confirmation', status: 502, times: 1 }];
+  expect([await confirm(), state().createBooking.isBooked]).toEqual(['rejected', undefined]);
+
+  await confirmBookingApi(body);
+  const sent = () => sandbox.requests.filter(({ path }) => path.endsWith('/confirmation')).length;
+  const before = sent();
+  expect([await confirm(), state().createBooking.isBooked]).toEqual(['fulfilled', true]);
+  expect(sent()).toBe(before);
+});
+
 test('an insurance or a bank whose fee is not in the total is never sent', async () => {
   const { sandbox, store, dispatch, state, kept } = await atStepThree('port');
   const confirm = async () => {

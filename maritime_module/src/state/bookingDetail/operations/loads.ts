@@ -1,4 +1,3 @@
-import { UNREADABLE_ANSWER } from '@common/api/replies';
 import type { Id } from '@common/state/types';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { checkIsD2d } from '../../createBooking/rules/locations';
@@ -11,11 +10,8 @@ import { countChanges, createLoad, type Work } from './bookingThunks';
 
 const readDetail = async (work: Work): Promise<ReceivedBooking> => {
   const { asked, isOpen } = work;
-  const version = await api.getBookingVersion(asked.bookingId ?? '');
-  if (!version || typeof version === 'object') throw UNREADABLE_ANSWER;
   const changes = countChanges();
-  const detail = (await api.getBookingDetailApi({ ...asked, version }))?.data;
-  if (!detail) throw UNREADABLE_ANSWER;
+  const detail = await api.findBooking(asked);
   // It would take back the note, bank or account that was saved while it was on its way.
   return changes !== countChanges() && isOpen() ? readDetail(work) : detail;
 };

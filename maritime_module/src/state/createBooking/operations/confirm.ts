@@ -1,13 +1,15 @@
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk } from '@common/state/types';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
+import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
+import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
-import { prepareCommonBookingParams } from '../requests/bookingBody';
+import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
 import { CANNOT_CREATE } from './draft';
 import { requireQuote } from './stepThree';
@@ -48,6 +50,33 @@ const tellRefusal =
     }, POPUP_DELAY);
   };
 
+/** The draft whose confirmation was sent and never answered: it may be a booking by now. */
+let unheard: Id | undefined;
+
+const STILL_TO_CONFIRM: unknown[] = [STATUS_ID.DRAFT, STATUS_ID.CANCELED_TO_EDIT, null, undefined];
+
+const isRefusal = ({ status = 0 }: ApiError) => status >= 400 && status < 500;
+
+const isBookedAlready = async (bookingId: Id) => {
+  if (bookingId !== unheard) return false;
+  const booking = await findBooking({ bookingId }).catch((failure: ApiError) => {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
+  });
+  return !STILL_TO_CONFIRM.includes(booking?.statusId);
+};
+
+const sendConfirmation = async (body: LclBookingBody) => {
+  unheard = body.id;
+  const reply = await confirmBookingApi(body).catch((failure: ApiError) => {
+    if (isRefusal(failure)) unheard = undefined;
+    throw failure;
+  });
+  if (isEmpty(reply)) throw { message: CANNOT_CREATE };
+  unheard = undefined;
+  return reply;
+};
+
 /**
  * Turns the draft into a booking, once. Whenever it fails it has dealt with the caller's loading
  * view. A call made while another is on its way does nothing, and has `meta.condition` set.
@@ -58,15 +87,14 @@ export const confirmBooking = createAppThunk<unknown>(
     try {
       const body = prepareCommonBookingParams(getState().maritime, 'update');
       if (!body.id) throw { message: CANNOT_CREATE };
+      if (await isBookedAlready(body.id)) return;
       if (!dispatch(requireQuote())) {
         dispatch(hideLoading());
         return rejectWithValue({ message: 'No quote' });
       }
       const [{ port, location }] = body.destinationAddresses;
       body.detail.distanceFromPortToDestination = await getRoadDistance(port?.location, location);
-      const reply = await confirmBookingApi(body);
-      if (isEmpty(reply)) throw { message: CANNOT_CREATE };
-      return reply;
+      return await sendConfirmation(body);
     } catch (failure) {
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
