@@ -18,7 +18,7 @@ import { styles as buttons } from '@vehicle/ui/dialogs/styles';
 import { CLOSING_MS } from '@vehicle/ui/dialogs/useCloseFirst';
 import { getStopLabel } from '@vehicle/ui/stopBadge';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 const COUNTED_FROM = 230;
 const QUIET_MS = 500;
@@ -112,8 +112,11 @@ export const NoteModal = ({
     pressSend.cancel();
   };
   const reply = (isNear: boolean) => {
-    if (isNear) setDriverNear(true);
-    else if (isThere.current) onClose();
+    if (!isThere.current) return;
+    if (!isNear) return onClose();
+    // The warning and its buttons reach lower than Save did.
+    Keyboard.dismiss();
+    setDriverNear(true);
   };
 
   return (
@@ -169,7 +172,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.8)' },
   middle: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
   // Nothing lifts the card on Android: it stands where the keyboard won't come.
-  high: { flex: 1, paddingTop: SCREEN_HEIGHT * 0.1, pointerEvents: 'box-none' },
+  high: { flex: 1, paddingTop: SCREEN_HEIGHT * 0.05, pointerEvents: 'box-none' },
   card: {
     marginHorizontal: 15,
     overflow: 'hidden',
