@@ -6,6 +6,7 @@ import type { ApiError, AppThunk, Id, RootState } from '@common/state/types';
 import { Header } from '@common/ui/Header';
 import { useRoute } from '@react-navigation/native';
 import { createSelector } from '@reduxjs/toolkit';
+import { describeFailure } from '@vehicle/booking/state/failures';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
@@ -42,7 +43,7 @@ const tagOpenBooking =
   (dispatch) => {
     dispatch(updateSubAccountTag(id))
       .unwrap()
-      .catch(({ message }: ApiError) => dispatch(fullViewScreenAction.showError(message)));
+      .catch((error: ApiError) => dispatch(fullViewScreenAction.showError(describeFailure(error))));
   };
 
 /** The account's tags, to pick one for a booking. */
