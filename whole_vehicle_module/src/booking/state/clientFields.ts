@@ -1,5 +1,6 @@
 import { LOCATION_STATUS } from '@common/booking/enums';
 import type { UserInfo } from '@common/state/types';
+import { REIMBURSEMENT_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isShowDriver, isShowTrailingText } from '../stops';
 import { getUserRole } from '../userRole';
@@ -19,6 +20,10 @@ export const withClientFields = (
   ).length;
   const payer = isInbound && stops.find(({ is_payer }) => is_payer);
   if (payer) booking.isPayer = Boolean(user.phone) && payer.recipient_phone === user.phone;
+  // Also when this load overtakes the push that says so: nobody shall pay the driver again.
+  if (served.reimbursement_status === REIMBURSEMENT_STATUS.driverFeeReceived) {
+    booking.hideReimbursement = true;
+  }
   booking.userRole = getUserRole(booking);
   booking.isShowDriver = isShowDriver(booking);
   booking.isShowTrailingText = isShowTrailingText(booking);

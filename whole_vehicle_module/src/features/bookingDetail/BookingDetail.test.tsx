@@ -266,11 +266,13 @@ describe('news', () => {
   });
 
   test('the host opens the review, which turns read-only once the driver has the money', async () => {
-    const { id, send } = await open('toReview');
+    const { id, send, change } = await open('toReview');
     await send(forceOpenReimbursementAction({ value: true }));
     expect(screen.getAllByTestId('cb_dispute')).toHaveLength(4);
     await send(setNotificationEvent({ event: 'fees_received', booking_id: id }));
     expect(route()?.name).toBe('ReviewReimbursementScreen');
+    expect(screen.queryByTestId(/cb_dispute|btn_confirm_reimbursement/)).toBeNull();
+    await change({ reimbursement_status: 'driver_fee_received' });
     expect(screen.queryByTestId(/cb_dispute|btn_confirm_reimbursement/)).toBeNull();
   });
 
