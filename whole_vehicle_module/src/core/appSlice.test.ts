@@ -5,6 +5,7 @@ import {
   clearAppData,
   closeCreationNetWorkerErrorModal,
   closeLayer,
+  forceOpenReimbursementAction,
   openContactPopup,
   openLayer,
   resetLayer,
@@ -61,8 +62,13 @@ test('a reason to open the booking replaces the one before, and is forgotten at 
   expect(after(pushed, fromHost({ booking_id: 42 })).navigationEvent).toEqual(received);
   expect(after(pushed, fromHost('{"booking_id":42}')).navigationEvent).toEqual(received);
 
-  const left = after(pushed, setDeeplinkEvent('open_exp_rating'), clearAppData());
-  expect(left).toMatchObject({ navigationEvent: undefined, deeplinkEvent: { event: '' } });
+  const review = forceOpenReimbursementAction({ value: true });
+  const left = after(pushed, setDeeplinkEvent('open_exp_rating'), review, clearAppData());
+  expect(left).toMatchObject({
+    navigationEvent: undefined,
+    deeplinkEvent: { event: '' },
+    forceOpenReimbursement: false,
+  });
 });
 
 test('any module can ask to try again without a network', () => {
