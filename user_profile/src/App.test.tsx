@@ -4,7 +4,7 @@ import { setForgotPasswordCallback, setUserInfo } from '@common/state/actions';
 import { recentStore } from '@common/utils/recentStore';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
-import { employeeOf, personOf } from '@sandbox/world/people';
+import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from './App';
 
@@ -84,6 +84,18 @@ test('whoever signs in over the open form gets a profile of their own', async ()
   await press('Manage Your Account', 'Edit Profile');
   expect(screen.getByDisplayValue('Ayu')).toBeTruthy();
   expect(JSON.stringify(store.getState().userProfile)).not.toMatch(/Wijaya/);
+});
+
+test('a switch from a company over the open form takes the company’s name out of it', async () => {
+  const customer = employeeOf('ID');
+  const company = customer.companies[0]!;
+  const { store } = await open({ customer, companyId: company.id });
+  await press('Edit Profile');
+  expect(screen.getByDisplayValue(company.name)).toBeTruthy();
+  await act(() => store.dispatch(setUserInfo(userRecord(customer))));
+  await settled(50);
+  await press('Manage Your Account', 'Edit Profile');
+  expect(screen.queryByDisplayValue(company.name)).toBeNull();
 });
 
 test('a stack that is not known leaves a way out', async () => {

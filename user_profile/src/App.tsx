@@ -33,11 +33,15 @@ const Profile = ({ stack, options: given }: Params) => {
 
 export const App = ({ route }: { route?: { params?: Params } }) => {
   const { stack, options } = route?.params ?? {};
-  const id = String(useSignedInUser().id || '');
-  const [seen, setSeen] = useState({ id, key: 0 });
+  const { id, company } = useSignedInUser();
+  const account = id ? `${id}/${company?.id || 0}` : '';
+  const [seen, setSeen] = useState({ account, key: 0 });
   // After an expired sign-in someone else may sign in over the open profile, who must not see or
-  // save the former customer's details. A forgotten password's road itself ends with a sign-in.
-  if (id && id !== seen.id) setSeen({ id, key: seen.id && !stack ? seen.key + 1 : seen.key });
+  // save the former customer's details; nor may a company's name be saved as the customer's own.
+  // A forgotten password's road itself ends with a sign-in.
+  if (account && account !== seen.account) {
+    setSeen({ account, key: seen.account && !stack ? seen.key + 1 : seen.key });
+  }
   // The token among the options is the first customer's.
   return <Profile key={seen.key} stack={stack} options={seen.key ? undefined : options} />;
 };
