@@ -1,3 +1,4 @@
+import type { Trouble } from '@sandbox/backend/sandbox';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { aBooking } from '@sandbox/world/bookings';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -55,17 +56,31 @@ test.each([
   expect(delayText(seconds)).toBe(text);
 });
 
-test('a refused retry says why', async () => {
+const tryAgain = async (trouble: Partial<Trouble>) => {
   const { sandbox, store } = await show('booking_cancel_one_more_try', '18:00');
-  const data = { popupType: 'ar_bp_snb' };
-  const body = { code: 4031, statusCode: 423, message: 'Too many tries', data };
-  sandbox.trouble.replies = [{ path: 'cs_finding_driver', status: 423, body }];
+  Object.assign(sandbox.trouble, trouble);
   await fireEvent.press(screen.getByText('One More Try'));
   await act(async () => jest.advanceTimersByTime(310));
   jest.useRealTimers();
   await settled();
+  return store;
+};
+
+test('a refused retry says why', async () => {
+  const data = { popupType: 'ar_bp_snb' };
+  const body = { code: 4031, statusCode: 423, message: 'Too many tries', data };
+  const store = await tryAgain({ replies: [{ path: 'cs_finding_driver', status: 423, body }] });
   expect(store.getState().vehicle.app.layerFullScreen).toMatchObject({
     name: LAYER_NAME.FIRST_STEP_EYE_POPUP,
     childProps: { data: { popup_items: [{ content: 'Too many tries' }] } },
   });
+});
+
+test('a retry that fails is told once, in words for customers', async () => {
+  const lost = await tryAgain({ offline: true });
+  expect(lost.getState().setting.fullScreenLayout.errorMsg).toMatch(/^Unable to connect/);
+
+  const closed = await tryAgain({ replies: [{ path: 'cs_finding_driver', status: 503 }] });
+  expect(closed.getState().vehicle.app.layerFullScreen.name).toBe(LAYER_NAME.SERVER_MAINTENANCE);
+  expect(closed.getState().setting.fullScreenLayout.viewModalName).toBe('');
 });

@@ -6,7 +6,7 @@ import { Toast } from '@common/ui/Toast';
 import { isCustomerServiceWorking } from '@common/utils/workingHours';
 import { openLiveChatThunk } from '@vehicle/booking/commands/chats';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
-import { isDropped } from '@vehicle/booking/state/failures';
+import { describeFailure, isAlwaysTold, isDropped } from '@vehicle/booking/state/failures';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { showError } from '@vehicle/core/errors';
@@ -52,8 +52,10 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
   const way = WAYS[popupType];
   const isHelpOffered = Boolean(way?.mayAsk && isWorking);
 
-  const explainRefusal = ({ message = '', data }: ApiError) => {
-    if (!data) return void showError(message, translate('textErrorSomethingWentWrong'));
+  const explainRefusal = (error: ApiError) => {
+    const { status, message, data } = error;
+    if (isAlwaysTold(status)) return;
+    if (!data) return void showError(describeFailure(error));
     const { popupType: refusal } = data as { popupType?: string };
     if (!refusal) return;
     const known = popupsArea?.data?.find(({ popup_type }) => popup_type === refusal);
