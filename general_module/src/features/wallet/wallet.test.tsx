@@ -152,6 +152,18 @@ describe('a top-up by card', () => {
     expect(route()).toBe('ListWalletScreen');
   });
 
+  test('a wallet that is left takes its loading layer along', async () => {
+    const { give, layer } = await open({ customer: employeeOf('TH') });
+    await press('btn_wallet_TH');
+    give({ path: '/presign', delay: 3000 });
+    await pay();
+    expect(layer().viewModalName).toBe('LOADING');
+    await press('backBtn');
+    expect(layer().viewModalName).toBe('');
+    await settled(3000);
+    expect(route()).toBe('ListWalletScreen');
+  });
+
   test('two final page loads go back once; the retry is a new payment of the same amount', async () => {
     const { give, sent, store } = await open({ customer: employeeOf('TH') });
     await press('btn_wallet_TH');

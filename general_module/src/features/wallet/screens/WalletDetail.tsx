@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { AddFundToWalletView } from '../addFunds/AddFundToWalletView';
 import { REASON } from '../constants';
 import { reportCredit } from '../state/loads';
+import { leaveLoading } from '../state/operation';
 import {
   selectBalance,
   selectCountryCode,
@@ -31,6 +32,7 @@ export const WalletDetail = () => {
   useEffect(() => {
     GeneralTracking.trackOpenWalletDetail();
     return () => {
+      leaveLoading();
       dispatch(resetWalletDetailState());
     };
   }, [dispatch]);

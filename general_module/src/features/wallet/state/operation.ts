@@ -22,6 +22,7 @@ export const showFailure = (dispatch: AppDispatch, failure?: ApiError) => {
 };
 
 const latestLoading = createLatest();
+let endLoading: (() => void) | undefined;
 
 /** The loading layer shares its place with the dialogs: it takes away only itself. */
 export const whileLoading = async <Result>(
@@ -31,10 +32,18 @@ export const whileLoading = async <Result>(
   const isOwn = latestLoading.begin(
     () => getState().setting.fullScreenLayout.viewModalName === 'LOADING',
   );
+  const end = () => {
+    if (isOwn()) dispatch(fullViewScreenAction.hideAppLoading());
+    if (endLoading === end) endLoading = undefined;
+  };
+  endLoading = end;
   dispatch(fullViewScreenAction.showAppLoading());
   try {
     return await work();
   } finally {
-    if (isOwn()) dispatch(fullViewScreenAction.hideAppLoading());
+    if (endLoading === end) end();
   }
 };
+
+/** The phone's back button works under the layer, which must not cover the next screen. */
+export const leaveLoading = () => endLoading?.();
