@@ -11,12 +11,12 @@ import {
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { ROOT_STACK } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
-import { openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { showVendorTippingPopup } from '@vehicle/features/vendorTipping/openTipSheet';
 import { translate } from '@vehicle/translate';
 import { DialogV3 } from '@vehicle/ui/dialogs/DialogV3';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
-import { cancelQuestion } from '../cancel';
+import { askInPlaceOf } from '../cancel';
 import { type Closable, stayOpen, useHelpButton } from './parts';
 
 /** No driver has been found yet: help or a tip might find one. */
@@ -32,8 +32,10 @@ export const BookingCancellation = ({ onClose }: Closable) => {
   const hasUnpaidTip = useHaveUnpaidTipping();
   const isPaidByCard = useIsPayBy2c2p();
 
-  const cancel = () =>
-    dispatch(openLayer(cancelQuestion(refund > 0 && hasOffer ? refund : undefined)));
+  const cancel = () => {
+    const paymentRefundFee = refund > 0 && hasOffer ? refund : undefined;
+    dispatch(askInPlaceOf(LAYER_NAME.BOOKING_CANCELLATION, paymentRefundFee));
+  };
 
   const handleUnpaidTipping = () => {
     onClose();

@@ -6,6 +6,7 @@ import { step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
 import { openLayer } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
 import { askForReason, cancelBooking, feeWarning } from '../cancel';
 import { cancelToEditThunk } from '../retry';
@@ -58,6 +59,17 @@ test('help opens the chat over the dialog', async () => {
   await press('Get CS Help');
   expect(host.callsOf('openCsChatHelper')).toHaveLength(1);
   expect(close).not.toHaveBeenCalled();
+});
+
+test('a driver who is found while help is declined is told, and no cancellation asked', async () => {
+  const { store } = await openBooking('searching');
+  await renderScreen(<LayerFullScreen />);
+  await act(async () => store.dispatch(openLayer({ name: LAYER_NAME.LET_US_HELP })));
+  await press('Cancel & Save', 100);
+  const news = openLayer({ name: LAYER_NAME.DRIVER_ASSIGNED, childProps: { title: 'Found' } });
+  await act(async () => store.dispatch(news));
+  await settled(300);
+  expect(screen.getByText('Found')).toBeTruthy();
 });
 
 test.each([
