@@ -106,9 +106,13 @@ describe('loading', () => {
     const customer = employeeOf('ID');
     const { store, sandbox } = await open({ customer, companyId: customer.companies[0]?.id });
     expect(store.getState().portal.user.ewallet).not.toBeNull();
-    sandbox.trouble.replies = [{ path: 'get_wallets', status: 500 }];
+    sandbox.trouble.replies = [{ path: 'get_wallets', status: 500, times: 1 }];
     await change(() => store.dispatch(setUserInfo(userRecord(customer))));
     expect(store.getState().portal.user.ewallet).toBeNull();
+
+    await change(() => openRoute('wallet'));
+    await change(() => navigationRef.goBack());
+    expect(store.getState().portal.user.ewallet).not.toBeNull();
   });
 
   it('loads anew for a customer who signed out and in below another screen', async () => {

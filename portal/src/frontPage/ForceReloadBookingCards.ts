@@ -40,7 +40,12 @@ export const ForceReloadBookingCards = () => {
       dispatch(resetWallet());
       dispatch(reloadBookingCards);
     }
-    if (isOtherAccount || country !== before.country || isWalletStale) dispatch(getWallet());
+    if (isOtherAccount || country !== before.country || isWalletStale) {
+      void dispatch(getWallet()).then((outcome) => {
+        // No pull brings the wallet: it is asked for again when the page is next shown.
+        if (getWallet.rejected.match(outcome)) delete loaded.current.country;
+      });
+    }
   }, [dispatch, isFocused, id, companyId, country, isWalletStale]);
 
   return null;
