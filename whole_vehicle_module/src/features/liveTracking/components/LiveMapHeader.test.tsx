@@ -30,6 +30,12 @@ test.each<[string, VehicleBookingRecord, string, string]>([
     'Confirmed',
     'Going To Pickup',
   ],
+  [
+    'a status that has no estimate',
+    { ...tallied, status: 'fleet_timeout', current_estimate_status: 'waiting_for_pickup' },
+    'Confirmed',
+    'Confirmed',
+  ],
 ])('follows %s without any news of the booking', async (_what, wishes, before, after) => {
   openSandbox();
   const booking = { ...aBooking({ now: NOW }), ...wishes } as VehicleBookingRecord;

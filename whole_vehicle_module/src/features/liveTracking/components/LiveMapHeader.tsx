@@ -42,7 +42,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
     isInbound ? getInboundStatus(booking) : getStatusHeader(booking),
   );
   const estimate = useClockText(() => getTallyStatus(booking));
-  const hasEstimate = !isInbound && isShowTallyView(booking);
+  const hasEstimate = !isInbound && estimate !== '' && isShowTallyView(booking);
 
   return (
     <Header

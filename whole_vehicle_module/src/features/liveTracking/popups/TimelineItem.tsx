@@ -1,6 +1,6 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
-import { lineLimit } from '@common/ui/largeText';
+import { keepDateWhole, lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import type { TimelineEntry } from '@vehicle/booking/timeline';
 import { TIMELINE_STATUS, TIMELINE_TYPE } from '@vehicle/core/enums';
@@ -109,7 +109,7 @@ export const TimelineItem = ({
           {stepName(timeline)}
         </Text>
         <Text size={14} numberOfLines={lineLimit(1)} color={text}>
-          {dateTime}
+          {keepDateWhole(dateTime ?? '')}
         </Text>
       </View>
       {isLabel && <Icons.ChevronDown fill={Colors.grassTwo} />}
