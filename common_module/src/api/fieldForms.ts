@@ -69,11 +69,12 @@ const NAMES = {
     paid_reimbursement_confirmation_timeout_after parking_fees parking_tolls payment_refund_fee
     payment_service_count payment_service_fee penalty_fee per_page rating ratio refund_to_wallet
     reimbursementFee remaining_payment round_trip_discount_amount selectedAmount sellingRate
-    sending_eta_sms_period sendingEtaPeriod settlements_amount subtotal surcharges_adjustments
-    surcharges_fees tabSelected timeToReviewChanges tip_payment_service_fee tipping_times tolls_fees
-    top_up_to_wallet total total_count total_distance total_fees total_working_days totalDuration
-    totalPaid totalPrice transit_time travel_time travelTime unit_price unreadNumber
-    vendor_tipping_amount waiting_time_fees waiting_time_minutes way_point_fees worst_transit_time`,
+    sending_eta_sms_period sendingEtaPeriod settlements_amount signature_updated_at subtotal
+    surcharges_adjustments surcharges_fees tabSelected timeToReviewChanges tip_payment_service_fee
+    tipping_times tolls_fees top_up_to_wallet total total_count total_distance total_fees
+    total_working_days totalDuration totalPaid totalPrice transit_time travel_time travelTime
+    unit_price unreadNumber vendor_tipping_amount waiting_time_fees waiting_time_minutes
+    way_point_fees worst_transit_time`,
 
   /** Ids, times and others that come as a text or as a number. */
   single: `
@@ -99,11 +100,11 @@ const NAMES = {
     recovery_status reference_number reference_type reimbursements_timeout_at related_booking_id
     remaining_characters_in_note_fields requestedAt review_changes_timeout_at reviewTimeoutAt
     route_optimization_location_threshold schedule_time selected_amount serviceFee serviceFeeValue
-    signature_updated_at source staffId stageId start_at state status status_id statusId step
-    stream_id streamId sub_account_id time_limit_to_display_no_signal_icon time_type
-    top_view_icon_size total_fee totalnmile toTime transaction_id transitTimeEta type unit
-    unitQuantity unPortId update_booking_interval updated_at value vehicle_type_id
-    vehicle_type_reimbursement_id vehicleTypeId vesk_number vesselId weight width`,
+    source staffId stageId start_at state status status_id statusId step stream_id streamId
+    sub_account_id time_limit_to_display_no_signal_icon time_type top_view_icon_size total_fee
+    totalnmile toTime transaction_id transitTimeEta type unit unitQuantity unPortId
+    update_booking_interval updated_at value vehicle_type_id vehicle_type_reimbursement_id
+    vehicleTypeId vesk_number vesselId weight width`,
 
   texts: `
     address_component_booking_card address_component_for_displaying
@@ -115,9 +116,13 @@ const NAMES = {
   textOrTexts: `
     payment_method_for_non_bp`,
 
+  /** Positions: what is looked for among them is a number. */
+  numbers: `
+    recipient_dropoffs`,
+
   singles: `
     current_estimate_values extended_list l original_estimate_values outside_list predefined_amounts
-    recipient_dropoffs topup_pre_value vehicle_type_reimbursement_ids`,
+    topup_pre_value vehicle_type_reimbursement_ids`,
 
   records: `
     account_numbers additionalServices address_components addressComponents addresses appliedEvents

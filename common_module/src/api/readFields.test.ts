@@ -8,6 +8,11 @@ test.each<[string, object, object]>([
   ['a text', { name: { a: 1 }, note: true, recipient_phone: 62815 }, { recipient_phone: '62815' }],
   ['an address', { address: { a: 1 }, phone: 62815 }, { phone: '62815' }],
   ['a number', { lat: 'text', lng: ['a'], fees: true, rating: '4.5' }, { rating: 4.5 }],
+  [
+    'a stop without a signature, and the positions of the own stops',
+    { signature_updated_at: '0', recipient_dropoffs: ['2', null, 'x', 3] },
+    { signature_updated_at: 0, recipient_dropoffs: [2, 3] },
+  ],
   ['an id', { id: { a: 1 }, booking_id: 7, driver_id: 'd7' }, { booking_id: 7, driver_id: 'd7' }],
   ['a list', { footnotes: 'text', pricings: { a: 1 }, locations: { a: 1 }, types: 7 }, {}],
   [

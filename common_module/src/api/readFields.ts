@@ -87,6 +87,7 @@ const READERS: Record<Form, Reader> = {
   single: readSingle,
   texts: listOf(readText),
   textOrTexts: (value, name) => (Array.isArray(value) ? READERS.texts : readText)(value, name),
+  numbers: listOf(readNumber),
   singles: listOf(readSingle),
   records: readRecords,
   wrapped: orUnderData(readRecords),
