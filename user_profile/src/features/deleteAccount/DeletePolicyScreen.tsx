@@ -40,23 +40,19 @@ export const DeletePolicyScreen = ({
   const [isWrong, setWrong] = useState(false);
   const [tooltip, showTooltip] = useTooltip();
   const isDeleting = useRef(false);
-  const isAsking = useRef(false);
+  const isTakenBack = useRef(false);
 
-  const ask = () => {
-    isAsking.current = true;
-    setPopup('password');
-  };
   const close = () => {
-    isAsking.current = false;
+    isTakenBack.current = true;
     setPopup(undefined);
   };
 
   const submit = async () => {
     if (isDeleting.current) return;
     isDeleting.current = true;
+    isTakenBack.current = false;
     await delay(500);
-    // Closed meanwhile: the customer has thought better of it.
-    if (!isAsking.current) {
+    if (isTakenBack.current) {
       isDeleting.current = false;
       return;
     }
@@ -104,7 +100,7 @@ export const DeletePolicyScreen = ({
           look="red"
           title={translate('continue')}
           disabled={!hasAgreed}
-          onPress={ask}
+          onPress={() => setPopup('password')}
         />
         <ProfileButton look="framed" title={translate('back')} onPress={goBack} />
       </View>
