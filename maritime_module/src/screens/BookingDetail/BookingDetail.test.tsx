@@ -49,18 +49,27 @@ describe('loading', () => {
     expect(sent('/detail')).toHaveLength(3);
   });
 
+  const comeOnline = async () => {
+    await act(async () => provideNetworkStatus(async () => true));
+    await settled(100);
+  };
+
+  test('a load that failed is repeated once the network is back', async () => {
+    await showShipment('assigned', { replies: [{ path: '/detail', status: 500, times: 1 }] });
+    expect(screen.queryByTestId('shipment_detail')).toBeNull();
+    await comeOnline();
+    expect(screen.getByTestId('shipment_detail')).toBeTruthy();
+  });
+
   test('a change that could not be read is, once the network is back', async () => {
     const { sandbox, step, sent, state } = await showShipment('assigned');
     sandbox.trouble.offline = true;
     await step('setOut');
     sandbox.trouble.offline = false;
-    const comeBack = () => act(async () => provideNetworkStatus(async () => true));
-    await comeBack();
-    await settled(100);
+    await comeOnline();
     expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);
     const reads = sent('/detail').length;
-    await comeBack();
-    await settled(100);
+    await comeOnline();
     expect(sent('/detail')).toHaveLength(reads);
   });
 

@@ -1,3 +1,4 @@
+import { onNetworkChange } from '@common/platform/network';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import {
@@ -22,7 +23,10 @@ const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   return outcome.meta.isOpen && !selectIsLoaded(getState().maritime);
 };
 
-/** Loads the open booking unless it is there already. A failure leaves the screen where it is. */
+/**
+ * Loads the open booking unless it is there already. A failure leaves the screen where it is, until
+ * the network is back.
+ */
 export const useLoadDetail = () => {
   const dispatch = useAppDispatch();
   const token = useUser()?.access_token;
@@ -52,6 +56,12 @@ export const useLoadDetail = () => {
     if ((id || number) && token && !isLoaded) loadBookingDetail();
   });
   useEffect(() => loadIfMissing(), [token, id, number]);
+
+  // After a failure the screen has no control to try again.
+  const retry = useEffectEvent(() => {
+    if (isError && loads === 0) loadIfMissing();
+  });
+  useEffect(() => onNetworkChange((isConnected) => isConnected && retry()), []);
 
   return { isError: isError || hasWaited, loadBookingDetail };
 };
