@@ -8,7 +8,7 @@ import { delay } from '../../../core/utils';
 import { resetLayer } from '../../../state/app/appSlice';
 import { clearData, setBookingId } from '../../../state/bookingDetail/bookingDetailSlice';
 import { editBookingAfterDriverAccept } from '../../../state/bookingDetail/operations';
-import { confirmBooking } from '../../../state/createBooking/operations';
+import { confirmBooking, createBooking } from '../../../state/createBooking/operations';
 import { selectDraftBooking } from '../../../state/createBooking/selectors';
 import { clearPaymentSession } from '../../../state/payment/paymentSlice';
 import { openChangesConfirmed } from './popups';
@@ -43,9 +43,12 @@ export type Steps = {
 export const onConfirmBooking =
   ({ areOpen, showDetail }: Steps): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The form lets go of its draft as soon as that is a booking.
-    const streamId = selectDraftBooking(getState().maritime)?.streamId ?? '';
+    const draft = () => selectDraftBooking(getState().maritime);
     dispatch(openLoading());
+    // The form has dropped it if the host has reported the customer anew, as after signing in.
+    if (!draft()) await dispatch(createBooking());
+    // The form lets go of its draft as soon as that is a booking.
+    const streamId = draft()?.streamId ?? '';
     const isConfirmed = confirmBooking.fulfilled.match(await dispatch(confirmBooking()));
     trackStepThreeConfirm(false, isConfirmed);
     if (!isConfirmed) return;
