@@ -126,6 +126,14 @@ test('the blocks are checked in order, and only price and policies are reported'
   expect(route()).toBe('Full_receipt');
 });
 
+test('a draft that went when the customer was reported anew is made again at Confirm', async () => {
+  const { store, form, state } = await open();
+  await act(async () => void store.dispatch(change.setDraftBooking(null)));
+  await confirm(1000);
+  expect([route(), form().isBooked]).toEqual(['Full_receipt', true]);
+  expect(state().bookingDetail.id).toBeTruthy();
+});
+
 test('a booking is confirmed once, however often the button is pressed', async () => {
   const { form, state, sent, answer, overlay, verdicts } = await open();
   const id = form().draftBooking?.streamId;
