@@ -38,11 +38,14 @@ type DrivingProps = OverlayProps & {
   bearing: number;
   online: boolean;
   target?: MapPoint;
+  /** The target's name hangs towards the truck. */
+  isTargetNamed?: boolean;
   /** The target's marker. */
   children: ReactNode;
 };
 
-const Driving = ({ driverLocation, bearing, online, target, children, ...map }: DrivingProps) => {
+const Driving = (props: DrivingProps) => {
+  const { driverLocation, bearing, online, target, isTargetNamed, children, ...map } = props;
   const vehicleUri = useVehicleUri();
   useDriverFirebase(useDriverDetail().driver.id);
   const estimate = useMovingTime(driverLocation, target, online);
@@ -56,6 +59,7 @@ const Driving = ({ driverLocation, bearing, online, target, children, ...map }: 
         vehicleUri={vehicleUri}
         bearing={bearing}
         online={online}
+        isBubbleLeft={isTargetNamed && from.longitude < target.longitude}
       />
       {children}
       <Legs {...map} legs={[{ name: 'driver', from, to: target, direction: DIRECTION.UP }]} />
@@ -87,7 +91,7 @@ export const AtPickup = () => {
 export const GoingToDepot = (props: OverlayProps) => {
   const { frPortPoint, portName, ...driver } = usePointsGoingToDepot();
   return (
-    <Driving {...props} {...driver} target={frPortPoint}>
+    <Driving {...props} {...driver} target={frPortPoint} isTargetNamed>
       <LoadingPort mapRef={props.mapRef} position={frPortPoint} name={portName} />
     </Driving>
   );
