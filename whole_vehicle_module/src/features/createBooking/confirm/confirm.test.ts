@@ -195,6 +195,13 @@ describe('a lost network', () => {
     });
   });
 
+  test('behind a gateway ends in the same warning', async () => {
+    const form = await stepThree();
+    form.sandbox.trouble.replies = [{ path: ENTRY, status: 504, times: 1 }];
+    await form.confirm();
+    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('look in My Bookings');
+  });
+
   test('while step three opens loads it again', async () => {
     const form = await stepThree({ load: false });
     form.sandbox.trouble.offline = true;

@@ -28,12 +28,13 @@ let unheardQuote: Id | null | undefined;
 /** Where a booking may have been made already, the customer hears of it before making another. */
 const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
   const { status, errorCode } = error;
-  const isUnanswered = !status && !errorCode;
+  // A gateway that gave up on the service doesn't know, either.
+  const isUnanswered = status ? [502, 504].includes(status) : !errorCode;
   const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
   const isMade = isGone && Boolean(quote) && quote === unheardQuote;
   if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheardQuote = quote;
   if (!isUnanswered && !isMade) return error;
-  return { ...error, status: status ?? 408, message: translate('yourBookingMayBeMade') };
+  return { ...error, status: isUnanswered ? 408 : 404, message: translate('yourBookingMayBeMade') };
 };
 
 const send = async (state: RootState) => {
