@@ -85,6 +85,10 @@ const latestTally = createLatest();
 /** The choice has changed: an estimate that is on its way is for the one before. */
 export const cancelTally = latestTally.cancel;
 
+let isRefused = () => false;
+/** Whether the service has refused to price the present choice. */
+export const isTallyRefused = () => isRefused();
+
 /** The present choice has no estimate, and that of an earlier one would be taken for it. */
 export const forgetTally: AppThunk = (dispatch, getState) => {
   if (getState().vehicle.createBooking.tallyResponse) dispatch(setTallyData(undefined));
@@ -145,6 +149,7 @@ const estimate = async (
     dispatch(forgetTally);
     const { status, message } = error as ApiError;
     if (status !== 500) handleError(status, message);
+    if (status && status >= 400 && status < 500) isRefused = isNewest;
   } finally {
     if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
   }

@@ -115,14 +115,18 @@ test.each([
   expect(tally()).toBeUndefined();
 });
 
-test('an estimate that the network kept back is asked for again, and only that', async () => {
+test('an estimate that the network kept back is asked for again, but not a refused one', async () => {
   const { sandbox, update, tally, asked, dispatch } = open();
+  sandbox.trouble.replies = [{ path: 'bookings/calculate', status: 422, times: 1 }];
+  await update();
   const comeBack = async () => {
     sandbox.requests.length = 0;
     dispatch(loadMissingTally);
     await settled();
     return asked();
   };
+  expect(await comeBack()).toEqual([]);
+
   sandbox.trouble.offline = true;
   await update();
   sandbox.trouble.offline = false;
