@@ -49,7 +49,7 @@ const Option = ({ option, isSelected, onPress }: OptionProps) => {
       <NormalText size={15} color={color} style={styles.shrink} testID="coverage">
         {option.display_level_price}
       </NormalText>
-      <NormalText size={15} color={color} testID="txt_price">
+      <NormalText size={15} color={color} style={styles.price} testID="txt_price">
         {option.display_fees}
       </NormalText>
     </Pressable>
@@ -78,9 +78,10 @@ export const Dropdown = ({
   const items = extra.popups?.find(({ popup_type }) => popup_type === 'es_po')?.popup_items;
   const itemOf = (type: string) => items?.find(({ item_type }) => item_type === type);
   const terms = itemOf('es_po_content_checkbox');
+  const options = extra.pricings ?? [];
 
   const confirm = () => {
-    const option = extra.pricings?.find(({ id }) => id === selectedId);
+    const option = options.find(({ id }) => id === selectedId);
     if (!option) return onClose();
     if (!isAgreed) return;
     const amount = option.fees ?? 0;
@@ -113,9 +114,9 @@ export const Dropdown = ({
           <ScrollView
             accessibilityRole="radiogroup"
             alwaysBounceVertical={false}
-            style={styles.table}
+            style={[styles.table, { minHeight: Math.min(options.length, 2) * ROW }]}
           >
-            {extra.pricings?.map((option) => (
+            {options.map((option) => (
               <Option
                 key={option.id}
                 option={option}
@@ -124,17 +125,18 @@ export const Dropdown = ({
               />
             ))}
           </ScrollView>
-          <CheckBox
-            checked={isAgreed}
-            onPress={() => setIsAgreed(!isAgreed)}
-            title={<ServerText item={terms} style={styles.terms} onClose={onClose} />}
-            accessibilityLabel={terms?.content ?? undefined}
-            checkedColor={Colors.white}
-            checkedStrokeColor={Colors.grassTwo}
-            uncheckedColor={Colors.tomato}
-            containerStyle={styles.agreement}
-            testID="cb_terms"
-          />
+          <ScrollView alwaysBounceVertical={false} style={styles.agreement}>
+            <CheckBox
+              checked={isAgreed}
+              onPress={() => setIsAgreed(!isAgreed)}
+              title={<ServerText item={terms} style={styles.terms} onClose={onClose} />}
+              accessibilityLabel={terms?.content ?? undefined}
+              checkedColor={Colors.white}
+              checkedStrokeColor={Colors.grassTwo}
+              uncheckedColor={Colors.tomato}
+              testID="cb_terms"
+            />
+          </ScrollView>
         </View>
         <ChoiceButtons
           no={translate('cancel')}
@@ -146,6 +148,8 @@ export const Dropdown = ({
     </PopupArea>
   );
 };
+
+const ROW = 40;
 
 const styles = StyleSheet.create({
   popup: { flexShrink: 1, marginHorizontal: 30 },
@@ -170,18 +174,20 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     paddingHorizontal: 10,
   },
-  table: { flexGrow: 0, maxHeight: 200, borderRadius: 6 },
+  // On a small screen the table gives way before the terms do, but never all of it.
+  table: { flexGrow: 0, flexShrink: 100, maxHeight: 200, borderRadius: 6 },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 10,
-    minHeight: 40,
+    minHeight: ROW,
     paddingHorizontal: 10,
   },
   selected: { backgroundColor: Colors.green_0d730f },
   other: { borderBottomWidth: 1, borderBottomColor: Colors.grayTwo, backgroundColor: Colors.white },
   shrink: { flexShrink: 1 },
-  agreement: { marginTop: 15 },
+  price: { flexShrink: 0 },
+  agreement: { flexGrow: 0, flexShrink: 1, marginTop: 15 },
   terms: { flexShrink: 1, fontSize: 14, color: Colors.white },
 });
