@@ -127,8 +127,11 @@ test('the blocks are checked in order, and only price and policies are reported'
 });
 
 test('a draft that went when the customer was reported anew is made again at Confirm', async () => {
-  const { store, form, state } = await open();
+  const { store, form, state, answer, overlay } = await open();
   await act(async () => void store.dispatch(change.setDraftBooking(null)));
+  answer({ path: 'lcl/booking', status: 422, body: { message: 'No such port' } });
+  await confirm(1000);
+  expect(overlay().errorMsg).toBe('No such port');
   await confirm(1000);
   expect([route(), form().isBooked]).toEqual(['Full_receipt', true]);
   expect(state().bookingDetail.id).toBeTruthy();

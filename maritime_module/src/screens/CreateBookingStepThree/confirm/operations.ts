@@ -46,7 +46,9 @@ export const onConfirmBooking =
     const draft = () => selectDraftBooking(getState().maritime);
     dispatch(openLoading());
     // The form has dropped it if the host has reported the customer anew, as after signing in.
-    if (!draft()) await dispatch(createBooking());
+    if (!draft() && !createBooking.fulfilled.match(await dispatch(createBooking()))) {
+      return trackStepThreeConfirm(false, false);
+    }
     // The form lets go of its draft as soon as that is a booking.
     const streamId = draft()?.streamId ?? '';
     const isConfirmed = confirmBooking.fulfilled.match(await dispatch(confirmBooking()));
