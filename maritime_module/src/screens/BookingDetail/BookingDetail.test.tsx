@@ -1,7 +1,9 @@
 import { openInnerScreen } from '@common/navigation/navigation';
 import { provideNetworkStatus } from '@common/platform/network';
+import { fullViewScreenAction } from '@common/state/actions';
 import { HEADER_STATUS } from '@maritime/core/constants';
 import { closeLayer } from '@maritime/state/app/appSlice';
+import { holdAppState } from '@sandbox/appState';
 import { showShipment } from '@sandbox/showShipment';
 import { settled } from '@sandbox/testing';
 import { announceShipment } from '@sandbox/world/shipments/lifecycle';
@@ -62,9 +64,16 @@ describe('loading', () => {
   });
 
   test('a change that could not be read is, once the network is back', async () => {
-    const { sandbox, step, sent, state } = await showShipment('assigned');
+    const go = holdAppState();
+    const { sandbox, store, step, sent, state, overlay } = await showShipment('assigned');
     sandbox.trouble.offline = true;
     await step('setOut');
+    store.dispatch(fullViewScreenAction.hideAppLoading());
+    // Without a network, returning to the app must not bring up the same error again.
+    await go('background');
+    await go('active');
+    await settled(100);
+    expect(overlay().viewModalName).toBe('');
     sandbox.trouble.offline = false;
     await comeOnline();
     expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);

@@ -1,4 +1,4 @@
-import { onNetworkChange } from '@common/platform/network';
+import { isOnline, onNetworkChange } from '@common/platform/network';
 import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import { useAppChange } from '@common/utils/useAppChange';
@@ -47,6 +47,11 @@ const share = (path: RealtimePath, reload: Reload) => {
   };
 };
 
+/** A change that could not be read is told of only once. Without a network it would fail aloud. */
+const catchUp = async () => {
+  if (await isOnline()) slot?.catchUp();
+};
+
 /** Reloads the open booking after every change that the service tells of. */
 export const useListenBookingEvent = () => {
   const dispatch = useAppDispatch();
@@ -62,7 +67,6 @@ export const useListenBookingEvent = () => {
   );
   useEffect(() => (node && token ? follow() : undefined), [node, token]);
 
-  // A change that could not be read is told of only once.
-  useEffect(() => onNetworkChange((isConnected) => isConnected && slot?.catchUp()), []);
-  useAppChange({ onActiveCallback: () => slot?.catchUp() });
+  useEffect(() => onNetworkChange(catchUp), []);
+  useAppChange({ onActiveCallback: catchUp });
 };
