@@ -36,7 +36,7 @@ export type LclGeoPayload = {
   contactName?: string;
   contactPhoneNumber?: string;
   /** Of that number. Without one the form keeps its own. */
-  dialCode?: string;
+  dialCode?: string | null;
   locationDetail?: string;
   isInside: boolean;
   islandChangeDetected?: boolean;

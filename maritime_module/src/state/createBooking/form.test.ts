@@ -141,7 +141,7 @@ test.each([
 test.each([
   [{ contactPhoneNumber: '8155500042', dialCode: '+62' }, '62', '8155500042'],
   [{ contactPhoneNumber: '+66815550042' }, '66', '815550042'],
-  [{ contactPhoneNumber: 'null' }, '84', '912345678'],
+  [{ contactPhoneNumber: 'null', dialCode: null }, '84', '912345678'],
 ])('a place with %j gives the contact +%s %s', (contact, contactDialCode, contactPhone) => {
   const held = { ...initialForm.pickupContact, contactDialCode: '84', contactPhone: '912345678' };
   const form = change.createBookingSlice.reducer(

@@ -15,7 +15,7 @@ type PickedContact = Pick<
   'locationDetail' | 'contactName' | 'contactPhoneNumber' | 'dialCode'
 >;
 
-const withoutPlus = (dialCode = '') => dialCode.replace('+', '');
+const withoutPlus = (dialCode?: string | null) => dialCode?.replace('+', '');
 
 const contactAt = (place: PickedContact, held: LclContact): LclContact => {
   // A host writes a missing number as this word.
