@@ -13,6 +13,7 @@ test.each([
   ['VN', 'en', ['Vietnam', 'Indonesia', 'Philippines', 'Thailand']],
   ['ID', 'id', ['Indonesia', 'Filipina', 'Thailand', 'Viet Nam']],
   ['??', 'en', ['Indonesia', 'Philippines', 'Thailand', 'Vietnam']],
+  ['VN', 'vi', ['Vietnam', 'Indonesia', 'Philippines', 'Thailand']],
   ['TH', 'th', ['ไทย', 'ฟิลิปปินส์', 'เวียดนาม', 'อินโดนีเซีย']],
 ])('%s in "%s" stands before the home markets', (code, lang, expected) => {
   expect(names(code, SHORT, lang, '')).toEqual(expected);

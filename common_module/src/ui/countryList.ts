@@ -2,7 +2,8 @@ import { isIOS } from '@common/platform/os';
 import { type CountryDialCodeRecord, countryDialCode } from '@common/utils/countries';
 import type { AlphabetSection } from './alphabetList/sections';
 
-type CountryLanguage = 'en' | 'id' | 'th';
+const LANGUAGES = ['en', 'id', 'th'] as const;
+type CountryLanguage = (typeof LANGUAGES)[number];
 
 /** A record of the country table with its name in one language. */
 export type Country = { name: string; dial_code: string; code: string };
@@ -109,10 +110,14 @@ const buildList = (selectedCode: string, displayType: DisplayType, lang: string)
 
 const lists = new Map<string, AlphabetSection<Country>[]>();
 
-/** The selected country and the home markets, then the other countries by their first letter. */
+/**
+ * The selected country and the home markets, then the other countries by their first letter. In
+ * English for a language, such as Vietnamese, in which no country has a name.
+ */
 export const getDisplayList = (selectedCode: string, displayType: DisplayType, lang: string) => {
-  const key = [selectedCode, displayType, lang].join();
-  const list = lists.get(key) ?? buildList(selectedCode, displayType, lang);
+  const named = LANGUAGES.find((language) => language === lang) ?? 'en';
+  const key = [selectedCode, displayType, named].join();
+  const list = lists.get(key) ?? buildList(selectedCode, displayType, named);
   lists.set(key, list);
   return list;
 };
