@@ -172,6 +172,8 @@ export const BottomSheet = ({
     <GestureHandlerRootView
       style={styles.layer}
       testID={testID}
+      // On its way out it still keeps touches from the screen beneath, and takes no second tap.
+      pointerEvents={isVisible ? 'auto' : 'box-only'}
       accessibilityViewIsModal
       onAccessibilityEscape={canTapAway ? close : undefined}
     >

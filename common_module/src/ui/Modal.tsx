@@ -115,7 +115,12 @@ export const Modal = ({
       animationType="none"
       onRequestClose={onBackButtonPress}
     >
-      <GestureHandlerRootView style={styles.fill} testID={testID}>
+      <GestureHandlerRootView
+        style={styles.fill}
+        testID={testID}
+        // On its way out it takes no second tap, which would meet another row by now.
+        pointerEvents={isVisible ? 'auto' : 'none'}
+      >
         <Animated.View
           style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, backdropStyle]}
         >

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { AppModal } from './AppModal';
+import { BottomSheet } from './BottomSheet';
+import { Modal } from './Modal';
 import { SCREEN_HEIGHT } from './sizes';
 import { Tab, type TabItemProps } from './Tab';
 
@@ -30,6 +33,22 @@ test('an overlay slides in, and lets touches through as soon as it is told to hi
   expect(place()).toMatchObject({ opacity: 1 });
   await pass(550);
   expect(place()).toMatchObject({ opacity: 0 });
+});
+
+test.each([
+  ['window', (visible: boolean, row: ReactNode) => <Modal isVisible={visible}>{row}</Modal>],
+  [
+    'sheet',
+    (visible: boolean, row: ReactNode) => <BottomSheet visible={visible}>{row}</BottomSheet>,
+  ],
+])('a %s that is closing takes no second tap', async (_, draw) => {
+  const choose = jest.fn();
+  const row = <Text onPress={choose}>Makassar</Text>;
+  const { rerender } = await render(draw(true, row));
+  await fireEvent.press(screen.getByText('Makassar'));
+  await rerender(draw(false, row));
+  await fireEvent.press(screen.getByText('Makassar'));
+  expect(choose).toHaveBeenCalledTimes(1);
 });
 
 const Item = ({ route, isSelected, changeTab }: TabItemProps) => (
