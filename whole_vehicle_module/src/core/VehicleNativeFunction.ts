@@ -15,7 +15,7 @@ type LoginAnswer = (user: unknown, action?: 'forgot_password' | 'sign_up' | (str
 
 type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id; fleet_id: string };
 export type DevicePosition = { latitude: number; longitude: number; [field: string]: unknown };
-type PhoneNumberAnswer = { phoneNumber?: string; dialCode?: string };
+type PhoneNumberAnswer = { phoneNumber?: string | null; dialCode?: string | null };
 
 /** The device's last position with its address. The hosts name the fields in two ways. */
 export type CachedGeocode = {

@@ -305,21 +305,22 @@ describe('a contact from the phone book', () => {
   });
 
   test.each([
-    ['+628162620042', '8162620042'],
-    ['8162620042', '8162620042'],
-  ])('goes to sea freight without its dial code: %s', async (phoneNumber, contactPhoneNumber) => {
+    [{ phoneNumber: '+628162620042', dialCode: '+62' }],
+    [{ phoneNumber: '8162620042', dialCode: '+62' }],
+    [{ phoneNumber: '+628162620042', dialCode: null }],
+  ])('goes to sea freight without its dial code: %j', async (answer) => {
     const { host, store } = await open({ from: 'LCL', locationIndex: 0, lcl });
     const effect = jest.fn();
     store.dispatch(addListener({ actionCreator: setLCLLocationContacts, effect }));
     host.modules.HostBridge.getPhoneNumberComponents = (
       _: string,
       callback: (answer: string) => void,
-    ) => callback(JSON.stringify({ phoneNumber, dialCode: '+62' }));
+    ) => callback(JSON.stringify(answer));
     await pick();
     await waitFor(() => expect(effect).toHaveBeenCalled());
     expect(effect.mock.calls[0][0].payload).toEqual({
       isPickup: false,
-      data: { contactPhoneNumber, contactName: 'Rina', dialCode: '62' },
+      data: { contactPhoneNumber: '8162620042', contactName: 'Rina', dialCode: '62' },
     });
   });
 });

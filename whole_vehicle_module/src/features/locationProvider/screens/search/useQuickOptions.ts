@@ -100,7 +100,8 @@ export const useQuickOptions = () => {
     if (!picked?.selectedPhone?.number) return;
     const name = picked.contact?.name ?? '';
     const answer = await VehicleNativeFunction.formatPhoneNumber(picked.selectedPhone.number);
-    const { phoneNumber = '', dialCode: givenCode = '' } = answer ?? {};
+    const phoneNumber = answer?.phoneNumber ?? '';
+    const givenCode = answer?.dialCode ?? '';
     if (isForDocumentReturn(from)) {
       dispatch(setPhoneContact({ phoneNumber, name, dialCode: givenCode }));
       return;
