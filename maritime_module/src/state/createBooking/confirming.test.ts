@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { setUserInfo } from '@common/state/actions';
 import { fillShipmentContactsAndBank, toShipmentStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
 import { stepShipment } from '@sandbox/world/shipments/lifecycle';
@@ -43,10 +44,12 @@ test.each([
 });
 
 test('a confirmation whose answer was lost is not sent again, and the next shipment starts anew', async () => {
-  const { sandbox, dispatch, state, body } = await atStepThree('port');
+  const { sandbox, store, dispatch, state, body } = await atStepThree('port');
   const confirm = async () => (await dispatch(confirmBooking())).type.split('/').at(-1);
   sandbox.trouble.replies = [{ path: 'confirmation', status: 502, times: 1 }];
   expect([await confirm(), state().createBooking.isBooked]).toEqual(['rejected', undefined]);
+  // The host may report the customer at any time.
+  dispatch(setUserInfo(store.getState().user));
 
   await confirmBookingApi(body);
   const sent = () => sandbox.requests.filter(({ path }) => path.endsWith('/confirmation')).length;

@@ -151,11 +151,15 @@ export const createBookingSlice = createSlice({
       })
       .addCase(setUserInfo, (form, { payload }) => {
         const { customerId, companyId } = form.draftBooking?.account ?? {};
-        const isOwn =
-          String(customerId) === String(payload?.id) ||
-          (Number(companyId) > 0 && Number(companyId) === Number(payload?.company?.id));
-        // In an edit, which may be of a colleague's booking, the draft is all that names it.
-        if (customerId && !(isOwn && form.flow === BOOKING_FLOW.EDIT)) form.draftBooking = null;
+        const isCustomer = String(customerId) === String(payload?.id);
+        const isCompany = (Number(companyId) || 0) === (Number(payload?.company?.id) || 0);
+        // The draft is all that names a booking that is edited, which may be a colleague's, or one
+        // whose confirmation went unanswered, which would be made a second time.
+        const isNeeded =
+          form.flow === BOOKING_FLOW.EDIT
+            ? isCustomer || (Number(companyId) > 0 && isCompany)
+            : form.isSent && isCustomer && isCompany;
+        if (customerId && !isNeeded) form.draftBooking = null;
       });
   },
 });
