@@ -37,8 +37,7 @@ export const CommonDateTimePicker = ({
         locale={locale}
         isOpenningModal={isOpenningModal}
         toggleModal={toggleModal}
-        // Its button can still be pressed while the sheet slides out.
-        onOk={isOpenningModal ? onOk : undefined}
+        onOk={onOk}
         onCancel={onCancel}
         okLabel={okLabelName}
         cancelLabel={cancelLabelName}
