@@ -105,7 +105,9 @@ journey('The dates stay when the search text is cleared', { os: 'ios' }, async (
 
   await tap(page, 'btn_clear_search');
   await eventually(() => lastQuery(page), [null, '5-Mar-20']);
-  await control(page, 'count_ongoing').getByText(/\(5\D+20 to 5\D+60\)/).waitFor();
+  await control(page, 'count_ongoing')
+    .getByText(/\(5\D+20 to 5\D+60\)/)
+    .waitFor();
 });
 
 journey('In a batch, a tag is removed and another one set', {}, async ({ page }) => {

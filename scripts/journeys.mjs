@@ -12,7 +12,7 @@ import { chromium } from 'playwright-core';
 import { browserOptions } from './browser.mjs';
 import { exportWeb, root, serveFiles } from './tools.mjs';
 
-const filesOf = (names) =>
+const filesOf = (names = []) =>
   globSync('e2e/*.journey.ts', { cwd: root })
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
     .map((file) => join(root, file));
