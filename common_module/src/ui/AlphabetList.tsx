@@ -1,5 +1,6 @@
 import { type ReactElement, startTransition, useEffect, useRef, useState } from 'react';
 import {
+  Keyboard,
   SectionList,
   type SectionListProps,
   type StyleProp,
@@ -114,6 +115,9 @@ export const AlphabetList = <Row,>({
           maxToRenderPerBatch={SCREENFUL}
           stickySectionHeadersEnabled={false}
           onScrollToIndexFailed={() => {}}
+          // The keyboard covers the list's end. A browser's "on-drag" would leave the search field
+          // also when the list scrolls by itself.
+          onScrollBeginDrag={Keyboard.dismiss}
           {...rest}
           sections={displayed}
           renderItem={renderItem}

@@ -63,7 +63,6 @@ export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps
         refreshing={isLoading}
         onRefresh={onRefresh}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
         testID="location_list"
       />
       <View style={styles.bar}>
