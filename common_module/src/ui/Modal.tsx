@@ -135,7 +135,8 @@ export const Modal = ({
           <Animated.View
             accessibilityViewIsModal
             onAccessibilityEscape={onBackButtonPress}
-            pointerEvents="box-none"
+            // In a browser, "box-none" would give the children back what the root takes.
+            pointerEvents={isVisible ? 'box-none' : 'none'}
             style={[styles.content, style, contentStyle]}
           >
             {children}
