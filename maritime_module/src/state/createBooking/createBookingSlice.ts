@@ -61,6 +61,7 @@ export const createBookingSlice = createSlice({
     updateDataFromDuplicateMode: loadAs(BOOKING_FLOW.DUPLICATE),
     updateBookingFlow: set('flow'),
     setDraftBooking: set('draftBooking'),
+    setSentId: set('sentId'),
     setActiveSchedulesIndexes: set('activeSchedules'),
     setPayMethod: set('payMethod'),
     setGoodInsuranceSelected: set('goodsInsurance'),
@@ -158,7 +159,7 @@ export const createBookingSlice = createSlice({
         const isNeeded =
           form.flow === BOOKING_FLOW.EDIT
             ? isCustomer || (Number(companyId) > 0 && isCompany)
-            : form.isSent && isCustomer && isCompany;
+            : form.sentId === form.draftBooking?.streamId && isCustomer && isCompany;
         if (customerId && !isNeeded) form.draftBooking = null;
       });
   },
@@ -193,6 +194,7 @@ export const {
   setOSAForAddresses,
   setPayMethod,
   setPickUpAddress,
+  setSentId,
   setServiceType,
   setTransportTypeId,
   toggleElectronicPod,

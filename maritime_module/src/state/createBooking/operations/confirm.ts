@@ -9,8 +9,10 @@ import { getRoadDistance } from '../../../core/routeInfo';
 import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
-import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
+import { setSentId } from '../createBookingSlice';
+import { prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
+import type { BookingForm } from '../types';
 import { CANNOT_CREATE } from './draft';
 import { requireQuote } from './stepThree';
 
@@ -50,31 +52,17 @@ const tellRefusal =
     }, POPUP_DELAY);
   };
 
-/** The draft whose confirmation was sent and never answered: it may be a booking by now. */
-let unheard: Id | undefined;
-
 const STILL_TO_CONFIRM: unknown[] = [STATUS_ID.DRAFT, STATUS_ID.CANCELED_TO_EDIT, null, undefined];
 
 const isRefusal = ({ status = 0 }: ApiError) => status >= 400 && status < 500;
 
-const isBookedAlready = async (bookingId: Id) => {
-  if (bookingId !== unheard) return false;
+const isBookedAlready = async (bookingId: Id, { sentId }: BookingForm) => {
+  if (bookingId !== sentId) return false;
   const booking = await findBooking({ bookingId }).catch((failure: ApiError) => {
     if (isRefusal(failure)) return undefined;
     throw failure;
   });
   return !STILL_TO_CONFIRM.includes(booking?.statusId);
-};
-
-const sendConfirmation = async (body: LclBookingBody) => {
-  unheard = body.id;
-  const reply = await confirmBookingApi(body).catch((failure: ApiError) => {
-    if (isRefusal(failure)) unheard = undefined;
-    throw failure;
-  });
-  if (isEmpty(reply)) throw { message: CANNOT_CREATE };
-  unheard = undefined;
-  return reply;
 };
 
 /**
@@ -87,15 +75,19 @@ export const confirmBooking = createAppThunk<unknown>(
     try {
       const body = prepareCommonBookingParams(getState().maritime, 'update');
       if (!body.id) throw { message: CANNOT_CREATE };
-      if (await isBookedAlready(body.id)) return;
+      if (await isBookedAlready(body.id, getState().maritime.createBooking)) return;
       if (!dispatch(requireQuote())) {
         dispatch(hideLoading());
         return rejectWithValue({ message: 'No quote' });
       }
+      dispatch(setSentId(body.id));
       const [{ port, location }] = body.destinationAddresses;
       body.detail.distanceFromPortToDestination = await getRoadDistance(port?.location, location);
-      return await sendConfirmation(body);
+      const reply = await confirmBookingApi(body);
+      if (isEmpty(reply)) throw { message: CANNOT_CREATE };
+      return reply;
     } catch (failure) {
+      if (isRefusal(failure as ApiError)) dispatch(setSentId(undefined));
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
     }

@@ -124,13 +124,10 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
 
   follow('confirmation', {
     isWrite: true,
-    pending: (form) => {
-      form.isSent = true;
-    },
     // The next shipment must neither overwrite this one nor pay its charges again.
     fulfilled: (form) => {
       form.isBooked = true;
-      form.isSent = false;
+      form.sentId = undefined;
       form.draftBooking = null;
       form.additionalServices = [];
     },
