@@ -17,7 +17,7 @@ import type { RecordedRequest } from '@sandbox/backend/sandbox';
 import type { Phone } from '@sandbox/browser/phone';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { criticalFindings } from './access';
-import { eventually, PATIENCE } from './waiting';
+import { APP_AT_FAULT, eventually, PATIENCE } from './waiting';
 
 declare global {
   /** The phone and its host, inside `page.evaluate`. */
@@ -103,8 +103,10 @@ export const journey = (
       const file = `build/journeys/${name.replace(/\W+/g, '-')}.png`;
       await mkdir('build/journeys', { recursive: true });
       await page.screenshot({ path: file }).catch(() => {});
-      console.error([`${name}: see ${file}`, ...(await complaints().catch(() => []))].join('\n  '));
-      throw failure;
+      const faults = [...crashes.map(String), ...(await complaints().catch(() => []))];
+      console.error([`${name}: see ${file}`, ...faults].join('\n  '));
+      if (!faults.length) throw failure;
+      throw new Error(`${APP_AT_FAULT}\n${failure instanceof Error ? failure.stack : failure}`);
     } finally {
       await context.close();
     }

@@ -7,6 +7,9 @@ import type { Locator, Page } from 'playwright-core';
 /** Well over the app's own longest wait: ten seconds after a payment. */
 export const PATIENCE = 25_000;
 
+/** Begins what a journey says when the app crashed, or asked for what nobody knows. */
+export const APP_AT_FAULT = 'The app is at fault, however slow the machine';
+
 /** Reads again and again, until it reads what is wanted. */
 export const eventually = async <Value>(
   read: () => Value | Promise<Value>,

@@ -46,12 +46,16 @@ const walk = async (address, files, options) => {
 
 /**
  * What failed beside others is walked once more by itself: a machine that does everything at once
- * can outlast any patience. A journey that needed this is named, with its first failure.
+ * can outlast any patience. A journey that needed this is named, with its first failure. One in
+ * which the app crashed, or asked for what nobody knows, has failed.
  */
 const walkTwice = async (address, files) => {
+  const { APP_AT_FAULT } = await import('../e2e/waiting.ts');
   const first = await walk(address, files);
-  if (!first.failed.length) return first;
-  const names = first.failed.map(({ name }) => name);
+  const names = first.failed
+    .filter(({ details }) => !String(details.error.cause?.stack).includes(APP_AT_FAULT))
+    .map(({ name }) => name);
+  if (!names.length) return first;
   const again = await walk(address, files, {
     testNamePatterns: names.map((name) => new RegExp(`^${RegExp.escape(name)}$`)),
     concurrency: 1,
