@@ -1,37 +1,96 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { confirm, nextToStepThree } from './booking';
 import { journey } from './journey';
-import { control, next, onScreen, openBooking, shown, stepTwo, tap } from './steps';
+import { card, findBooking, openCard, openMyBookings } from './myBookings';
+import {
+  amountOn,
+  control,
+  dialogGone,
+  goBack,
+  next,
+  onScreen,
+  openBooking,
+  shown,
+  stepTwo,
+  tap,
+} from './steps';
+import { letPass } from './waiting';
 import { recordOf, seededId, step } from './world';
 
 const BANNER = "You're in editing mode";
 
-journey(
-  'An edit of a paid booking asks for what it adds, and holds once that is paid',
-  {},
-  async ({ page }) => {
-    const id = seededId('paidByTransfer');
-    await step(page, id, 'accept');
-    await openBooking(page, id);
-    await tap(page, 'btn_edit_booking');
-    await shown(page, 'To confirm any booking edits').waitFor();
-    await tap(page, 'popup_second_btn');
-    await shown(page, BANNER).waitFor();
-    await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
-    await next(page);
-    await stepTwo(page).waitFor();
-    await control(page, 'extra_Helper').getByTestId('add_icon').click();
-    await nextToStepThree(page);
-    const total = await control(page, 'tv_total_fee').innerText();
-    await confirm(page);
+const CONFIRMED = 'Changes Confirmed';
 
-    await onScreen(page, 'PaymentDetailScreen');
-    await control(page, 'txt_amount').getByText(total).waitFor();
-    const extras = async () =>
-      JSON.stringify((await recordOf(page, id)).booking_extra_requirements);
-    assert.doesNotMatch(await extras(), /Helper/);
-    await step(page, id, 'pay');
-    assert.match(await extras(), /Helper/);
+/** Adds a helper to a booking that a driver has, and gives what that costs. */
+const addHelper = async (page: Page, id: number) => {
+  await step(page, id, 'accept');
+  await openBooking(page, id);
+  await tap(page, 'btn_edit_booking');
+  await shown(page, 'To confirm any booking edits').waitFor();
+  await tap(page, 'popup_second_btn');
+  await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
+  await next(page);
+  await stepTwo(page).waitFor();
+  await control(page, 'extra_Helper').getByTestId('add_icon').click();
+  await nextToStepThree(page);
+  await confirm(page);
+  await onScreen(page, 'PaymentDetailScreen');
+  return amountOn(control(page, 'txt_amount'));
+};
+
+const staysAway = async (page: Page, text: string | RegExp) => {
+  await letPass(page, 2000);
+  assert.equal(await page.getByText(text).count(), 0);
+};
+
+const payPendingEdit = async (page: Page) => {
+  await tap(page, 'btn_edit_booking');
+  await shown(page, 'Pending Edits Payment').waitFor();
+  await tap(page, 'popup_second_btn');
+  await control(page, 'txt_amount').waitFor();
+};
+
+journey('An edit that costs more holds once it is paid, and not before', {}, async ({ page }) => {
+  const id = seededId('paidByTransfer');
+  const added = await addHelper(page, id);
+  await staysAway(page, CONFIRMED);
+  await control(page, 'txt_time_left').waitFor();
+  assert.equal(await amountOn(control(page, 'txt_amount')), added);
+  await tap(page, 'btn_booking_details');
+  await onScreen(page, 'BookingDetailScreen');
+  await staysAway(page, CONFIRMED);
+
+  await payPendingEdit(page);
+  const extras = async () => JSON.stringify((await recordOf(page, id)).booking_extra_requirements);
+  assert.doesNotMatch(await extras(), /Helper/);
+  await step(page, id, 'pay');
+  assert.match(await extras(), /Helper/);
+  await control(page, 'ic_payment_paid').waitFor();
+  assert.equal(await amountOn(control(page, 'txt_amount')), added);
+  await onScreen(page, 'BookingDetailScreen');
+  await shown(page, CONFIRMED).waitFor();
+});
+
+journey(
+  'An edit whose payment expires leaves the booking as it was',
+  {},
+  async ({ page, open }) => {
+    const id = seededId('paidByTransfer');
+    await addHelper(page, id);
+    await open();
+    await openMyBookings(page);
+    await findBooking(page, id);
+    await openCard(page, id);
+    await onScreen(page, 'BookingDetailScreen');
+    await payPendingEdit(page);
+    await step(page, id, 'expire');
+    await shown(page, 'We were unable to update your edit').waitFor();
+    await tap(page, 'popup_third_btn');
+    await dialogGone(page);
+    await goBack(page);
+    await card(page, id).waitFor();
+    assert.doesNotMatch(await card(page, id).innerText(), /expired/i);
   },
 );
 

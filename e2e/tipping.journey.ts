@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { journey } from './journey';
 import { cardPage, paymentCalls, tip } from './payments';
 import { amountOn, control, onScreen, openBooking, STEP_ONE, shown, tap } from './steps';
-import { recordOf, seededId, step } from './world';
+import { followed, recordOf, seededId, step } from './world';
 
 journey(
   'A tip above the cap goes nowhere, and one in cash counts at once',
@@ -74,4 +74,14 @@ journey('A tip whose card is declined can be given again', STEP_ONE, async ({ pa
   assert.equal((await recordOf(page, id)).vendor_tipping_amount, 100_000);
   const once = ['vendor_tippings 200', 'presign 200'];
   assert.deepEqual(await paymentCalls(page), [...once, ...once]);
+});
+
+journey('A driver who accepts before a tip is paid is announced', STEP_ONE, async ({ page }) => {
+  const id = seededId('awaitingTip');
+  await openBooking(page, id);
+  await followed(page, id);
+  await tap(page, 'btn_add_tip');
+  await control(page, 'txt_amount').waitFor();
+  await step(page, id, 'accept');
+  await shown(page, 'Booking Assigned').waitFor();
 });

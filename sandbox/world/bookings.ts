@@ -120,6 +120,7 @@ export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): 
     subtotal: total,
     payment_method_for_non_bp: 'cash',
     is_assign_driver_booking: false,
+    is_major: false,
     assign_driver_booking: null,
     booking_extra_requirements: [],
     location_reimbursements: null,

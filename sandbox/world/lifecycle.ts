@@ -474,7 +474,7 @@ export const openBooking = (
     recipient_short_url: `https://track.example.com/r/${id}`,
     media_chat_enable: true,
     is_assign_driver_booking: Boolean(wishes.assign_driver_booking),
-    is_major: null,
+    is_major: false,
     rating: null,
     review: null,
     is_rated: false,
@@ -499,7 +499,7 @@ export const editBooking = (
   { isMajor = false, order }: { isMajor?: boolean; order?: Order } = {},
 ): Entry => {
   if (isCanceled(booking) || isGivenUp(booking)) {
-    Object.assign(booking, changes, { is_major: null, canceled_by_driver: false });
+    Object.assign(booking, changes, { is_major: false, canceled_by_driver: false });
     return begin(scene, booking, order);
   }
   const file = fileOf(scene, booking);

@@ -142,14 +142,16 @@ export const openInnerScreen = (name: string, params?: object) => {
   if (target) navigationRef.dispatch({ ...toRoute(name, params), target });
 };
 
+const returnAction = (routes: readonly { name: string }[], name: string) =>
+  routes.some((screen) => screen.name === name)
+    ? toRoute(name)
+    : CommonActions.reset({ index: 0, routes: [{ name }] });
+
 /** Goes back to a screen of a root route's own navigator; one that isn't there replaces them all. */
 export const returnToInnerScreen = (route: RootRoute, name: string) => {
   const inner = rootState()?.routes.findLast((open) => open.name === route)?.state;
   if (!inner?.key) return;
-  const action = inner.routes.some((screen) => screen.name === name)
-    ? toRoute(name)
-    : CommonActions.reset({ index: 0, routes: [{ name }] });
-  navigationRef.dispatch({ ...action, target: inner.key });
+  navigationRef.dispatch({ ...returnAction(inner.routes, name), target: inner.key });
 };
 
 export const backToRoot = () => {
@@ -171,6 +173,9 @@ export const useAppNavigation = <Screens extends object = RootParamList>() => {
       navigation.dispatch(StackActions.replace(name, params as object | undefined)),
     reset: (routes: { name: string; params?: object }[]) =>
       navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes })),
+    /** Back to a screen of the same stack; one that isn't there replaces them all. */
+    returnTo: (name: keyof Screens & string) =>
+      navigation.dispatch(returnAction(navigation.getState().routes, name)),
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();
     },

@@ -57,8 +57,9 @@ const SECTIONS: Record<string, (scene: Scene, booking: Booking) => object> = {
   customer_payment_status: (scene, booking) => ({
     payment: fileOf(scene, booking).payments.booking ?? null,
   }),
+  /** Only while an edit waits for it. */
   customer_quote_payment: (scene, booking) => ({
-    payment: fileOf(scene, booking).payments.edit ?? null,
+    payment: fileOf(scene, booking).unpaidEdit ? fileOf(scene, booking).payments.edit : null,
   }),
   customer_brisel_stage_info: (scene, booking) => ({ brisel_stage: helpStage(scene, booking) }),
   customer_driver: (scene, booking) => {

@@ -2,6 +2,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import type { RootParams } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { WebPageParams } from '@common/ui/WebPage';
+import type { PaymentPurpose } from './payments';
 
 export type TrackingRouteParams = NonNullable<RootParams['whole_vehicle_module']>;
 
@@ -16,16 +17,16 @@ export const isPaymentScreen = oneOf(
   VEHICLE_SCREENS.PAYMENT_2C2P_SCREEN,
 );
 
-type FromScreen = { previousScreen?: string };
+type PaymentParams = { previousScreen?: string; purpose?: PaymentPurpose };
 
 /** The tracking stack. Document return is a root route. */
 export type TrackingScreens = {
   LiveMapScreen: { loading?: boolean } | undefined;
   BookingDetailScreen: undefined;
   WebViewScreen: WebPageParams | undefined;
-  Payment2c2pScreen: FromScreen | undefined;
+  Payment2c2pScreen: PaymentParams | undefined;
   SubAccountScreen: undefined;
-  PaymentDetailScreen: FromScreen | undefined;
+  PaymentDetailScreen: PaymentParams | undefined;
   ReviewReimbursementScreen: undefined;
   CustomerServiceScreen: { defaultMessage?: string } | undefined;
 };

@@ -50,6 +50,7 @@ export type VehicleAppState = {
   wentFrom: string;
   /** Goes out with price and creation requests of private customers. */
   visitorId?: string;
+  /** An edit of the open booking has been paid, and the customer is yet to be told. */
   forceChangeConfirmPopUp: boolean;
   forceOpenReimbursement: boolean;
   /** The customer has agreed to a change of the form, which is made in a moment. */
@@ -101,8 +102,10 @@ export const appSlice = createSlice({
     setIsCreateFTLDeepLinkFlow: (state, { payload }: PayloadAction<boolean>) => {
       state.isCreateFTLDeepLinkFlow = payload;
     },
-    /** Forgets why booking detail was opened. */
+    /** Forgets why booking detail was opened, and what was still to be said there. */
     clearAppData: (state) => {
+      state.forceChangeConfirmPopUp = false;
+      state.navigationEditFlowIOS = undefined;
       state.navigationEvent = undefined;
       state.deeplinkEvent = { event: '' };
       state.forceOpenReimbursement = false;

@@ -10,8 +10,7 @@ import { useFirebasePaymentBookings } from './useFirebasePaymentBookings';
 jest.mock('@common/realtime/listen', () => ({ listen: jest.fn(() => () => {}) }));
 
 const id = seededId('awaitingTransfer');
-const onEnd = jest.fn();
-const Footer = () => void useFirebasePaymentBookings('p', id, onEnd);
+const Footer = () => void useFirebasePaymentBookings('p', id);
 
 it('listens once the booking is no longer held, and reads an id that is a number', async () => {
   const { store } = openSandbox();
@@ -27,13 +26,8 @@ it('listens once the booking is no longer held, and reads an id that is a number
   await act(() => store.dispatch(vehicleClearBooking()));
   const [path, tell] = jest.mocked(listen).mock.calls[0] ?? [];
   expect(path).toEqual(['customers', 1001, 'events', 'payments', 'p']);
-  await act(() =>
-    [null, { stream_id: id, status: 'presigned' }].forEach((event) => void tell?.(event)),
-  );
-  expect(onEnd).not.toHaveBeenCalled();
-  await act(() => tell?.({ stream_id: id, status: 'paid' }));
+  await act(() => [null, { stream_id: id, status: 'paid' }].forEach((event) => void tell?.(event)));
   await settled();
-  expect(onEnd).toHaveBeenCalledTimes(1);
   const { list } = store.getState().general.myBookings.bookings.upcoming;
   expect(list?.[0]?.payment?.status).toBe('paid');
 });

@@ -3,17 +3,15 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { Id, Received } from '@common/state/types';
 import { selectUser } from '@general/core/hooks';
 import { useEffect, useEffectEvent } from 'react';
-import { isPaymentFinished } from './rules/predicates';
 import { selectVehicleBookingId } from './state/selectors';
 import { updatePaymentStatus } from './state/slice';
 
 type PaymentEvent = Received<{ stream_id: Id; streamId: Id; status: string }>;
 
-/** Writes a payment's news into its card for as long as the caller stands, and tells of its end. */
+/** Writes a payment's news into its card for as long as the caller stands. */
 export const useFirebasePaymentBookings = (
   paymentId: Id | null | undefined,
   bookingId: Id | null | undefined,
-  onEnd: () => void,
 ) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => selectUser(state).id);
@@ -25,9 +23,8 @@ export const useFirebasePaymentBookings = (
 
   const hear = useEffectEvent((event: PaymentEvent | null) => {
     if (!event?.status) return;
-    const id = event.stream_id || event.streamId;
-    if (id) dispatch(updatePaymentStatus({ bookingId: String(id), status: event.status }));
-    if (isPaymentFinished(event.status)) onEnd();
+    const id = event.stream_id || event.streamId || bookingId;
+    dispatch(updatePaymentStatus({ bookingId: String(id), status: event.status }));
   });
   const attach = useEffectEvent(() =>
     listen<PaymentEvent>(['customers', userId, 'events', 'payments', paymentId], hear),

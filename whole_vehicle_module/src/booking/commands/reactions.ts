@@ -1,18 +1,17 @@
 // What follows from news about the open booking.
-import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import type { AppThunk } from '@common/state/types';
 import {
   closeLayerNamed,
   selectNotificationBookingId,
-  setForceChangeConfirmPopUp,
   setNotificationEvent,
 } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isPaymentScreen } from '../routes';
-import { hideReimbursement, setIsEditFlow, updateStatusQuotePayment } from '../state/actions';
+import { hideReimbursement } from '../state/actions';
 import { getBookingDetail } from '../state/getBookingDetail';
 import { laterForBooking } from '../state/timers';
 
@@ -28,26 +27,6 @@ export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, ge
   if (app.layerFullScreen.name !== LAYER_NAME.REIMBURSEMENT_DRIVER) return;
   laterForBooking(() => dispatch(closeLayerNamed(LAYER_NAME.REIMBURSEMENT_DRIVER)), 200);
 };
-
-const isPaidByCard = oneOf('pay_by_online_payment_2c2p', 'pay_by_credit_and_online_payment_2c2p');
-
-export const updatePaymentSuccess2c2p: AppThunk = (dispatch, getState) => {
-  if (isPaidByCard(getState().vehicle.booking.detail?.payment_method_for_non_bp)) {
-    dispatch(updateStatusQuotePayment(PAYMENT_STATUS_ENUM.paid));
-  }
-};
-
-/** A paid edit that needs no driver's consent is confirmed at once. */
-export const shouldUpdateEditFlowThunk =
-  (isEditFlow: boolean, isMajor?: boolean | null): AppThunk =>
-  (dispatch, getState) => {
-    if (isMajor) return;
-    if (getState().vehicle.booking.isEditFlow && !isEditFlow) {
-      dispatch(setForceChangeConfirmPopUp(true));
-    } else {
-      dispatch(setIsEditFlow(isEditFlow));
-    }
-  };
 
 const isPastPaying = oneOf<FtlStatus>(
   'locating_driver_timeout',

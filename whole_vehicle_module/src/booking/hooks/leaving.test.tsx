@@ -7,6 +7,7 @@ import { openSandbox } from '@sandbox/testing';
 import { act, render } from '@testing-library/react-native';
 import { setNotificationEvent } from '@vehicle/core/appSlice';
 import { Provider } from 'react-redux';
+import type { PaymentPurpose } from '../payments';
 import { useBackDetail } from './useBackDetail';
 import { useGoToBookingDetail } from './useGoToBookingDetail';
 
@@ -16,12 +17,14 @@ const Nothing = () => null;
 
 let back = () => {};
 let goToBookingDetail = () => {};
+let purpose: PaymentPurpose | undefined;
+afterEach(() => (purpose = undefined));
 const Detail = () => {
   back = useBackDetail().onBack;
   return null;
 };
 const Payment = () => {
-  goToBookingDetail = useGoToBookingDetail().goToBookingDetail;
+  goToBookingDetail = useGoToBookingDetail(purpose).goToBookingDetail;
   return null;
 };
 
@@ -140,8 +143,8 @@ describe('a payment screen', () => {
   });
 
   test('closes at once when the payment of an edit had ended before', async () => {
-    const booking = { ...card, isEditFlow: true, quotePayment: { status: 'failed' } };
-    await pay({ booking });
+    purpose = 'edit';
+    await pay({ booking: { ...card, quotePayment: { status: 'failed' } } });
     expect(where()).toBe(DETAIL);
   });
 

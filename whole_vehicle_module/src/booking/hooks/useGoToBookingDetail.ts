@@ -1,35 +1,25 @@
-import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
-import { VEHICLE_SCREENS } from '@common/navigation/routes';
-import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { getWatchedPayment } from '../state/getters';
-import { useIsPayBy2c2p, useTippingPaymentStatus } from './payment';
+import { getPaymentOf, isPaid, type PaymentPurpose } from '../payments';
+import { ROOT_STACK, type TrackingScreens } from '../routes';
+import { useIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
 
-const { BOOKING_DETAIL_SCREEN } = VEHICLE_SCREENS;
-
 /** Leads from a payment screen back to the booking, by itself once a card payment has ended. */
-export const useGoToBookingDetail = (isTipping = false) => {
-  const navigation = useAppNavigation();
-  const { name, params } = useRoute();
-  const previousScreen = (params as { previousScreen?: string } | undefined)?.previousScreen;
-
-  const goToBookingDetail = () => {
-    if (name === BOOKING_DETAIL_SCREEN) return;
-    if (previousScreen === BOOKING_DETAIL_SCREEN) navigation.goBack();
-    else navigation.reset([{ name: BOOKING_DETAIL_SCREEN }]);
-  };
+export const useGoToBookingDetail = (purpose: PaymentPurpose = 'booking') => {
+  const { returnTo } = useAppNavigation<TrackingScreens>();
+  // To the one below, where there is one: it knows what the customer has been told already.
+  const goToBookingDetail = () => returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN);
 
   const isPaidByCard = useIsPayBy2c2p();
-  const tipStatus = useTippingPaymentStatus();
-  const ownStatus = useVehicleSelector((vehicle) => getWatchedPayment(vehicle)?.status);
-  const status = isTipping ? tipStatus : ownStatus;
-  const hasEnded = status === PAYMENT_STATUS_ENUM.paid || isPaymentFailed(status);
+  const hasEnded = useVehicleSelector((vehicle) => {
+    const payment = getPaymentOf(vehicle, purpose);
+    return isPaid(payment) || isPaymentFailed(payment?.status);
+  });
   useEffect(() => {
     if (isPaidByCard && hasEnded) goToBookingDetail();
-  }, [isPaidByCard, status, isTipping]);
+  }, [isPaidByCard, hasEnded]);
 
   return { goToBookingDetail };
 };

@@ -4,46 +4,45 @@ import { listen } from '@common/realtime/listen';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
-import { openLayer } from '@vehicle/core/appSlice';
+import { openLayer, setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { useEffect } from 'react';
-import { shouldUpdateEditFlowThunk, updatePaymentSuccess2c2p } from '../commands/reactions';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { useVehicleSelector } from '../hooks/store';
-import { clearQuotePayment, setIsEditFlow, updatePaymentStatus } from '../state/actions';
+import { getWatchedPayment } from '../payments';
+import { updatePaymentStatus } from '../state/actions';
 import { getBookingDetail } from '../state/getBookingDetail';
-import { getWatchedPayment, type VehicleState } from '../state/getters';
+import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
 import { isPaymentUnderWay, type PaymentEventRecord, paymentPath } from './presigned';
 import { paymentSlot } from './slots';
 
-const reloadAfterPayment: AppThunk<Promise<void>> = async (dispatch) => {
-  if (!fetchCustomerPayment.fulfilled.match(await dispatch(fetchCustomerPayment('')))) return;
-  const outcome = await dispatch(getBookingDetail({}));
-  if (!getBookingDetail.fulfilled.match(outcome)) return;
-  dispatch(clearQuotePayment());
-  dispatch(shouldUpdateEditFlowThunk(false, outcome.payload?.object.is_major));
-};
+const reloadAfterPayment =
+  (isOfEdit: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!fetchCustomerPayment.fulfilled.match(await dispatch(fetchCustomerPayment('')))) return;
+    const outcome = await dispatch(getBookingDetail({}));
+    if (!getBookingDetail.fulfilled.match(outcome)) return;
+    // To a major one, the driver has yet to agree.
+    if (isOfEdit && !outcome.payload?.object.is_major) dispatch(setForceChangeConfirmPopUp(true));
+  };
 
 const onPaymentStatus =
-  (id: Id, paymentStatus: string): AppThunk =>
-  (dispatch) => {
-    if (isPaymentFailed(paymentStatus)) {
-      paymentSlot.drop();
-      dispatch(updatePaymentStatus(paymentStatus));
-      dispatch(updatePaymentFromWholeVehicle({ id, paymentStatus }));
-      dispatch(setIsEditFlow(false));
-      laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
-    } else if (paymentStatus === PAYMENT_STATUS_ENUM.paid) {
-      paymentSlot.drop();
-      dispatch(updatePaymentFromWholeVehicle({ id, paymentStatus }));
-      dispatch(updatePaymentSuccess2c2p);
-      dispatch(reloadAfterPayment);
-    } else {
-      dispatch(callWhichPaymentType());
+  (id: Id, paymentId: Id | null | undefined, paymentStatus: string): AppThunk =>
+  (dispatch, getState) => {
+    const isLost = isPaymentFailed(paymentStatus);
+    if (!isLost && paymentStatus !== PAYMENT_STATUS_ENUM.paid) {
+      return void dispatch(callWhichPaymentType());
     }
+    paymentSlot.drop();
+    const isOfEdit = getState().vehicle.booking.quotePayment?.id === paymentId;
+    dispatch(updatePaymentStatus(paymentStatus));
+    // The lists show what was booked, which an edit's payment leaves as it is.
+    if (!isOfEdit) dispatch(updatePaymentFromWholeVehicle({ id, paymentStatus }));
+    if (!isLost) return void dispatch(reloadAfterPayment(isOfEdit));
+    laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
   };
 
 const getOpenPaymentId = (vehicle: VehicleState) => {
@@ -63,7 +62,7 @@ export const useFirebasePaymentEvent = () => {
     const path = paymentPath(customerId, paymentId);
     return paymentSlot.want(path, () =>
       listen<PaymentEventRecord>(path, (value) => {
-        if (value?.status) dispatch(onPaymentStatus(bookingId, value.status));
+        if (value?.status) dispatch(onPaymentStatus(bookingId, paymentId, value.status));
       }),
     );
   }, [bookingId, customerId, paymentId]);

@@ -3,6 +3,7 @@ import type { Id } from '@common/state/types';
 import { createAction } from '@reduxjs/toolkit';
 import type { SubAccountTag } from '@vehicle/core/types';
 import type {
+  BookingPaymentRecord,
   Dispute,
   ReimbursementInfoRecord,
   ReimbursementSummary,
@@ -17,8 +18,11 @@ export const setFirebaseData = createAction<SearchTimeouts>('vehicle/booking/set
 export const setTabIndex = createAction<number>('vehicle/booking/setTabIndex');
 export const setForceReload = createAction<boolean>('vehicle/booking/setForceReload');
 
-export const setIsEditFlow = createAction<boolean>('vehicle/booking/setIsEditFlow');
 export const setNeedPayMore = createAction<boolean>('vehicle/booking/setNeedPayMore');
+/** An edit has been submitted, and waits for this payment. */
+export const setQuotePayment = createAction<BookingPaymentRecord>(
+  'vehicle/booking/setQuotePayment',
+);
 export const clearQuotePayment = createAction('vehicle/booking/clearQuotePayment');
 /** Of the edit's payment when there is one, else of the booking's. */
 export const updatePaymentStatus = createAction<string>('vehicle/booking/updatePaymentStatus');

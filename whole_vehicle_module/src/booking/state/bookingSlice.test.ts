@@ -24,6 +24,16 @@ test('a payment’s status goes to the edit’s payment when there is one', () =
   });
 });
 
+test('a late answer does not undo an edit’s payment, and a new edit’s replaces it', () => {
+  const type = 'VEHICLE/GET_CUSTOMER_QUOTE_PAYMENT/fulfilled';
+  const afterAnswer = (payload: object | null) =>
+    reduce({ quotePayment: { id: 1, status: 'paid' } }, { type, payload, meta: {} }).quotePayment;
+  for (const late of [null, { id: 1, status: 'presigned' }]) {
+    expect(afterAnswer(late)).toEqual({ id: 1, status: 'paid' });
+  }
+  expect(afterAnswer({ id: 2 })).toEqual({ id: 2 });
+});
+
 test('a recipient counts the own failed stops only', () => {
   const locations = [7, 8].map((recipient_id) => ({ status: 'failed', recipient_id }));
   const followed = withClientFields({ locations }, true, { id: 7 });

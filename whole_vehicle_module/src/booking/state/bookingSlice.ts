@@ -9,6 +9,7 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { updateCpod } from '../commands/cpod';
 import { submitRating, updateFavoriteBooking, updatePreferenceListDriver } from '../commands/marks';
 import { updateLocations } from '../commands/stopCommands';
+import { isPaid } from '../payments';
 import * as actions from './actions';
 import type { CommandMeta } from './createBookingCommand';
 import type { LoadMeta } from './createBookingLoad';
@@ -30,7 +31,6 @@ const initialState: State = {
   followToken: '',
   isShowSaverBooking: false,
   preDriverId: '',
-  isEditFlow: false,
   tabIndex: 0,
   footNotes: [],
   unreadMessage: {},
@@ -160,11 +160,11 @@ const forgetInstructions = (state: State) => {
 
 const followPayments = (builder: Builder) =>
   builder
-    .addCase(actions.setIsEditFlow, (state, { payload }) => {
-      state.isEditFlow = payload;
-    })
     .addCase(actions.setNeedPayMore, (state, { payload }) => {
       state.needPayMore = payload;
+    })
+    .addCase(actions.setQuotePayment, (state, { payload }) => {
+      state.quotePayment = payload;
     })
     .addCase(actions.clearQuotePayment, (state) => {
       state.quotePayment = undefined;
@@ -181,7 +181,9 @@ const followPayments = (builder: Builder) =>
       change(state, { payment_refund_fee: object.payment_refund_fee });
     })
     .addCase(payments.fetchCustomerQuotePayment.fulfilled, (state, { payload }) => {
-      state.quotePayment = payload;
+      // An answer from before it was paid doesn't undo that, nor one that has forgotten it.
+      const held = state.quotePayment;
+      if (!isPaid(held) || (payload && payload.id !== held?.id)) state.quotePayment = payload;
     })
     .addCase(payments.getOnlinePaymentDetailSetting.fulfilled, (state, { payload }) => {
       // The two settings are asked for side by side, and the tips' may have come first.

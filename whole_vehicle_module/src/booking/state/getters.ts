@@ -26,10 +26,6 @@ export const checkIsDeliveryInProgress = (vehicle: VehicleState) =>
 export const getBookingCompletedAt = (vehicle: VehicleState) =>
   getBooking(vehicle)?.completed_at || 0;
 
-/** The payment that the customer is dealing with: the edit's during an edit, else the booking's. */
-export const getWatchedPayment = ({ booking }: VehicleState) =>
-  booking.isEditFlow ? booking.quotePayment : booking.payment;
-
 // --- Stops ---
 
 export const getBookingStop = (vehicle: VehicleState, position: number) =>

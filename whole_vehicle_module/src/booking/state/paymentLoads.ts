@@ -1,6 +1,7 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
 import { SECTION_TYPE } from '@vehicle/core/enums';
+import { getWatchedPayment } from '../payments';
 import {
   getDetailPaymentMethodSettingApi,
   getOnlinePaymentDetailSettingApi,
@@ -12,7 +13,6 @@ import {
 import { createBookingLoad } from './createBookingLoad';
 import { objectOf, reportStatus, SOMETHING_WRONG } from './failures';
 import { ensureFollowToken } from './followToken';
-import { getWatchedPayment } from './getters';
 import type { BookingPaymentRecord } from './types';
 
 export const getOnlinePaymentDetailSetting = createBookingLoad(

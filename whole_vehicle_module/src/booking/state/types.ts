@@ -164,14 +164,13 @@ export type VehicleBookingState = {
   isShowSaverBooking: boolean;
   /** The driver, or else the fleet, of the record that the last load replaced. */
   preDriverId?: string;
-  /** An edit has its own payment, for what the new price adds. */
-  isEditFlow: boolean;
   tabIndex: number;
   footNotes: FootNoteRecord[];
   unreadMessage: UnreadChatCounts;
   isFetchingBrisel: boolean;
   /** Asks the detail screen to load the booking anew. */
   forceReload: boolean;
+  /** The host's word that an edit has to be paid. */
   needPayMore: boolean;
   paymentSetting?: BookingPaymentSetting | null;
   /** What the area's server explains of bookings that it refuses. */
@@ -179,6 +178,7 @@ export type VehicleBookingState = {
 
   fireBaseData?: SearchTimeouts;
   payment?: BookingPaymentRecord | null;
+  /** An edit's, for what the new price adds. */
   quotePayment?: BookingPaymentRecord | null;
   brisel?: BriselStageInfo | null;
   driverAndFleet?: DriverAndFleet | null;

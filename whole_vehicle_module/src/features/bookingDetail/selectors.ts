@@ -19,6 +19,7 @@ export const selectHasUnread = (state: RootState) =>
   Boolean(Number(booking(state).unreadMessage.total));
 
 export const selectScrollToTop = ({ vehicle }: RootState) => vehicle.app.scrollToTopDetail;
+export const selectIsEditToTell = ({ vehicle }: RootState) => vehicle.app.forceChangeConfirmPopUp;
 export const selectForceOpenReimbursement = ({ vehicle }: RootState) =>
   vehicle.app.forceOpenReimbursement;
 export const selectDeeplinkEvent = ({ vehicle }: RootState) => vehicle.app.deeplinkEvent.event;

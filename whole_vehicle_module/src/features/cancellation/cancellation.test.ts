@@ -1,7 +1,7 @@
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { settled } from '@sandbox/testing';
-import { clearBooking, setIsEditFlow, setNeedPayMore } from '@vehicle/booking/state/actions';
+import { clearBooking, setQuotePayment } from '@vehicle/booking/state/actions';
 import { setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { cancelAndSave, cancelBooking, confirmFinePayment, onPressCancelBooking } from './cancel';
@@ -113,15 +113,14 @@ test.each([
 );
 
 const AGREED = { is_major: true, driver_accept_changed_request: true };
-const EDITING = setIsEditFlow(true);
+const UNPAID = setQuotePayment({ id: 1, status: 'virtual_account_created' });
 
 test.each([
   ['the driver agrees', AGREED, null, [], 300],
   ['the driver had agreed before', AGREED, true, [], undefined],
-  ['a minor edit', { is_major: false }, null, [EDITING], 300],
-  ['an edit to be paid', { is_major: false }, null, [EDITING, setNeedPayMore(true)], undefined],
+  ['an edit to be paid', { is_major: false }, null, [UNPAID], undefined],
   ['no edit', { is_major: false }, null, [], undefined],
-  ['a paid edit', {}, null, [EDITING, setForceChangeConfirmPopUp(true)], 1000],
+  ['a paid edit', {}, null, [setForceChangeConfirmPopUp(true)], 1000],
 ])('changes are confirmed, or not: %s', async (_, fields, before, actions, wait) => {
   const world = await openBooking('accepted', { fields });
   const { store } = world;
@@ -132,6 +131,5 @@ test.each([
   if (!wait) return;
   await settled(1);
   expect(layerOf(world).name).toBe(LAYER_NAME.CHANGES_CONFIRMED);
-  const { app, booking } = store.getState().vehicle;
-  expect([app.forceChangeConfirmPopUp, booking.isEditFlow]).toEqual([false, false]);
+  expect(store.getState().vehicle.app.forceChangeConfirmPopUp).toBe(false);
 });

@@ -6,7 +6,6 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { spoken } from '@common/ui/spoken';
-import { useCheckIsTippingPayment } from '@vehicle/booking/hooks/payment';
 import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -21,8 +20,8 @@ const stay = () => {};
 /** The card provider's page. Its outcome comes as the payment's status, never from the page. */
 export const Payment2c2pScreen = () => {
   const dispatch = useAppDispatch();
-  const { outcome, payment } = usePaymentLoad();
-  useGoToBookingDetail(useCheckIsTippingPayment());
+  const { outcome, payment, purpose } = usePaymentLoad();
+  useGoToBookingDetail(purpose);
 
   const askToCancel = () =>
     dispatch(

@@ -1,10 +1,12 @@
+import { setServerConfig } from '@app/state/settingSlice';
 import { navigationRef } from '@common/navigation/navigation';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
-import { step } from '@sandbox/world/lifecycle';
+import { beginPayment, editBooking, step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setIsEditFlow } from '@vehicle/booking/state/actions';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openPayment } from './openPayment';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -20,8 +22,13 @@ const paymentOf = ({ sandbox }: World, name: StoryName, purpose = 'booking') => 
   return payment;
 };
 
-const open = async (name: StoryName, world = openSandbox(), stack = 'PaymentDetailScreen') => {
-  const opened = await renderTracking(world, name, { stack });
+const open = async (
+  name: StoryName,
+  world = openSandbox(),
+  stack = 'PaymentDetailScreen',
+  booking = {},
+) => {
+  const opened = await renderTracking(world, name, { stack, booking });
   const take = async (what: Parameters<typeof step>[2]) => {
     await act(async () => void step(world.sandbox, opened.id, what));
     await settled();
@@ -103,16 +110,82 @@ test.each([{ status: 404 }, { status: 200, body: { object: { payment: null } } }
     step(world.sandbox, seededId('awaitingTip'), 'pay');
     world.sandbox.trouble.replies.push({ path: 'customer_quote_payment', ...reply });
     await open('awaitingTip', world, 'WebViewScreen');
-    await act(async () => {
-      world.store.dispatch(setIsEditFlow(true));
-      navigationRef.navigate('PaymentDetailScreen' as never);
-    });
+    await act(async () => void world.store.dispatch(openPayment('edit')));
     await settled();
     await settled(1000);
     expect(screen.getByText('Virtual Account')).toBeTruthy();
     expect(screen.queryByTestId('txt_amount')).toBeNull();
   },
 );
+
+describe('an edit that waits for its transfer', () => {
+  const edited = () => {
+    const world = openSandbox();
+    const booking = step(world.sandbox, seededId('paidByTransfer'), 'accept');
+    beginPayment(world.sandbox, booking, { purpose: 'edit', amount: 20_000 });
+    editBooking(world.sandbox, booking, { total_fees: 20_000 });
+    step(world.sandbox, booking.id, 'presign');
+    return world;
+  };
+  const openEdited = async () => {
+    const world = edited();
+    world.store.dispatch(setServerConfig({ ceb_enabled_feature: true }));
+    const opened = await open('paidByTransfer', world, 'BookingDetailScreen');
+    await fireEvent.press(screen.getByTestId('btn_edit_booking'));
+    await settled(1000);
+    await fireEvent.press(screen.getByText('Pay'));
+    await settled(1300);
+    const said = () => world.store.getState().vehicle.app.layerFullScreen.name;
+    expect([said(), route()]).toEqual(['', 'PaymentDetailScreen']);
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    return { ...opened, said };
+  };
+
+  test('is confirmed once it is paid, on the booking’s detail', async () => {
+    const { take, said } = await openEdited();
+    await fireEvent.press(screen.getByText('Booking Details'));
+    await settled(2000);
+    expect([said(), route()]).toEqual(['', 'BookingDetailScreen']);
+    await take('pay');
+    await settled(1000);
+    expect(said()).toBe(LAYER_NAME.CHANGES_CONFIRMED);
+  });
+
+  test('keeps its own amount while its page says that it is paid', async () => {
+    const { take, said } = await openEdited();
+    await take('pay');
+    expect(screen.getByTestId('ic_payment_paid')).toBeTruthy();
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    expect(screen.getByTestId('txt_time_paid')).toHaveTextContent(/\d/);
+    await settled(6000);
+    await settled(1000);
+    expect([said(), route()]).toEqual([LAYER_NAME.CHANGES_CONFIRMED, 'BookingDetailScreen']);
+  });
+
+  test('leaves nothing to be said of the next booking', async () => {
+    const { take, view, ...world } = await openEdited();
+    await take('pay');
+    await view.unmount();
+    await open('accepted', world, 'BookingDetailScreen');
+    await settled(2000);
+    expect(world.said()).toBe('');
+  });
+
+  test('is what the host opens, when it says that more is to be paid', async () => {
+    await open('paidByTransfer', edited(), 'PaymentDetailScreen', { needPayMore: true });
+    await settled(1000);
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    expect(screen.getByTestId('txt_time_left')).toBeTruthy();
+  });
+
+  test('ends with its account, and the booking goes on', async () => {
+    const { take, said } = await openEdited();
+    await take('expire');
+    await settled(1300);
+    expect([said(), route()]).toEqual([LAYER_NAME.PAYMENT_TIME_EXPIRED, 'BookingDetailScreen']);
+    expect(screen.getByText(/^We were unable to update your edit/)).toBeTruthy();
+  });
+});
 
 test.each([
   ['https://cards.example/pay/1', 'https://cards.example/pay/1'],

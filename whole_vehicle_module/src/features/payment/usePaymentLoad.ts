@@ -1,7 +1,10 @@
 import { useAppDispatch } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { useRoute } from '@react-navigation/native';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
+import { getDuePurpose, type PaymentPurpose } from '@vehicle/booking/payments';
+import type { TrackingScreens } from '@vehicle/booking/routes';
 import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
 import {
   fetchCustomerPayment,
@@ -13,7 +16,6 @@ import {
   presignTipAgainIfFailed,
 } from '@vehicle/features/vendorTipping/operations';
 import { useEffect, useState } from 'react';
-import { getPaymentPurpose, type PaymentPurpose } from './selectors';
 
 type Payment = BookingPaymentRecord | null | undefined;
 
@@ -28,16 +30,24 @@ const loadPayment =
     return (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment;
   };
 
+/** What the screen was opened for. That stays, also when the payment has ended. */
+const usePurpose = () => {
+  const params = useRoute().params as TrackingScreens['PaymentDetailScreen'];
+  const due = useVehicleSelector(getDuePurpose);
+  const [found, setFound] = useState(due);
+  // On a booking's first screen, a tip or an edit becomes known only after the screen has opened.
+  if (found === 'booking' && due !== 'booking') setFound(due);
+  return params?.purpose ?? found;
+};
+
 type Load = { outcome?: 'loaded' | 'failed'; payment?: Payment };
 
 /** Loads the payment that the screen is to serve, as it opens. */
 export const usePaymentLoad = () => {
   const dispatch = useAppDispatch();
-  const purpose = useVehicleSelector(getPaymentPurpose);
+  const purpose = usePurpose();
   const [load, setLoad] = useState<Load>({});
-  const isTip = purpose === 'tip';
 
-  // On a booking's first screen, the tip becomes known only after the screen has opened.
   useEffect(() => {
     let isWanted = true;
     dispatch(loadPayment(purpose)).then(
@@ -51,7 +61,7 @@ export const usePaymentLoad = () => {
     return () => {
       isWanted = false;
     };
-  }, [isTip]);
+  }, [purpose]);
 
   return { ...load, purpose };
 };

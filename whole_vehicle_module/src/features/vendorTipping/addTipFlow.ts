@@ -2,7 +2,6 @@ import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
-import { setIsEditFlow } from '@vehicle/booking/state/actions';
 import { isDropped } from '@vehicle/booking/state/failures';
 import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/booking/state/loads';
 import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
@@ -68,8 +67,6 @@ const giveTip =
     if (isLeft()) return hideLoading();
 
     if (isOnline) {
-      // No tip is offered while an edit waits for its payment, but the flag outlasts a paid one.
-      dispatch(setIsEditFlow(false));
       dispatch(updateTouchAddTip(true));
       await dispatch(presignNewTip);
       dispatch(closeSheet());

@@ -262,14 +262,14 @@ describe('deadlines', () => {
     expect(screen.getByText('Pay Rp 25.000 (34s left)')).toBeTruthy();
   });
 
-  test('after a failed attempt the footer stays, until its deadline', async () => {
-    await show([unpaid(5500), unpaid(5500, { id: 2 }, { status: 'failed' })]);
+  test('a payment that has failed is over, and asks for nothing', async () => {
+    await show([unpaid(5500)]);
     await act(() => {
       getStore().dispatch(updatePaymentStatus({ bookingId: '1', status: 'failed' }));
     });
-    expect(screen.getAllByTestId('PaymentFTL')).toHaveLength(1);
-    await settled(4000);
+    expect(screen.queryByTestId('PaymentFTL')).toBeNull();
     expect(screen.getByText('PAYMENT TIME EXPIRED')).toBeTruthy();
+    expect(screen.getByText('Duplicate')).toBeTruthy();
   });
 
   test('a payment settled in the booking gives way, and a later one is asked for', async () => {

@@ -1,6 +1,7 @@
 // These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
-import { HEADER_STATUS, PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
+import { HEADER_STATUS } from '@common/booking/enums';
 import {
+  isPaymentFailed,
   isWaitingForPayment as isPaymentPending,
   isUnassigned,
   oneOf,
@@ -12,11 +13,9 @@ import type { BookingCardRecord as Card } from '../types';
 export { isLoggedUser } from '@common/state/business';
 
 const group = oneOf<FtlStatus>;
-const paymentGroup = oneOf<PaymentStatus>;
 
-export const isPaymentExpired = paymentGroup('virtual_account_timeout', 'presigned_timeout');
-export const isPaymentFinished = (status?: string | null) =>
-  status === PAYMENT_STATUS_ENUM.paid || isPaymentExpired(status);
+/** Also one that has failed: nobody can pay it any more. */
+export const isPaymentExpired = isPaymentFailed;
 export const isStatusAssigning = isUnassigned;
 export const hasAssigningLabel = (status?: string | null) =>
   status === FTL_STATUS.locating_near_driver || isStatusAssigning(status);

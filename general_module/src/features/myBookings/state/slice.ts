@@ -72,7 +72,6 @@ type State = {
   forceReloadBookings: boolean;
   batchBooking?: BatchBookingSummary;
   batchRequestId?: string;
-  paymentStatusFromVehicle?: { id: Id; paymentStatus?: string };
   /** By booking: the running request for a replacement screen, and whether its tag is being sent. */
   replacementRequestIds: Record<string, string>;
   changingTags: Record<string, true>;
@@ -106,9 +105,13 @@ type Outcome<Payload, Arg> = With<Payload, string, { arg: Arg; requestId: string
 const same = (a: unknown, b: unknown) => String(a) === String(b);
 const tabOf = (tab: number) => (tab === 1 || tab === 2 ? tab : 0);
 const reloads = (arg: PageRequest) => !!(arg.refreshing || arg.isRefresh || arg.refresh);
-const setPayment = (state: State, id: Id, status?: string) => {
-  const card = state.bookings.upcoming.list?.find((one) => same(one.id, id));
-  if (card) card.payment = { ...card.payment, status };
+const cardsOf = (state: State, id?: Id | null) =>
+  [
+    ...Object.values(state.bookings).flatMap(({ list }) => list ?? []),
+    ...Object.values(state.replacementBookingByIds),
+  ].filter((card) => same(card.id, id));
+const setPayment = (state: State, id: Id, status: string) => {
+  for (const card of cardsOf(state, id)) card.payment = { ...card.payment, status };
 };
 
 /** Nothing covers the replacement screen, nor the batch while a tag is being set. */
@@ -125,9 +128,7 @@ const markTag = (state: State, change: TagChange, isChanging: boolean) => {
  * the booking's cards, as the list under a batch shows it too.
  */
 const writeTag = (state: State, { booking, subAccountTag: tag }: TagChange) => {
-  const listed = Object.values(state.bookings).flatMap(({ list }) => list ?? []);
-  for (const card of [...listed, ...Object.values(state.replacementBookingByIds)]) {
-    if (!same(card.id, booking.id)) continue;
+  for (const card of cardsOf(state, booking.id)) {
     card.sub_account_tag = tag ? { sub_account_id: tag.id, sub_account_name: tag.name } : null;
   }
 };
@@ -238,7 +239,6 @@ export const myBookingsSlice = createSlice({
             isHideSearchBar: !!isNotSearch && !list.length,
           });
           if (!fixed) state.forceReloadBookings = false;
-          if (reloads(meta.arg)) state.paymentStatusFromVehicle = undefined;
         },
       );
       on<unknown, PageRequest>(`${type}/rejected`, (state, { meta }) => {
@@ -301,7 +301,6 @@ export const myBookingsSlice = createSlice({
         state.defaultTab = tabOf(payload?.tabSelected);
       })
       .addCase(updatePaymentFromWholeVehicle, (state, { payload }) => {
-        state.paymentStatusFromVehicle = payload;
         if (payload.paymentStatus) setPayment(state, payload.id, payload.paymentStatus);
       })
       .addCase(confirmReimbursementsFTL, ({ bookings: { upcoming } }, { payload }) => {
@@ -335,6 +334,3 @@ export const {
   removeReplacementBooking,
   clearBatchBooking,
 } = myBookingsSlice.actions;
-
-export const getPaymentStatusFromVehicle = (general: { myBookings: State }) =>
-  general.myBookings.paymentStatusFromVehicle;

@@ -167,7 +167,7 @@ test('a forced reload or another account empties the lists, and drops what is on
 });
 
 test('a payment’s end is written into its card, and a confirmation takes the card away', async () => {
-  const { run, held, card, list } = open();
+  const { run, card, list } = open();
   const id = seededId('awaitingTransfer');
   await run(byId(id), load('upcoming'));
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Waiting for payment');
@@ -176,7 +176,6 @@ test('a payment’s end is written into its card, and a confirmation takes the c
   await run(updatePaymentFromWholeVehicle({ id, paymentStatus: 'paid' }));
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Assigning');
   await run(load('upcoming'));
-  expect(held().paymentStatusFromVehicle).toBeUndefined();
   const confirm = confirmReimbursementsFTL({ id: String(id) });
   await run(confirm, confirm);
   expect(list('upcoming')).toMatchObject({ list: [], total: 0 });

@@ -1,4 +1,3 @@
-import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
@@ -9,32 +8,26 @@ import {
   useIsHasTippedAtLeastOnce,
   useIsPayBy2c2p,
 } from '@vehicle/booking/hooks/payment';
-import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { showVendorTippingPopup } from '@vehicle/features/vendorTipping/openTipSheet';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { useOpenPayment } from '../useOpenPayment';
 
 /** Offers a tip while a driver is looked for. One that is unpaid has to be paid first. */
 export const VendorTipping = () => {
   const dispatch = useAppDispatch();
-  const { navigate } = useAppNavigation<TrackingScreens>();
-  const openPayment = useOpenPayment();
   const hasTipped = useIsHasTippedAtLeastOnce();
   const hasUnpaidTip = useHaveUnpaidTipping();
   const isPaidByCard = useIsPayBy2c2p();
   if (!useGetIsAllowTipping()) return null;
 
-  const press = () => {
-    if (!hasUnpaidTip) {
-      dispatch(showVendorTippingPopup('Booking Details'));
-    } else if (isPaidByCard) {
-      openPayment(ROOT_STACK.PAYMENT_2C2P_SCREEN, 300);
-    } else {
-      navigate(ROOT_STACK.PAYMENT_DETAIL_SCREEN);
-    }
-  };
+  const press = () =>
+    dispatch(
+      hasUnpaidTip
+        ? openPayment('tip', isPaidByCard ? 300 : 0)
+        : showVendorTippingPopup('Booking Details'),
+    );
 
   return (
     <TouchableOpacity

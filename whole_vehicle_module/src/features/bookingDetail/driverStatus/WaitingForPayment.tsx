@@ -1,21 +1,20 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { PROVIDER_PAYMENT } from '@common/booking/payment';
-import { useAppSelector } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { useCountryCode } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
 import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
-import { ROOT_STACK } from '@vehicle/booking/routes';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { selectPaymentServiceName } from '@vehicle/features/liveTracking/selectors';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { translate } from '@vehicle/translate';
 import { TouchableOpacity, View } from 'react-native';
 import { styles } from '../alerts/styles';
 import { selectPayment } from '../selectors';
-import { useOpenPayment } from '../useOpenPayment';
 import { useSecondsLeft } from './useSecondsLeft';
 
 const CountDownText = ({ expiredAt }: { expiredAt: number }) => {
@@ -29,14 +28,14 @@ const CountDownText = ({ expiredAt }: { expiredAt: number }) => {
 };
 
 export const WaitingForPayment = () => {
-  const openPayment = useOpenPayment();
+  const dispatch = useAppDispatch();
   const payment = useAppSelector(selectPayment);
   const methodName = useAppSelector(selectPaymentServiceName);
   const country = useCountryCode();
   const isPaidOnline = useIsOnlinePaymentMethod();
   if (!isPaidOnline || !payment?.id || payment.paid_at) return null;
 
-  const { status, provider, amount, host, expired_at } = payment;
+  const { status, provider, amount, expired_at } = payment;
   // The bank has not opened the account yet.
   const isOpening =
     provider?.toLowerCase() === PROVIDER_PAYMENT.PROVIDER_VESK &&
@@ -45,7 +44,7 @@ export const WaitingForPayment = () => {
   const pay = () => {
     const event = MOENGAGE_EVT.PAY_FOR_BOOKING_BUTTON_CLICK;
     VehicleNativeFunction.trackMoengageEvent(event, { Screen: 'Booking Detail' }, 'moengage');
-    openPayment(host ? ROOT_STACK.PAYMENT_2C2P_SCREEN : ROOT_STACK.PAYMENT_DETAIL_SCREEN);
+    dispatch(openPayment('booking'));
   };
 
   return (

@@ -11,10 +11,10 @@ import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { openChangeConfirmPopup } from '@vehicle/features/cancellation/changes';
 import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { updateTouchAddTip } from '@vehicle/features/vendorTipping/actions';
 import { useEffect, useRef } from 'react';
-import { selectTouchAddTip } from '../selectors';
-import { useOpenPayment } from '../useOpenPayment';
+import { selectIsEditToTell, selectTouchAddTip } from '../selectors';
 import { openDriverAssigned } from './popups';
 import { reactToStatus } from './statusReaction';
 
@@ -36,6 +36,7 @@ const useBookingReaction = () => {
   const { goBack } = useAppNavigation();
   const booking = useBooking();
   const isFocused = useIsFocused();
+  const isEditToTell = useAppSelector(selectIsEditToTell);
   const routes = useNavigationState((state) => state.routes);
   const lastStatus = useRef(booking?.status);
   const lastCarrier = useRef(carrierOf(booking));
@@ -64,13 +65,12 @@ const useBookingReaction = () => {
     lastAnswer.current = booking.driver_accept_changed_request;
     lastStatus.current = booking.status;
     if (hasMoved) dispatch(reactToStatus(booking));
-  }, [booking, isFocused]);
+  }, [booking, isFocused, isEditToTell]);
 };
 
 /** Leads to the payment of a tip that the customer has just added, once it can be paid. */
 const useTippingNavigation = () => {
   const dispatch = useAppDispatch();
-  const openPayment = useOpenPayment();
   const hasAddedTip = useAppSelector(selectTouchAddTip);
   const status = useTippingPaymentStatus();
   const isPaidByCard = useIsPayBy2c2p();
@@ -79,9 +79,9 @@ const useTippingNavigation = () => {
     if (!hasAddedTip) return;
     if (status === PAYMENT_STATUS_ENUM.virtual_account_created) {
       dispatch(fetchVendorTippingSetting({}));
-      openPayment(ROOT_STACK.PAYMENT_DETAIL_SCREEN, 600);
+      dispatch(openPayment('tip', 600));
     } else if (status === PAYMENT_STATUS_ENUM.presigned && isPaidByCard) {
-      openPayment(ROOT_STACK.PAYMENT_2C2P_SCREEN, 300);
+      dispatch(openPayment('tip', 300));
     } else if (!isPaymentFailed(status)) {
       return;
     }

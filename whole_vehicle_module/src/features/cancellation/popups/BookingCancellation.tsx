@@ -1,5 +1,4 @@
 import { Icons } from '@common/icons/Icons';
-import { openInnerScreen } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
 import {
@@ -9,9 +8,8 @@ import {
   useIsPayBy2c2p,
 } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { ROOT_STACK } from '@vehicle/booking/routes';
-import { laterForBooking } from '@vehicle/booking/state/timers';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { showVendorTippingPopup } from '@vehicle/features/vendorTipping/openTipSheet';
 import { translate } from '@vehicle/translate';
 import { DialogV3 } from '@vehicle/ui/dialogs/DialogV3';
@@ -39,9 +37,7 @@ export const BookingCancellation = ({ onClose }: Closable) => {
 
   const handleUnpaidTipping = () => {
     onClose();
-    if (!isPaidByCard) return openInnerScreen(ROOT_STACK.PAYMENT_DETAIL_SCREEN);
-    const previousScreen = ROOT_STACK.BOOKING_DETAIL_SCREEN;
-    laterForBooking(() => openInnerScreen(ROOT_STACK.PAYMENT_2C2P_SCREEN, { previousScreen }), 300);
+    dispatch(openPayment('tip', isPaidByCard ? 300 : 0));
   };
 
   return (

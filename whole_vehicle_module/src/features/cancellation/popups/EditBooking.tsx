@@ -7,7 +7,7 @@ import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { checkIsCancelToEdit } from '@vehicle/booking/price/statusGroups';
 import type { VehicleBookingState } from '@vehicle/booking/state/types';
 import { prepareDataToEditThunk } from '@vehicle/features/createBooking/again/bookingAgain';
-import { payForEdit } from '@vehicle/features/payment/payForEdit';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { useState } from 'react';
@@ -57,7 +57,7 @@ const getVariant = ({ detail, payment, quotePayment, paymentSetting }: VehicleBo
     title: translate('pendingEditsPayment'),
     subTitle: translate('pleaseCompleteYourPayment'),
     secondTitleBtn: translate('pay'),
-    action: payForEdit(false),
+    action: openPayment('edit'),
   } satisfies Variant;
 };
 

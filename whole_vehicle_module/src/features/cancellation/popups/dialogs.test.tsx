@@ -170,14 +170,3 @@ test.each([
   await settled(1000);
   expect(screen.getByText(text)).toBeTruthy();
 });
-
-test('an edit that waits for its transfer is paid as an edit', async () => {
-  const fields = { status: 'driver_accept_booking' };
-  const { store, sandbox } = await openBooking('paidByTransfer', { fields });
-  const body = { object: { payment: { id: 1, status: 'presigned' } } };
-  sandbox.trouble.replies = [{ path: 'customer_quote_payment', status: 200, body }];
-  await store.dispatch(fetchCustomerQuotePayment());
-  await renderScreen(<EditBooking onClose={close} />);
-  await press('Pay');
-  expect(store.getState().vehicle.booking.isEditFlow).toBe(true);
-});

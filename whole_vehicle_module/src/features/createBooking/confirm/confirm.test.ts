@@ -138,6 +138,18 @@ test.each([
   expect(form.record()?.total_fees).toBe(form.booking().pricing?.object?.total_fees);
 });
 
+test.each([
+  ['could not be loaded', { status: 500 }, 'pay_by_online_payment_2c2p'],
+  ['name no online payment', { status: 200, body: { special_settings: {} } }, 'cash'],
+])('where the area’s settings %s, a card counts as such', async (_, reply, paid) => {
+  const form = await stepThree({ load: false });
+  form.sandbox.trouble.replies = [{ path: 'settings_by_area', times: 1, ...reply }];
+  await form.dispatch(initStepThree);
+  await payBy(form, 'card-id');
+  await form.confirm();
+  expect(form.record()?.payment_method_for_non_bp).toBe(paid);
+});
+
 test('three presses on a slow line make one booking', async () => {
   const form = await stepThree();
   form.sandbox.trouble.delay = 8000;

@@ -44,7 +44,9 @@ export const buildPricingRequest = (state: RootState) => {
     ? unlessEmpty(handleReimbursement(getGroup(vehicle, 'custom_reimbursements')))
     : undefined;
   const method = getPayment(vehicle);
-  const takesOnline = form.settingByArea?.special_settings?.enable_online_payment && !company_id;
+  // Settings that could not be loaded must not turn the chosen card into cash.
+  const isOffline =
+    form.settingByArea && !form.settingByArea.special_settings?.enable_online_payment;
 
   return {
     booking_extra_requirements_attributes: formatAllExtras(vehicle, isNormalEdit),
@@ -87,7 +89,9 @@ export const buildPricingRequest = (state: RootState) => {
     batch_id: form.batchId ?? undefined,
     booking_reimbursements_attributes: reimbursements,
     payment_attributes:
-      takesOnline && method && isOnlineMethod(method) ? formatPayment(method) : undefined,
+      !isOffline && company_id === undefined && method && isOnlineMethod(method)
+        ? formatPayment(method)
+        : undefined,
   };
 };
 export type PricingRequest = ReturnType<typeof buildPricingRequest>;

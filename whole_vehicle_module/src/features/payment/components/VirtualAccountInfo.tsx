@@ -8,6 +8,7 @@ import { Text } from '@common/ui/Text';
 import { Toast } from '@common/ui/Toast';
 import { isProd } from '@common/utils/application';
 import { formatDayRange } from '@vehicle/booking/dates';
+import { useBookingField } from '@vehicle/booking/hooks/fields';
 import { useUser } from '@vehicle/booking/hooks/store';
 import type { BookingPaymentRecord } from '@vehicle/booking/state/types';
 import { translate } from '@vehicle/translate';
@@ -56,6 +57,9 @@ const SubRow = ({ title, content, showCopyIcon = false, onTracking, testID }: Su
 export const VirtualAccountInfo = ({ payment }: { payment: BookingPaymentRecord }) => {
   const amount = useBookingPrice(payment.amount);
   const { name } = useUser();
+  // The news that it is paid comes without the time.
+  const paidAt = useBookingField('paid_at');
+  const time = payment.paid_at ?? paidAt;
   return (
     <View style={styles.box}>
       <View style={styles.bank}>
@@ -83,7 +87,7 @@ export const VirtualAccountInfo = ({ payment }: { payment: BookingPaymentRecord 
           <SubRow title={translate('paymentInfo')} content={payment.payment_info} />
           <SubRow
             title={translate('paymentTime')}
-            content={payment.paid_at ? formatDayRange(payment.paid_at) : ''}
+            content={time ? formatDayRange(time) : ''}
             testID="txt_time_paid"
           />
         </>

@@ -6,7 +6,6 @@ import { DialogV1, type DialogV1Props } from '@vehicle/ui/dialogs/DialogV1';
 import { ICON_BOTTOM_SHEET } from '@vehicle/ui/dialogs/PopupBadge';
 import { styles } from '@vehicle/ui/dialogs/styles';
 import { Images } from '@vehicle/ui/images';
-import { getQuotePayment } from '../selectors';
 
 type Props = { onClose: () => void };
 
@@ -24,7 +23,7 @@ const Expired = (props: DialogV1Props) => (
 );
 
 export const PaymentTimeExpired = ({ onClose }: Props) => {
-  const isOfEdit = useVehicleSelector(getQuotePayment)?.id;
+  const isOfEdit = useVehicleSelector(({ booking }) => booking.quotePayment?.id);
   const vehicle = useBookingCard();
   return (
     <Expired

@@ -1,16 +1,14 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
-import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { translate } from '@vehicle/translate';
 import { useBookingCard } from '@vehicle/ui/dialogs/bookingCard';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { styles } from '@vehicle/ui/dialogs/styles';
-import { payForEdit } from '../payForEdit';
+import { openPayment } from '../openPayment';
 
 export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
   const dispatch = useAppDispatch();
   const vehicle = useBookingCard();
-  const isByCard = useVehicleSelector(({ booking }) => Boolean(booking.payment?.host));
   return (
     <DialogV1
       onClose={onClose}
@@ -24,7 +22,7 @@ export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
       secondTitleBtn={translate('pay')}
       secondBtnContainerStyle={styles.secondGrassBtn}
       secondBtnTextStyle={styles.textWhiteColor}
-      onPressSecondBtn={() => dispatch(payForEdit(isByCard))}
+      onPressSecondBtn={() => dispatch(openPayment('edit'))}
     />
   );
 };

@@ -3,7 +3,7 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { AppThunk, Id } from '@common/state/types';
-import { clearQuotePayment, setForceReload, setIsEditFlow } from '@vehicle/booking/state/actions';
+import { setForceReload, setQuotePayment } from '@vehicle/booking/state/actions';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { openLayer, setBookingMode, setScrollToTopDetail } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -60,15 +60,11 @@ const goToPayment =
       shouldCallCustomerPayment: true,
     };
     const initBookingDetail = () => dispatch(fetchInitData({ getBookingDetailParams }));
-    const goToScreen = (screen: string) =>
+    const goToScreen = (screen: string) => {
+      // Not before: its listener would take the place of the one that waits for the account.
+      if (isNormalEdit) dispatch(setQuotePayment(payment));
       dispatch(goToBookingScreen(screen, bookingId, isNormalEdit));
-
-    // The payment screens then show what the edit costs, not the whole booking.
-    if (isNormalEdit) {
-      // An earlier edit's outcome is not this one's.
-      dispatch(clearQuotePayment());
-      dispatch(setIsEditFlow(true));
-    }
+    };
     dispatch(handOver(payment, bookingId, initBookingDetail, goToScreen, isVirtualAccount));
   };
 

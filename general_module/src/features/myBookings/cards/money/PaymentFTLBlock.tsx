@@ -2,14 +2,12 @@ import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { useGeneralSelector } from '@general/core/hooks';
 import { myBookingsTranslate as t } from '@general/translate';
-import { useState } from 'react';
 import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
 import { getFeeString } from '../../rules/money';
-import { isBpBooking, isStatusAssigning } from '../../rules/predicates';
+import { isBpBooking } from '../../rules/predicates';
 import { getMyBookings } from '../../state/operations';
-import { getPaymentStatusFromVehicle, updatePaymentStatus } from '../../state/slice';
+import { updatePaymentStatus } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
 import { useFirebasePaymentBookings } from '../../useFirebasePaymentBookings';
 import { payFromFooter } from '../roads';
@@ -26,10 +24,10 @@ const refreshOngoing: AppThunk = (dispatch, getState) => {
 
 type Booking = { booking: BookingCardRecord };
 
-const PaymentFooterFTL = ({ booking, onEnd }: Booking & { onEnd: () => void }) => {
+const PaymentFooterFTL = ({ booking }: Booking) => {
   const { id, payment, currency } = booking;
   const dispatch = useAppDispatch();
-  useFirebasePaymentBookings(payment?.id, id, onEnd);
+  useFirebasePaymentBookings(payment?.id, id);
 
   const isTransfer = payment?.provider?.toLowerCase() === PROVIDER_NAME.PROVIDER_VESK;
   const isProcessing = isTransfer && payment?.status === PAYMENT_STATUS_ENUM.presigned;
@@ -38,7 +36,6 @@ const PaymentFooterFTL = ({ booking, onEnd }: Booking & { onEnd: () => void }) =
     const status =
       PAYMENT_STATUS_ENUM[isTransfer ? 'virtual_account_timeout' : 'presigned_timeout'];
     dispatch(updatePaymentStatus({ bookingId: String(id), status }));
-    onEnd();
   };
 
   return (
@@ -64,40 +61,13 @@ const PaymentFooterFTL = ({ booking, onEnd }: Booking & { onEnd: () => void }) =
   );
 };
 
-const Reimbursement = ({ booking }: Booking) =>
-  booking.need_confirmation === true ? (
-    <PaymentAndReimbursement booking={booking} whichBooking="FTL" />
-  ) : null;
-
-const PendingPayment = ({ booking }: Booking) => {
-  const { id, payment } = booking;
-  const isSettled = useGeneralSelector((general) => {
-    const note = getPaymentStatusFromVehicle(general);
-    return !!note && note.id === id;
-  });
-  // Only this record of the payment has ended: a reload may bring one that is still to be paid.
-  const [ended, setEnded] = useState<typeof payment>();
-  if (isSettled || ended === payment) return <Reimbursement booking={booking} />;
-  return <PaymentFooterFTL key={payment?.id} booking={booking} onEnd={() => setEnded(payment)} />;
-};
-
 type Props = Booking & { keyView: KeyView; isInboundCard?: boolean };
 
 /** The foot of a whole-vehicle card. Cards that ask for nothing read no state here. */
 export const PaymentFTLBlock = ({ booking, keyView, isInboundCard }: Props) => {
-  const isPending = hasPayFooter(booking, keyView, isInboundCard);
-  const [wasPending, setWasPending] = useState(isPending);
-  if (isPending && !wasPending) setWasPending(true);
-  // A failed attempt doesn't end the payment: the next may succeed, or the deadline come.
-  const hasFailed =
-    wasPending &&
-    booking.payment?.status === PAYMENT_STATUS_ENUM.failed &&
-    isStatusAssigning(booking.status);
-
-  if (booking.lcl_booking_id) return null;
-  return isPending || hasFailed ? (
-    <PendingPayment booking={booking} />
-  ) : (
-    <Reimbursement booking={booking} />
-  );
+  if (hasPayFooter(booking, keyView, isInboundCard)) {
+    return <PaymentFooterFTL key={booking.payment?.id} booking={booking} />;
+  }
+  if (booking.lcl_booking_id || booking.need_confirmation !== true) return null;
+  return <PaymentAndReimbursement booking={booking} whichBooking="FTL" />;
 };
