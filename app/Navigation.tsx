@@ -11,9 +11,9 @@ import {
   updateAppCurrentAreaId,
 } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
-import { createLatest } from '@common/state/latest';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
 import { razTheme, ThemeProvider } from '@common/ui/theme';

@@ -3,9 +3,9 @@ import { recordsIn } from '@common/api/replies';
 import { env } from '@common/env';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { fullViewScreenAction } from '@common/state/actions';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, MapStyle, ServerConfig } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { setMapStyles, setServerConfig } from './state/settingSlice';
 import { setJoinedCompanyInner } from './state/userSlice';
 

@@ -16,7 +16,7 @@ import {
   setBookingNumber,
   setNotificationEventName,
 } from './state/bookingDetail/bookingDetailSlice';
-import { noteOpening } from './state/bookingDetail/openings';
+import { latestVisit } from './state/bookingDetail/openings';
 import {
   resetForm,
   updateDataFromDuplicateMode,
@@ -64,7 +64,7 @@ const saveBookingInfo =
     const { booking_id: id, vesk_number: number, flow } = booking ?? {};
     const form = getState().maritime.createBooking;
     if (id || number) {
-      noteOpening();
+      latestVisit.cancel();
       dispatch(clearData());
       dispatch(clearPaymentSession());
       dispatch(resetForm());

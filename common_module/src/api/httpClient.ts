@@ -1,7 +1,7 @@
 import { NativeFunction } from '@common/host/NativeFunction';
 import { isOnline, watchNetwork } from '@common/platform/network';
-import { createLatest } from '@common/state/latest';
 import type { ApiError, AppHeader, AppStore, Id } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { throttle } from '@common/utils/throttle';
 import axios, {
   type AxiosAdapter,

@@ -1,5 +1,5 @@
 import { useAppSelector } from './store';
-import type { UserInfo } from './types';
+import type { RootState, UserInfo } from './types';
 
 export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
 
@@ -9,5 +9,9 @@ export const getCompanyId = <Value>(id: Value) => (id === 0 || id === '0' ? null
 /** Whether the customer books for a company. A company with the id 0 stands for none. */
 export const checkBpUser = (user?: UserInfo | null): boolean =>
   Boolean(user?.id && user.company?.id && Number(user.company.id) !== 0);
+
+/** Who is signed in, and for which company. Empty for a guest. */
+export const selectAccount = ({ user }: Pick<RootState, 'user'>) =>
+  user.id ? `${user.id}/${checkBpUser(user) ? user.company?.id : 0}` : '';
 
 export const useIsBpUser = () => useAppSelector((state) => checkBpUser(state.user));

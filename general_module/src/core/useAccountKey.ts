@@ -1,11 +1,6 @@
+import { selectAccount } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
-import type { RootState } from '@common/state/types';
 import { useState } from 'react';
-import { selectCompanyId } from './hooks';
-
-/** Who is signed in, and for which company. Empty for a guest. */
-export const selectAccount = (state: RootState) =>
-  state.user.id ? `${state.user.id}/${selectCompanyId(state) ?? 0}` : '';
 
 /**
  * Changes with each sign-in and company switch: the `key` of a view that loads an account's data.

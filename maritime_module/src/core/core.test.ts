@@ -5,7 +5,6 @@ import * as dates from './dates';
 import { formatCommodityAllias, formatPriceByCountryV2 } from './formats';
 import { showError } from './fullScreen';
 import { MaritimeHostBridge, readLocationCheck } from './MaritimeHostBridge';
-import { createNewest } from './newest';
 import * as utils from './utils';
 
 let mockIsIOS = true;
@@ -90,15 +89,6 @@ test.each([
   [null, 'fallback'],
 ])('the error %j shows %p', (error, errorMsg) => {
   expect(showError(error, 'fallback').payload).toEqual({ name: 'ERROR', errorMsg });
-});
-
-test('whoever waits for an overtaken load goes on with the newest, at once', async () => {
-  const newest = createNewest<string>();
-  const never = newest(() => new Promise(() => {}));
-  const failed = newest(() => Promise.reject('old'));
-  const last = newest(async () => 'new');
-  expect(await Promise.all([never, failed, last])).toEqual(['new', 'new', 'new']);
-  await expect(newest(() => Promise.reject('down'))).rejects.toBe('down');
 });
 
 describe.each([true, false])('the host, with isIOS %p', (isIOS) => {

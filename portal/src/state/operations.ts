@@ -2,6 +2,7 @@ import { Axios } from '@common/api/httpClient';
 import { checkBpUser } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { debounce } from '@common/utils/throttle';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { PortalHostBridge } from '../core/PortalHostBridge';
@@ -39,17 +40,11 @@ export const fetchBookingCards = createAsyncThunk<
   }
 });
 
-let newestCards: Promise<unknown> | undefined;
+const cards = createShared<unknown>();
 
 /** Ends when the cards are there: a request that is overtaken waits for the newer one. */
-export const reloadBookingCards: AppThunk<Promise<void>> = async (dispatch) => {
-  newestCards = dispatch(fetchBookingCards());
-  let awaited: Promise<unknown>;
-  do {
-    awaited = newestCards;
-    await awaited;
-  } while (awaited !== newestCards);
-};
+export const reloadBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
+  cards.newest(() => dispatch(fetchBookingCards()));
 
 export const getNumberOfOngoingBookings = createAppThunk<number, void>(
   'PORTAL/BOOKINGS/GET_NUMBER_OF_ONGOING_BOOKINGS',

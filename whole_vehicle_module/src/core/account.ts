@@ -1,4 +1,4 @@
-import { checkBpUser } from '@common/state/business';
+import { checkBpUser, selectAccount } from '@common/state/business';
 import type { Id, RootState, UserInfo } from '@common/state/types';
 
 type WithUser = Pick<RootState, 'user'>;
@@ -12,8 +12,7 @@ export const getAccountType = (user?: UserInfo | null) => (checkBpUser(user) ? '
 
 /** Whether the same customer still books for the same company. */
 export const isSameAccount = (one: WithUser, other: WithUser) =>
-  String(one.user.id) === String(other.user.id) &&
-  String(getCompanyId(one)) === String(getCompanyId(other));
+  selectAccount(one) === selectAccount(other);
 
 /** Some companies want every delivery proven. */
 export const getDefaultPod = ({ user }: WithUser) =>

@@ -1,6 +1,7 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
+import { selectAccount } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
@@ -8,7 +9,6 @@ import { showFailure } from '@general/core/failure';
 import { selectCompanyId } from '@general/core/hooks';
 import { openLoginScreen } from '@general/core/login';
 import { DRIVER_STACK } from '@general/core/navigation';
-import { selectAccount } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
 import {
   getDriverPreferencesApi,

@@ -1,7 +1,4 @@
-let openings = 0;
+import { createLatest } from '@common/state/underWay';
 
 /** Tells one visit to a booking from the next visit to the same one. */
-export const countOpenings = () => openings;
-export const noteOpening = () => {
-  openings += 1;
-};
+export const latestVisit = createLatest();

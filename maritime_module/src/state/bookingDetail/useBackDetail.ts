@@ -12,7 +12,7 @@ import { useBookingNavigation } from '../../core/navigation';
 import { resetForm } from '../createBooking/createBookingSlice';
 import { clearPaymentSession } from '../payment/paymentSlice';
 import { clearData } from './bookingDetailSlice';
-import { countOpenings } from './openings';
+import { latestVisit } from './openings';
 import { beginWork } from './operations/bookingThunks';
 
 /** The departing screen keeps its content until it is out of sight. */
@@ -33,10 +33,10 @@ const later =
   (clear: AppThunk): AppThunk =>
   (dispatch, getState) => {
     const { isOpen } = beginWork({ dispatch, getState });
-    const openings = countOpenings();
+    const isSameVisit = latestVisit.watch();
     setTimeout(() => {
       // A quick tap on its card may have opened the same booking again.
-      if (openings !== countOpenings()) return;
+      if (!isSameVisit()) return;
       const { id, providerRelation } = getState().maritime.bookingDetail;
       // A notification may have opened another booking meanwhile.
       if (isOpen() || !(id || providerRelation?.bookingNumber)) dispatch(clear);

@@ -1,15 +1,13 @@
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
+import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../core/fullScreen';
-import { createNewest } from '../../core/newest';
 import {
   type Drive,
   getRouteInfo,
   calculateTrafficBufferTime as trafficFactor,
 } from '../../core/routeInfo';
-import { createUnderWay } from '../../core/underWay';
 import { getCompanyId } from '../../core/utils';
 import { getImageFromAWSPathApi } from '../serverConfig/api';
 import * as TYPE from './actionTypes';
@@ -21,7 +19,7 @@ import type { PreferenceChange } from './types';
 const legOf = ({ maritime: { bookingDetail, driver } }: RootState) =>
   `${bookingDetail.id} ${bookingDetail.headerStatusId} ${identityOf(driver)}`;
 
-const newestRoute = createNewest<{ leg: string; seconds?: number }>();
+const routes = createShared<{ leg: string; seconds?: number }>();
 
 /** In seconds, from the driver to the next stop. */
 export const calculateDrivingTimeByCoords = createAsyncThunk<
@@ -31,12 +29,14 @@ export const calculateDrivingTimeByCoords = createAsyncThunk<
 >(TYPE.CALCULATE_DRIVING_TIME, async (_, { getState, rejectWithValue }) => {
   const { origin, des } = prepareDrivingTimeByCoords(getState());
   if (!origin || !des) return rejectWithValue(0);
-  const answer = await newestRoute(async () => {
-    const leg = legOf(getState());
-    const reply = await getRouteInfo(origin, des);
-    if (!reply?.route) throw new Error('No route');
-    return { leg, seconds: reply.route.travel_time ?? undefined };
-  }).catch(() => undefined);
+  const answer = await routes
+    .newest(async () => {
+      const leg = legOf(getState());
+      const reply = await getRouteInfo(origin, des);
+      if (!reply?.route) throw new Error('No route');
+      return { leg, seconds: reply.route.travel_time ?? undefined };
+    })
+    .catch(() => undefined);
   return answer?.leg === legOf(getState()) ? answer.seconds : rejectWithValue(0);
 });
 
@@ -74,7 +74,7 @@ export const getDriverPreference = createDriverThunk<string | null | undefined>(
   },
 );
 
-const preferenceChanges = createUnderWay<unknown>();
+const preferenceChanges = createShared<unknown>();
 
 export const changeDriverPreference = createDriverThunk<PreferenceChange, PreferenceChange>(
   TYPE.CHANGE_DRIVER_PREFERENCE,
@@ -92,8 +92,9 @@ export const changeDriverPreference = createDriverThunk<PreferenceChange, Prefer
         company_id: companyId,
         ...(actionType === 'undo' && { _destroy: true, destroy_all: true }),
       };
-      await preferenceChanges.join(getState, JSON.stringify(item), () =>
-        api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] }),
+      await preferenceChanges.join(
+        () => api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] }),
+        JSON.stringify(item),
       );
       const isSameOwner = ownerOf(getState()) === companyId;
       const isShown = isSameOwner && identityOf(getState().maritime.driver) === identityOf(driver);

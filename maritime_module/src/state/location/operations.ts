@@ -1,12 +1,11 @@
+import { selectAccount } from '@common/state/business';
 import type { ApiError, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import { createNewest } from '../../core/newest';
 import { addLocationApi, myLocationsApi } from './api';
 import { ADD_LOCATION, FETCH_MY_LOCATIONS, type SavedLocation } from './locationSlice';
 
-const newestLocations = createNewest<{ account: string; data: SavedLocation[] }>();
-
-const accountOf = ({ user }: RootState) => `${user.id}/${user.company?.id}`;
+const locations = createShared<{ account: string; data: SavedLocation[] }>();
 
 export const fetchMyLocation = createAsyncThunk<
   SavedLocation[],
@@ -14,11 +13,11 @@ export const fetchMyLocation = createAsyncThunk<
   { state: RootState; rejectValue: string | undefined }
 >(FETCH_MY_LOCATIONS, async (_, { getState, rejectWithValue }) => {
   try {
-    const { account, data } = await newestLocations(async () => ({
-      account: accountOf(getState()),
+    const { account, data } = await locations.newest(async () => ({
+      account: selectAccount(getState()),
       ...(await myLocationsApi({ companyId: getState().user.company?.id, fetchType: 'both' })),
     }));
-    return account === accountOf(getState()) ? data : rejectWithValue(undefined);
+    return account === selectAccount(getState()) ? data : rejectWithValue(undefined);
   } catch (failure) {
     return rejectWithValue((failure as ApiError).message);
   }
@@ -30,10 +29,10 @@ export const addLocation = createAsyncThunk<
   object,
   { state: RootState; rejectValue: string | undefined }
 >(ADD_LOCATION, async (data, { getState, rejectWithValue }) => {
-  const account = accountOf(getState());
+  const account = selectAccount(getState());
   try {
     const saved = (await addLocationApi(data))?.object ?? undefined;
-    return account === accountOf(getState()) ? saved : undefined;
+    return account === selectAccount(getState()) ? saved : undefined;
   } catch (failure) {
     return rejectWithValue((failure as ApiError).message);
   }

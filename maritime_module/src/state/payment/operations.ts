@@ -1,8 +1,8 @@
 import { createUuid } from '@common/platform/uuid';
 import type { AppDispatch, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { ADDITIONAL_PAYMENT, MARITIME_COUNTRY } from '../../core/constants';
-import { createUnderWay } from '../../core/underWay';
 import type { Answered } from '../bookingDetail/actionTypes';
 import { createVAApi } from '../bookingDetail/api';
 import { setIsExistedVirtualAccount } from '../bookingDetail/bookingDetailSlice';
@@ -10,7 +10,7 @@ import {
   answered,
   beginWork,
   createLoad,
-  noteChange,
+  latestDetail,
   type Work,
 } from '../bookingDetail/operations/bookingThunks';
 import { isPaid } from '../bookingDetail/rules/progress';
@@ -65,19 +65,18 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Gateway
   }).catch(() => {
     throw new Error(NOT_CREATED);
   });
-  noteChange();
+  latestDetail.cancel();
   return account;
 };
 
-const atBank = createUnderWay<GatewayAccount>();
-const forBooking = createUnderWay<GatewayAccount>();
+const atBank = createShared<GatewayAccount>();
+const forBooking = createShared<GatewayAccount>();
 
 /** A second call shares the account that is being opened. After a change of bank it waits its turn. */
 const openOneAccount = (work: Work, isPartialPaid?: boolean) => {
-  const { booking, getState } = work;
-  return atBank.join(getState, `${booking.id} ${bankOf(booking)}`, () =>
-    forBooking.queue(getState, booking.id, () => openAccount(work, isPartialPaid)),
-  );
+  const { booking } = work;
+  const open = () => openAccount(work, isPartialPaid);
+  return atBank.join(() => forBooking.queue(open, booking.id), `${booking.id} ${bankOf(booking)}`);
 };
 
 type Generation = {

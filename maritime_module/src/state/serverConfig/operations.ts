@@ -1,6 +1,7 @@
 import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   DYNAMIC_TEXTS,
@@ -9,7 +10,6 @@ import {
   type ServiceType,
 } from '../../core/constants';
 import { showError } from '../../core/fullScreen';
-import { createNewest } from '../../core/newest';
 import { isBpUser } from '../../core/utils';
 import {
   setElectronicPodCheckBox,
@@ -41,12 +41,12 @@ const referenceList = <List extends keyof ReferenceEntries>(
   load: () => Promise<api.ListReply<ReferenceEntries[List]>>,
   isKept: (entry: ReferenceEntries[List]) => boolean = () => true,
 ) => {
-  const newest = createNewest<api.ListReply<ReferenceEntries[List]>>();
+  const loads = createShared<api.ListReply<ReferenceEntries[List]>>();
   return createAppThunk<ReferenceEntries[List][]>(
     TYPE.REFERENCE_LIST_LOADS[list],
     async (_, { rejectWithValue }) => {
       try {
-        return entriesOf((await newest(load))?.data).filter(isKept);
+        return entriesOf((await loads.newest(load))?.data).filter(isKept);
       } catch (failure) {
         console.log(`Could not load ${list}`, failure);
         return rejectWithValue(failure as ApiError);
@@ -77,12 +77,12 @@ export const fetchFTLConfig = createAppThunk(TYPE.FETCH_FTL_CONFIG, (_, { reject
   }),
 );
 
-const newestBanks = createNewest<VaBank[]>();
+const banks = createShared<VaBank[]>();
 
 export const getBankList = createAppThunk<VaBank[]>(
   TYPE.FETCH_BANK_LIST,
   (_, { rejectWithValue }) =>
-    newestBanks(() => api.getBankListApi().then(entriesOf)).catch(rejectWithValue),
+    banks.newest(() => api.getBankListApi().then(entriesOf)).catch(rejectWithValue),
 );
 
 /** For what business customers get differently: asks again when the account has changed meanwhile. */
@@ -108,21 +108,21 @@ const loadDynamicTexts = async (isBusiness: boolean) => {
   ]);
   return entriesOf(reply?.data).map((text) => withRecordsIn(text, 'textItems'));
 };
-const newestTexts = createNewest<LclDynamicText[]>();
+const dynamicTexts = createShared<LclDynamicText[]>();
 
 export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
   TYPE.FETCH_DYNAMIC_TEXT_SETTING,
   (_, { getState, rejectWithValue }) =>
-    newestTexts(() => forPresentAccount(getState, loadDynamicTexts)).catch(rejectWithValue),
+    dynamicTexts.newest(() => forPresentAccount(getState, loadDynamicTexts)).catch(rejectWithValue),
 );
 
-const newestInsurances = createNewest<api.ListReply<GoodInsurance>>();
+const goodInsurances = createShared<api.ListReply<GoodInsurance>>();
 
 export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   TYPE.FETCH_GOOD_INSURANCES,
   async (_, { dispatch, getState, rejectWithValue }) => {
     try {
-      const insurances = entriesOf((await newestInsurances(api.getInsuranceApi))?.data);
+      const insurances = entriesOf((await goodInsurances.newest(api.getInsuranceApi))?.data);
       if (!insurances[0]) throw INVALID_LIST;
       // Read only now: the customer may have chosen one meanwhile.
       const chosen = getState().maritime.createBooking.goodsInsurance;
@@ -154,21 +154,20 @@ const loadSettings = async (isBusiness: boolean) => {
   const settings = entriesOf(reply?.data);
   return { settings, isPodPreset: settings.find(({ key }) => key === podKey)?.value === 'true' };
 };
-const newestSettings = createNewest<Awaited<ReturnType<typeof loadSettings>>>();
+const lclSettings = createShared<Awaited<ReturnType<typeof loadSettings>>>();
 
 export const fetchLCLSettings = createAppThunk<SettingsPair[]>(
   TYPE.FETCH_LCL_SETTINGS,
   (_, { dispatch, getState, rejectWithValue }) =>
-    newestSettings(() => forPresentAccount(getState, loadSettings)).then(
-      ({ settings, isPodPreset }) => {
+    lclSettings
+      .newest(() => forPresentAccount(getState, loadSettings))
+      .then(({ settings, isPodPreset }) => {
         dispatch(setElectronicPodCheckBox(isPodPreset));
         return settings;
-      },
-      rejectWithValue,
-    ),
+      }, rejectWithValue),
 );
 
-const newestReasons = createNewest<api.ListReply<CancelReason>>();
+const cancelReasons = createShared<api.ListReply<CancelReason>>();
 
 /** `cb` runs when there are no reasons to choose from. */
 export const fetchCancelReasonsLCL = createAppThunk<
@@ -181,7 +180,7 @@ export const fetchCancelReasonsLCL = createAppThunk<
   const landLeg = ftlRelation?.driver ? 'AF' : 'BE';
   const subCategory = serviceType === SERVICE_TYPE.D2D ? landLeg : undefined;
   try {
-    const reply = await newestReasons(() =>
+    const reply = await cancelReasons.newest(() =>
       api.getCancelReasonsLCLApi({ category: serviceType, subCategory }),
     );
     return isStillOpen() ? (reply?.data ?? undefined) : rejectWithValue({});
@@ -205,19 +204,17 @@ export const fetchBackgroundImage = createAppThunk(TYPE.FETCH_BACKGROUND_IMAGE, 
   }
 });
 
-const newestMapStyle = createNewest<Awaited<ReturnType<typeof api.fetchMapStyleApi>>>();
+const mapStyles = createShared<Awaited<ReturnType<typeof api.fetchMapStyleApi>>>();
 
 /** Without one the maps keep their default style. */
 export const fetchMapStyle = createAppThunk(TYPE.FETCH_MAP_STYLE, () =>
-  newestMapStyle(api.fetchMapStyleApi)
+  mapStyles
+    .newest(api.fetchMapStyleApi)
     .then(entriesOf)
     .catch(() => undefined),
 );
 
-const newestFootNotes = {
-  D2D: createNewest<api.ListReply<LclDynamicText>>(),
-  P2D: createNewest<api.ListReply<LclDynamicText>>(),
-};
+const footNotes = createShared<api.ListReply<LclDynamicText>>();
 
 export const fetchFootNotes = createAsyncThunk<
   ReturnType<typeof TYPE.footNotesLoaded>['payload'],
@@ -225,8 +222,10 @@ export const fetchFootNotes = createAsyncThunk<
   { rejectValue: string }
 >(TYPE.FETCH_FOOT_NOTES, async (serviceType, { rejectWithValue }) => {
   try {
-    const newest = newestFootNotes[serviceType || SERVICE_TYPE.D2D];
-    const reply = await newest(() => api.getFootNotesApi(serviceType));
+    const reply = await footNotes.newest(
+      () => api.getFootNotesApi(serviceType),
+      serviceType || SERVICE_TYPE.D2D,
+    );
     return { footNotes: entriesOf(reply?.data), serviceType };
   } catch (failure) {
     const isInvalid = failure === INVALID_LIST;

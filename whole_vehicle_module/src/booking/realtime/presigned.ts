@@ -3,8 +3,8 @@ import { Axios } from '@common/api/httpClient';
 import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
+import { perStore } from '@common/state/underWay';
 import type { Known } from '@vehicle/core/types';
-import { perStore } from '../state/perStore';
 
 /** A request to the bank that the payment service has signed. Never to be logged or reported. */
 export type PresignedRequest = Received<{
@@ -46,7 +46,7 @@ export const postPresigned = async ({ host, headers, requestBody }: PresignedReq
   });
 };
 
-const postedOf = perStore(() => new Set<string>());
+const requestsPosted = perStore(() => new Set<string>());
 
 /**
  * Has `post` send the event's request while the account is still to be opened, and once: again only
@@ -57,12 +57,12 @@ export const postOnce =
     { status, presigned }: PaymentEventRecord,
     post: (request: PresignedRequest) => Promise<unknown>,
   ): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
+  async () => {
     const isPast =
       status === PAYMENT_STATUS_ENUM.virtual_account_created ||
       status === PAYMENT_STATUS_ENUM.paid ||
       isPaymentFailed(status);
-    const posted = postedOf(getState);
+    const posted = requestsPosted();
     const key = JSON.stringify(presigned);
     if (!presigned || isPast || posted.has(key)) return;
     posted.add(key);

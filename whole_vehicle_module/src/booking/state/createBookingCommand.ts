@@ -1,9 +1,9 @@
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import type { Tools } from './createBookingLoad';
 import { DROPPED, reportAloud } from './failures';
-import { perStore } from './perStore';
 
 /** The booking that an outcome belongs to: it may no longer be the open one. */
 export type CommandMeta = { bookingId?: Id };
@@ -17,8 +17,6 @@ type Config = {
 
 type CommandTools = Tools & { booking: VehicleBookingRecord };
 
-const runningOf = perStore(() => new Set<string>());
-
 /**
  * An operation that changes the open booking at the server. Without a booking, and while the very
  * same is on its way, it sends nothing and is rejected with `DROPPED`. `fail` throws what the
@@ -28,24 +26,25 @@ export const createBookingCommand = <Result, Argument = void>(
   type: string,
   send: (argument: Argument, tools: CommandTools) => Promise<Result>,
   fail: (error: ApiError, tools: CommandTools) => Result = reportAloud,
-) =>
-  createAsyncThunk<Result, Argument, Config>(
+) => {
+  const commands = createShared<Result>();
+  return createAsyncThunk<Result, Argument, Config>(
     type,
     async (argument, { dispatch, getState, fulfillWithValue, rejectWithValue }) => {
       const booking = getState().vehicle.booking.detail;
-      const running = runningOf(getState);
-      const key = JSON.stringify([type, booking?.id, argument]);
-      if (!booking?.id || running.has(key)) return rejectWithValue(DROPPED);
+      const key = JSON.stringify([booking?.id, argument]);
+      if (!booking?.id || commands.underWay(key)) return rejectWithValue(DROPPED);
 
       const tools = { booking, bookingId: booking.id, dispatch, getState };
-      running.add(key);
       try {
-        const result = await send(argument, tools).catch((error) => fail(error, tools));
+        const result = await commands.join(
+          () => send(argument, tools).catch((error) => fail(error, tools)),
+          key,
+        );
         return fulfillWithValue<Result>(result, { bookingId: booking.id }) as never;
       } catch (error) {
         return rejectWithValue(error as ApiError);
-      } finally {
-        running.delete(key);
       }
     },
   );
+};

@@ -1,8 +1,8 @@
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { isSameAccount } from '@vehicle/core/account';
 import { DROPPED } from './failures';
-import { perStore } from './perStore';
 
 export type Tools = { bookingId: Id; dispatch: AppDispatch; getState: () => RootState };
 
@@ -35,8 +35,6 @@ const rethrow = (error: ApiError) => {
   throw error;
 };
 
-const drop = () => rethrow(DROPPED);
-
 /**
  * An operation that loads something of the open booking. Only the newest request counts, and
  * whoever waits for an earlier one gets its outcome. Once the booking has been left, the load is
@@ -46,9 +44,7 @@ export const createBookingLoad = <Result, Argument = void>(
   type: string,
   { idOf, opens, topicOf, ask, follow, fail = rethrow }: Steps<Result, Argument>,
 ) => {
-  type Waiter = { bookingId: Id; settle: (outcome: Promise<Result>) => void };
-  /** The newest first, so that the others find its answer in the state. */
-  const queuesOf = perStore<Record<string, Waiter[]>>(() => ({}));
+  const loads = createShared<Result>();
   const keyOf = (argument: Argument) => (topicOf ? `${type} ${topicOf(argument)}` : type);
 
   const bookingIdOf = (argument: Argument, { vehicle: { booking } }: RootState) =>
@@ -69,39 +65,19 @@ export const createBookingLoad = <Result, Argument = void>(
     return answer.value;
   };
 
-  const start = (argument: Argument, tools: Tools, requestId: string) =>
-    new Promise<Result>((settle) => {
-      const { bookingId, getState } = tools;
-      const queues = queuesOf(getState);
-      const waiters = queues[keyOf(argument)] ?? [];
-      queues[keyOf(argument)] = waiters;
-      const own = { bookingId, settle };
-      waiters.unshift(own);
-      const outcome = run(argument, tools, requestId);
-      const release = () => {
-        if (waiters[0] !== own) return;
-        for (const waiter of waiters.splice(0)) {
-          const isSame = String(waiter.bookingId) === String(bookingId);
-          waiter.settle(isSame ? outcome : outcome.then(drop, drop));
-        }
-      };
-      outcome.then(release, release);
-    });
-
   /** Waits for the request that is on its way, if there is one, however it ends. */
-  const arrival: AppThunk<Promise<unknown>> = async (_dispatch, getState) => {
-    const waiters = queuesOf(getState)[type];
-    if (!waiters?.[0]) return;
-    const { bookingId } = waiters[0];
-    await new Promise<Result>((settle) => waiters.push({ bookingId, settle })).catch(() => {});
-  };
+  const arrival: AppThunk<Promise<unknown>> = async (_dispatch, getState) =>
+    loads.underWay(`${type} ${getState().vehicle.booking.openId}`)?.catch(() => {});
 
   const load = createAsyncThunk<Result, Argument, Config>(
     type,
     async (argument, { dispatch, getState, requestId, rejectWithValue }) => {
       const bookingId = bookingIdOf(argument, getState());
       if (!bookingId || !isNewest(argument, requestId, getState())) return rejectWithValue(DROPPED);
-      return start(argument, { bookingId, dispatch, getState }, requestId).catch(rejectWithValue);
+      const tools = { bookingId, dispatch, getState };
+      return loads
+        .newest(() => run(argument, tools, requestId), `${keyOf(argument)} ${bookingId}`)
+        .catch(rejectWithValue);
     },
     {
       getPendingMeta: ({ arg }, { getState }) => {

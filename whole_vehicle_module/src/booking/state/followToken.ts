@@ -1,9 +1,9 @@
 import type { AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { setFollowToken } from './actions';
 import { getFollowTokenApi } from './api';
-import { perStore } from './perStore';
 
-const requestsOf = perStore(() => new Map<string, Promise<string>>());
+const requests = createShared<string>();
 
 /**
  * The token to read the open booking with; empty for its sender. A recipient's is asked for once,
@@ -18,14 +18,10 @@ export const ensureFollowToken =
     if (isOpen() && followToken) return followToken;
     if (!(isInbound ?? (isOpen() && detail?.isInbound))) return '';
 
-    const requests = requestsOf(getState);
-    const request =
-      requests.get(id) ??
-      getFollowTokenApi(bookingId)
-        .then((reply) => reply?.follow_token ?? '')
-        .finally(() => requests.delete(id));
-    requests.set(id, request);
-    const token = await request;
+    const token = await requests.join(
+      async () => (await getFollowTokenApi(bookingId))?.follow_token ?? '',
+      id,
+    );
     if (isOpen()) dispatch(setFollowToken(token));
     return token;
   };

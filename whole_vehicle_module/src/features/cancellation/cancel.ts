@@ -5,6 +5,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import { customerCancelFtlBooking } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { unSubscribeFirebaseForBooking } from '@vehicle/booking/realtime/bookingListener';
@@ -21,7 +22,6 @@ import { createBookingCommand } from '@vehicle/booking/state/createBookingComman
 import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { reportAloud, reportStatus } from '@vehicle/booking/state/failures';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
-import { perStore } from '@vehicle/booking/state/perStore';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { openLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -107,15 +107,14 @@ const openAfterCancel =
 export const askForReason = (childProps: Status) =>
   openAfterCancel({ name: LAYER_NAME.CANCEL_REASON, childProps });
 
-/** The bookings whose cancellation has been sent, and not answered yet. */
-const unansweredOf = perStore(() => new Set<Id>());
+const cancellations = createShared<Awaited<ReturnType<typeof cancelBookingApi>>>();
 
 /** The news of a cancellation may overtake its answer, and must not cut off the fee or the reason. */
 export const isCustomerCancelling: AppThunk<boolean> = (_dispatch, getState) => {
   const { app, booking } = getState().vehicle;
   const { name } = app.layerFullScreen;
   return (
-    unansweredOf(getState).has(booking.detail?.id ?? '') ||
+    Boolean(cancellations.underWay(booking.detail?.id)) ||
     name === LAYER_NAME.PAY_CANCEL_FEE ||
     name === LAYER_NAME.CANCEL_REASON
   );
@@ -125,9 +124,9 @@ export const cancelBooking = createBookingCommand(
   'VEHICLE/CANCEL_BOOKING',
   async (penaltyFee: number, { booking, bookingId, dispatch, getState }) => {
     const body = { booking_id: bookingId, save_booking: true };
-    const unanswered = unansweredOf(getState).add(bookingId);
-    const reply = await cancelBookingApi(bookingId, isDispatching(getState()), body).finally(() =>
-      unanswered.delete(bookingId),
+    const reply = await cancellations.join(
+      () => cancelBookingApi(bookingId, isDispatching(getState()), body),
+      bookingId,
     );
 
     const { user } = getState();

@@ -1,9 +1,9 @@
 import { Axios } from '@common/api/httpClient';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { RootState } from '@common/state/types';
+import { perStore } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import { perStore } from '@vehicle/booking/state/perStore';
 import { translate } from '@vehicle/translate';
 import { getHelpdesk } from './helpdesk';
 import { buildTicket, type TicketForm } from './ticket';
@@ -23,12 +23,12 @@ const createTicketApi = (host: string, authorization: string, data: object) =>
     },
   });
 
-const sendingOf = perStore(() => ({ isSending: false }));
+const submission = perStore(() => ({ isSending: false }));
 
 export const submitFreshdeskTicket = createAsyncThunk<undefined, TicketForm, { state: RootState }>(
   'VEHICLE/SUBMIT_FRESHDESK_TICKET',
   async (form, { dispatch, getState, rejectWithValue }) => {
-    const sending = sendingOf(getState);
+    const sending = submission();
     if (sending.isSending) return;
     sending.isSending = true;
     dispatch(fullViewScreenAction.showAppLoading());

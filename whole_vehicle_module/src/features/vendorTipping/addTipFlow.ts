@@ -1,11 +1,11 @@
-import { fullViewScreenAction } from '@common/state/actions';
+import { showLoading } from '@common/state/showLoading';
 import type { AppThunk } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { isDropped } from '@vehicle/booking/state/failures';
 import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/booking/state/loads';
 import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
-import { perStore } from '@vehicle/booking/state/perStore';
 import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { closeLayerNamed, openLayer } from '@vehicle/core/appSlice';
@@ -20,17 +20,6 @@ const PAUSE_MS = 300;
 const PAYMENT_PATIENCE_MS = 6000;
 
 const pause = () => new Promise<void>((goOn) => VehicleNativeFunction.delay(PAUSE_MS, goOn));
-
-/** Gives the function that hides it, unless an error or another's loading has taken its place. */
-const showLoading: AppThunk<() => void> = (dispatch, getState) => {
-  dispatch(fullViewScreenAction.showAppLoading());
-  const own = getState().setting.fullScreenLayout;
-  return () => {
-    if (getState().setting.fullScreenLayout === own) {
-      dispatch(fullViewScreenAction.hideAppLoading());
-    }
-  };
-};
 
 const closeSheet = () => closeLayerNamed(LAYER_NAME.VENDOR_TIPPING);
 
@@ -83,27 +72,23 @@ const giveTip =
     hideLoading();
   };
 
-const flowOf = perStore(() => ({ isRunning: false }));
+const tips = createShared<void>();
 
 /** Registers a tip. One that is paid online is presigned, and the booking's screen takes over. */
 export const submitTip =
   (amount: number): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    // The loading view takes a moment to cover the button.
-    const flow = flowOf(getState);
-    if (flow.isRunning) return;
-    flow.isRunning = true;
-    const hideLoading = dispatch(showLoading);
-    try {
-      await dispatch(giveTip(amount, hideLoading));
-    } catch (error) {
-      dispatch(closeSheet());
-      hideLoading();
-      console.log('addTip error', error);
-    } finally {
-      flow.isRunning = false;
-    }
-  };
+  // The loading view takes a moment to cover the button.
+  (dispatch) =>
+    tips.join(async () => {
+      const hideLoading = dispatch(showLoading);
+      try {
+        await dispatch(giveTip(amount, hideLoading));
+      } catch (error) {
+        dispatch(closeSheet());
+        hideLoading();
+        console.log('addTip error', error);
+      }
+    });
 
 /** After the gateway has refused the terms of a tip: the payment brings the new ones. */
 export const reloadTippingTerms: AppThunk<Promise<void>> = async (dispatch) => {

@@ -2,6 +2,7 @@ import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { PAYMENT_TYPE } from '@common/booking/payment';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { perStore } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { type PresignedRequest, postPresigned } from '@vehicle/booking/realtime/presigned';
@@ -12,7 +13,6 @@ import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { describeFailure, objectOf, reportStatus } from '@vehicle/booking/state/failures';
 import type { VehicleState } from '@vehicle/booking/state/getters';
 import { fetchInstructionsOf } from '@vehicle/booking/state/paymentLoads';
-import { perStore } from '@vehicle/booking/state/perStore';
 import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { ADD_TIP_ERROR_STATUS, SECTION_TYPE } from '@vehicle/core/enums';
 import { ERROR_CODE, handleError } from '@vehicle/core/errors';
@@ -128,14 +128,14 @@ export const presignPaymentTipping2C2PAsyncThunk = createBookingCommand(
   report,
 );
 
-const lastPresignOf = perStore<{ tipId?: Id | null; hasFailed?: boolean }>(() => ({}));
+const lastPresign = perStore<{ tipId?: Id | null; hasFailed?: boolean }>(() => ({}));
 
 /** Presigns the tip in the way in which the booking is paid. */
 export const presignTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const presign = getIsPayBy2c2p(getState().vehicle)
     ? presignPaymentTipping2C2PAsyncThunk
     : presignPaymentTippingAsyncThunk;
-  const last = lastPresignOf(getState);
+  const last = lastPresign();
   last.tipId = getState().vehicle.vendorTipping.tipping_payment?.id;
   last.hasFailed = false;
   const outcome = await dispatch(presign());
@@ -144,14 +144,14 @@ export const presignTip: AppThunk<Promise<void>> = async (dispatch, getState) =>
 
 /** The news of a tip may overtake the answer to adding it: then its listener has presigned it. */
 export const presignNewTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { tipId, hasFailed } = lastPresignOf(getState);
+  const { tipId, hasFailed } = lastPresign();
   const isSigned = tipId === getState().vehicle.vendorTipping.tipping_payment?.id && !hasFailed;
   if (!isSigned) await dispatch(presignTip);
 };
 
 /** After a failed presign the tip has nothing to be paid at, and no other can be added. */
 export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { tipId, hasFailed } = lastPresignOf(getState);
+  const { tipId, hasFailed } = lastPresign();
   const tip = getState().vehicle.vendorTipping.tipping_payment;
   const isWaiting = tip?.status === PAYMENT_STATUS_ENUM.initiated;
   if (hasFailed && isWaiting && tip.id === tipId) await dispatch(presignTip);

@@ -3,6 +3,7 @@ import { useBackRN } from '@common/navigation/navigation';
 import { saveLocation } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { Header } from '@common/ui/Header';
 import { SafeAreaView } from '@common/ui/SafeAreaView';
@@ -12,7 +13,7 @@ import { EDIT_UPDATE_ENUM, LOCATION_STACK, useGeneralParams } from '@general/cor
 import { translate } from '@general/translate';
 import { Placeholder } from '@general/ui/Placeholder';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAddressFromNative, useLoading, useOpener } from '../hooks';
 import { onEditAddressFieldOnMyLocationFromNative, resetNativeLocation } from '../locationsSlice';
@@ -39,7 +40,7 @@ export const EditAndUpdateLocationScreen = () => {
   const [error, setError] = useState({ isVisible: false, text: '' });
   const [isAskingToDelete, setAskingToDelete] = useState(false);
   const [isLinking, setLinking] = useState(false);
-  const isBusy = useRef(false);
+  const [requests] = useState(createShared<void>);
 
   const isEdit = type === EDIT_UPDATE_ENUM.EDIT;
   const isFirstScreen = stack === LOCATION_STACK.ADD_EDIT_SCREEN;
@@ -52,12 +53,6 @@ export const EditAndUpdateLocationScreen = () => {
     if (!text) return;
     if (screen.isFocused()) setError({ isVisible: true, text });
     else Toast.show(text);
-  };
-  const alone = async (work: () => Promise<void>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    await work();
-    isBusy.current = false;
   };
 
   const linkToStop = async (id: Id, saved?: SavedLocationRecord | null) => {
@@ -81,7 +76,7 @@ export const EditAndUpdateLocationScreen = () => {
   };
 
   const onSubmit = (record: SavedLocationRecord) =>
-    alone(async () => {
+    requests.join(async () => {
       const position = positionOf(record);
       if (!position) return;
       const save = isEdit ? updateLocation : addLocation;
@@ -97,7 +92,7 @@ export const EditAndUpdateLocationScreen = () => {
   };
 
   const onDelete = () =>
-    alone(async () => {
+    requests.join(async () => {
       if (!data?.id) return;
       setAskingToDelete(false);
       const outcome = await dispatch(deleteLocation(data.id));

@@ -1,6 +1,6 @@
 import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
-import { createLatest } from '@common/state/latest';
 import { useAppDispatch } from '@common/state/store';
+import { createLatest } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
 import { useUser } from '@general/core/hooks';
 import { useNavigation } from '@react-navigation/native';

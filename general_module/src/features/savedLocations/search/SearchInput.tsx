@@ -1,6 +1,6 @@
 import { Icons } from '@common/icons/Icons';
-import { createLatest } from '@common/state/latest';
 import { useAppDispatch } from '@common/state/store';
+import { createLatest } from '@common/state/underWay';
 import { FONTS } from '@common/ui/fonts';
 import { noOutline } from '@common/ui/Input';
 import { spoken } from '@common/ui/spoken';

@@ -1,6 +1,6 @@
+import { selectAccount } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useUser } from '@general/core/hooks';
-import { selectAccount } from '@general/core/useAccountKey';
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Popups } from '../components/Popups';

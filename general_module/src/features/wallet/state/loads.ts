@@ -1,10 +1,9 @@
 import { creditReported, setCreditInfo } from '@common/state/actions';
-import { checkBpUser } from '@common/state/business';
-import { createLatest } from '@common/state/latest';
+import { checkBpUser, selectAccount } from '@common/state/business';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { createOperation } from '@general/core/operation';
-import { selectAccount } from '@general/core/useAccountKey';
 import type { TopupSetting, TransactionsRequest, TransactionsResult } from '../types';
 import {
   type Account,

@@ -1,9 +1,9 @@
 import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
-import { createLatest } from '@common/state/latest';
+import { showLoading } from '@common/state/showLoading';
 import type { ApiError, AppDispatch } from '@common/state/types';
-import type { Tools } from '@general/core/operation';
+import { perStore } from '@common/state/underWay';
 
 export const somethingWentWrong = () =>
   commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');
@@ -21,29 +21,13 @@ export const showFailure = (dispatch: AppDispatch, failure?: ApiError) => {
   if (text) dispatch(fullViewScreenAction.showError(text));
 };
 
-const latestLoading = createLatest();
-let endLoading: (() => void) | undefined;
+const loading = perStore(() => ({ hide: () => {} }));
 
-/** The loading layer shares its place with the dialogs: it takes away only itself. */
-export const whileLoading = async <Result>(
-  { dispatch, getState }: Omit<Tools, 'requestId'>,
-  work: () => Promise<Result>,
-) => {
-  const isOwn = latestLoading.begin(
-    () => getState().setting.fullScreenLayout.viewModalName === 'LOADING',
-  );
-  const end = () => {
-    if (isOwn()) dispatch(fullViewScreenAction.hideAppLoading());
-    if (endLoading === end) endLoading = undefined;
-  };
-  endLoading = end;
-  dispatch(fullViewScreenAction.showAppLoading());
-  try {
-    return await work();
-  } finally {
-    if (endLoading === end) end();
-  }
+export const whileLoading = async <Result>(dispatch: AppDispatch, work: () => Promise<Result>) => {
+  const hide = dispatch(showLoading);
+  loading().hide = hide;
+  return work().finally(hide);
 };
 
 /** The phone's back button works under the layer, which must not cover the next screen. */
-export const leaveLoading = () => endLoading?.();
+export const leaveLoading = () => loading().hide();

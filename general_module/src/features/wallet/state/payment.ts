@@ -60,9 +60,7 @@ export const startAddingFunds =
     AppFlyerUtils.trackFundsPress({ customer_id: id, company_id: company?.id ?? undefined });
     // A bank transfer needs it, and the wallet's own request may have failed.
     if (!selectCreditInfo(getState())) dispatch(getCreditBalance());
-    const outcome = await whileLoading({ dispatch, getState }, () =>
-      dispatch(getTopupSetting({ country_code })),
-    );
+    const outcome = await whileLoading(dispatch, () => dispatch(getTopupSetting({ country_code })));
     if (selectDetail(getState()).settingRequestId !== outcome.meta.requestId) return;
     if (getTopupSetting.rejected.match(outcome)) return showFailure(dispatch, outcome.payload);
     const enableTopupPaymentGateway = Boolean(outcome.payload.enable_topup_payment_gateway);
@@ -85,7 +83,7 @@ export const getPaymentPresign = createOperation<PresignReply | null, PresignReq
     };
 
     try {
-      const reply = await whileLoading(tools, () =>
+      const reply = await whileLoading(dispatch, () =>
         postPaymentPresignAPI(gatewayCountry(getState()), transactionId, order),
       );
       if (isAwaited() && isSafeForCards(reply?.host)) {
@@ -169,8 +167,8 @@ export const getTransactionStatus = createOperation<
 
 export const deleteFirebaseWalletValue = createOperation<unknown, Payer>(
   OPERATION.DELETE_WALLET_VALUE,
-  ({ customerId, companyId }, tools) =>
-    whileLoading(tools, () =>
+  ({ customerId, companyId }, { dispatch }) =>
+    whileLoading(dispatch, () =>
       deleteFirebaseWalletValueAPI(companyId ? `company/${companyId}` : `customers/${customerId}`),
     ),
 );

@@ -4,8 +4,8 @@ import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { forceReloadBookings, setDefaultTabMyBooking } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { endLoading, openLoading, showError } from '@maritime/core/fullScreen';
-import { createUnderWay } from '@maritime/core/underWay';
 import { delay } from '@maritime/core/utils';
 import { useNavigationFromModule } from '@maritime/state/app/hooks';
 import { cancelBooking, saveBooking } from '@maritime/state/bookingDetail/operations';
@@ -20,7 +20,7 @@ const RELOAD_DELAY = 400;
 
 const SAVED_TAB = { tabSelected: MY_BOOKING_TAB.SAVED };
 
-const cancellations = createUnderWay<void>();
+const cancellations = createShared<void>();
 
 /** `leave` is done when the list of saved bookings has been asked for. */
 const cancelAndSave =
@@ -29,7 +29,7 @@ const cancelAndSave =
     const { id, bookingMarkedAsFavorite: wasSaved } = getState().maritime.bookingDetail;
     const bookingId = id ?? '';
 
-    return cancellations.join(getState, bookingId, async () => {
+    return cancellations.join(async () => {
       await delay(REQUEST_DELAY);
       dispatch(openLoading());
       const outcome = await dispatch(cancelBooking({ bookingId, reasonId }));
@@ -48,7 +48,7 @@ const cancelAndSave =
       dispatch(endLoading());
       await leave();
       isListAsked = true;
-    });
+    }, bookingId);
   };
 
 /** Cancels the open booking, with a reason or without, and shows it among the saved ones. */

@@ -1,6 +1,7 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { useEffect, useRef } from 'react';
+import { createShared } from '@common/state/underWay';
+import { useEffect, useRef, useState } from 'react';
 import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
 import type { Steps } from './operations';
 
@@ -8,7 +9,7 @@ import type { Steps } from './operations';
 export const useSending = () => {
   const dispatch = useAppDispatch();
   const navigation = useBookingNavigation();
-  const isUnderWay = useRef(false);
+  const [sending] = useState(createShared<void>);
   const isMounted = useRef(true);
   useEffect(() => {
     isMounted.current = true;
@@ -18,17 +19,13 @@ export const useSending = () => {
   }, []);
 
   return {
-    isSending: () => isUnderWay.current,
+    isSending: () => Boolean(sending.underWay()),
     send: (operation: (steps: Steps) => AppThunk<Promise<void>>) => {
-      if (isUnderWay.current) return;
-      isUnderWay.current = true;
       const steps = {
         areOpen: () => isMounted.current,
         showDetail: () => navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]),
       };
-      dispatch(operation(steps)).finally(() => {
-        isUnderWay.current = false;
-      });
+      sending.join(() => dispatch(operation(steps)));
     },
   };
 };

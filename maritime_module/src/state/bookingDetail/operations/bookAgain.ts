@@ -1,13 +1,13 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
 import type { AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { setShowMapStepOne } from '@maritime/state/app/appSlice';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { PAY_METHOD, SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading, showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { createUnderWay } from '../../../core/underWay';
 import { delay, isBpUser } from '../../../core/utils';
 import {
   resetForm,
@@ -44,14 +44,14 @@ const forgetBooking = async ({ dispatch, isOpen }: Work) => {
   dispatch(clearPaymentSession());
 };
 
-const flows = createUnderWay<void>();
+const flows = createShared<void>();
 
 const oneAtATime =
   (flow: (work: Work, showStepOne: ShowStepOne) => Promise<void>) =>
   (showStepOne: ShowStepOne): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const work = beginWork({ dispatch, getState });
-    return flows.join(getState, work.booking.id, () => flow(work, showStepOne));
+    return flows.join(() => flow(work, showStepOne), work.booking.id);
   };
 
 export const startEdit = oneAtATime(async (work, showStepOne) => {

@@ -1,8 +1,7 @@
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
+import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
-import { createNewest } from '../../../core/newest';
-import { createUnderWay } from '../../../core/underWay';
 import type { Answered, AskedBooking } from '../actionTypes';
 import { isOpenBooking } from '../bookingDetailSlice';
 import type { LclBookingDetail } from '../types';
@@ -46,36 +45,27 @@ const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
   if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
 };
 
-type Loaded<Result> = { work: Work } & ({ result: Result } | { failure: Failure });
-
 /** Only the newest run counts, for everybody who waits, and only while its booking is open. */
 export const createLoad = <Result, Arg = void>(
   type: string,
   run: Run<Result, Arg>,
   options: Telling & { rejectWith?: (failure: Failure) => Failure } = {},
 ) => {
-  const newest = createNewest<Loaded<Result>>();
+  const loads = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk);
-    const outcome = await newest(() =>
-      run(arg, work).then(
-        (result) => ({ work, result }),
-        (failure: Failure) => ({ work, failure }),
-      ),
-    );
-    if ('result' in outcome) return thunk.fulfillWithValue(outcome.result, answered(outcome.work));
-    if (outcome.work.isOpen()) tell(thunk, outcome.failure, options);
-    return thunk.rejectWithValue(options.rejectWith?.(outcome.failure) ?? outcome.failure);
+    try {
+      return thunk.fulfillWithValue(await loads.newest(() => run(arg, work)), answered(work));
+    } catch (error) {
+      const failure = error as Failure;
+      if (work.isOpen()) tell(thunk, failure, options);
+      return thunk.rejectWithValue(options.rejectWith?.(failure) ?? failure);
+    }
   });
 };
 
-let changes = 0;
-
-/** A detail that was read before the count last rose may be older than what the device holds. */
-export const countChanges = () => changes;
-export const noteChange = () => {
-  changes += 1;
-};
+/** Each change overtakes it: what was read before may be older than what the device holds. */
+export const latestDetail = createLatest();
 
 type ChangeOptions<Arg> = Telling & {
   /** The booking that the argument names; else it is the open one. */
@@ -90,13 +80,13 @@ export const createChange = <Result, Arg = void>(
   run: Run<Result, Arg>,
   options: ChangeOptions<Arg> = {},
 ) => {
-  const underWay = createUnderWay<Result>();
+  const changes = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
     try {
-      const result = await underWay.join(thunk.getState, subject, () => run(arg, work));
-      noteChange();
+      const result = await changes.join(() => run(arg, work), subject);
+      latestDetail.cancel();
       return thunk.fulfillWithValue(result, answered(work));
     } catch (failure) {
       tell(thunk, failure as Failure, options);

@@ -1,5 +1,5 @@
 import type { Id } from '@common/state/types';
-import { createUnderWay } from '../../../core/underWay';
+import { createShared } from '@common/state/underWay';
 import type { LclBookingBody } from '../../createBooking/requests/bookingBody';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
@@ -27,19 +27,19 @@ const notesOf = ({
 };
 
 // Each request carries both notes: one sent beside another would put the other's old text back.
-const noteRequests = createUnderWay<api.NotesBody>();
+const noteRequests = createShared<api.NotesBody>();
 
 export const updateLocationNote = createChange<LocationNote, LocationNote>(
   TYPE.UPDATE_LOCATION_NOTE,
-  async ({ note, addressType }, { booking, getState }) => {
-    await noteRequests.queue(getState, booking.id, async (saved = notesOf(booking)) => {
+  async ({ note, addressType }, { booking }) => {
+    await noteRequests.queue(async (saved = notesOf(booking)) => {
       const body: api.NotesBody =
         addressType === 'Pickup'
           ? { ...saved, pickupAddress: { ...saved.pickupAddress, note } }
           : { ...saved, destinationAddresses: [{ ...saved.destinationAddresses[0], note }] };
       await api.updateLocationNoteApi(booking.id ?? '', body);
       return body;
-    });
+    }, booking.id);
     return { note, addressType };
   },
   { fallback: NOTE_FAILURE, distinctBy: (change) => change },

@@ -6,14 +6,13 @@ import type { TextItem } from '../../serverConfig/types';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
-import { countChanges, createLoad, type Work } from './bookingThunks';
+import { createLoad, latestDetail, type Work } from './bookingThunks';
 
 const readDetail = async (work: Work): Promise<ReceivedBooking> => {
-  const { asked, isOpen } = work;
-  const changes = countChanges();
-  const detail = await api.findBooking(asked);
+  const isUnchanged = latestDetail.watch();
+  const detail = await api.findBooking(work.asked);
   // It would take back the note, bank or account that was saved while it was on its way.
-  return changes !== countChanges() && isOpen() ? readDetail(work) : detail;
+  return isUnchanged() || !work.isOpen() ? detail : readDetail(work);
 };
 
 export const getBookingDetail = createLoad<ReceivedBooking>(

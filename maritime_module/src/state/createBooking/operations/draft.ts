@@ -1,6 +1,7 @@
 import { systemAlert } from '@common/platform/alert';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { showError } from '../../../core/fullScreen';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
@@ -36,7 +37,7 @@ export const updateDraftBooking = createAppThunk<void, CreatedBooking | null | u
   },
 );
 
-let creation: { requestId: string; reply: Promise<CreatedBooking | null> } | undefined;
+const creations = createShared<CreatedBooking | null>();
 
 /** A second call, while the form's draft is being made, waits for that one. */
 export const createBooking = createAppThunk<CreatedBooking>(
@@ -46,13 +47,10 @@ export const createBooking = createAppThunk<CreatedBooking>(
     const { maritime } = getState();
     const requestId = maritime.createBooking.requests.draft ?? thunk.requestId;
     try {
-      if (creation?.requestId !== requestId) {
-        creation = {
-          requestId,
-          reply: api.createBookingApi(prepareCommonBookingParams(maritime, 'create')),
-        };
-      }
-      const booking = await creation.reply;
+      const booking = await creations.join(
+        () => api.createBookingApi(prepareCommonBookingParams(maritime, 'create')),
+        requestId,
+      );
       if (!booking) throw { message: CANNOT_CREATE };
       if (isAwaited('draft', { getState, requestId })) await dispatch(updateDraftBooking(booking));
       return booking;

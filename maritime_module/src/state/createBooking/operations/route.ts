@@ -1,8 +1,8 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { createNewest } from '../../../core/newest';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { prepareShipScheduleParams } from '../requests/queries';
@@ -10,14 +10,14 @@ import { getParamForNoScheduleEvent } from '../rules/events';
 import type { LastCompletedBooking, ShipScheduleResult } from '../types';
 import { isAwaited } from './awaited';
 
-const newestSailings = createNewest<Awaited<ReturnType<typeof api.fetchShipScheduleApi>>>();
+const sailings = createShared<Awaited<ReturnType<typeof api.fetchShipScheduleApi>>>();
 
 export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
   TYPE.FETCH_SHIP_SCHEDULE,
   async (_, thunk) => {
     const { maritime } = thunk.getState();
     try {
-      const reply = await newestSailings(() =>
+      const reply = await sailings.newest(() =>
         api.fetchShipScheduleApi(prepareShipScheduleParams(maritime)),
       );
       if (!reply?.data && isAwaited('schedule', thunk)) {

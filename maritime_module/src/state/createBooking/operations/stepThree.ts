@@ -1,11 +1,11 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import dayjs from 'dayjs';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { PAY_METHOD } from '../../../core/constants';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { createNewest } from '../../../core/newest';
 import { translate } from '../../../translate';
 import { fetchGoodInsurances, getBankList } from '../../serverConfig/operations';
 import * as TYPE from '../actionTypes';
@@ -30,7 +30,7 @@ type ReplyOf<Call extends (...values: never[]) => unknown> = Awaited<ReturnType<
 const UNUSABLE: ApiError = { message: '' };
 const NO_EXTRAS = 'Cannot fetch extra services';
 
-const newestExtras = createNewest<ReplyOf<typeof api.extraServiceApi>>();
+const extras = createShared<ReplyOf<typeof api.extraServiceApi>>();
 
 export const fetchExtraService = createAppThunk<ExtraServicesResult>(
   TYPE.FETCH_EXTRA_SERVICES,
@@ -38,7 +38,9 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
     const { maritime } = thunk.getState();
     try {
       if (!maritime.createBooking.departDepot) throw UNUSABLE;
-      const reply = await newestExtras(() => api.extraServiceApi(prepareCoreDataService(maritime)));
+      const reply = await extras.newest(() =>
+        api.extraServiceApi(prepareCoreDataService(maritime)),
+      );
       if (!reply || reply.error) throw { message: reply?.error };
       if (isAwaited('extras', thunk)) {
         thunk.dispatch(setCustomReimbursements(reply.custom_reimbursements));
@@ -55,7 +57,7 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
   },
 );
 
-const newestWindows = createNewest<ReplyOf<typeof api.pickupTimeApi>>();
+const windows = createShared<ReplyOf<typeof api.pickupTimeApi>>();
 
 export const fetchPickupTime = createAppThunk<
   PickupTimeResult,
@@ -67,7 +69,7 @@ export const fetchPickupTime = createAppThunk<
   if (isPickedUp) return { pickupTimeSelected: held() };
   try {
     if (!maritime.createBooking.departDepot) throw UNUSABLE;
-    const reply = await newestWindows(() =>
+    const reply = await windows.newest(() =>
       api.pickupTimeApi(preparePickupTime(maritime, vehicleTypeId)),
     );
     const pickupTime = reply?.data?.pickupWindows ?? {};
@@ -88,7 +90,7 @@ export const fetchPickupTime = createAppThunk<
   }
 });
 
-const newestPrice = createNewest<LclTargetPrice | null>();
+const prices = createShared<LclTargetPrice | null>();
 
 export const fetchTargetPrice = createAppThunk<
   LclTargetPrice,
@@ -98,7 +100,7 @@ export const fetchTargetPrice = createAppThunk<
   try {
     // Without a sailing the contract that the form holds is an earlier route's, or none.
     if (!form.activeSchedules.length) throw UNUSABLE;
-    const quote = await newestPrice(() =>
+    const quote = await prices.newest(() =>
       api.fetchTargetPriceApi(prepareFetchPriceData(method, form)),
     );
     if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;

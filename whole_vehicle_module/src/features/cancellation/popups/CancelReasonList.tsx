@@ -1,6 +1,7 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
@@ -17,7 +18,7 @@ import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { ICON_POPUP_CENTER, PopupBadge } from '@vehicle/ui/dialogs/PopupBadge';
 import { Images } from '@vehicle/ui/images';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { cancelReasonByArea, showSavedBookings, updateCancelationReasonBooking } from '../cancel';
 import { isStillOpen } from '../shared';
@@ -63,7 +64,7 @@ export const CancelReasonList = ({ bookingStatus }: LayerProps<LAYER_NAME.CANCEL
   const [reasons, setReasons] = useState<ActionReason[]>();
   const [failure, setFailure] = useState<ApiError>();
   const [wasRefused, setWasRefused] = useState(false);
-  const isSending = useRef(false);
+  const [sending] = useState(createShared<void>);
 
   const load = async () => {
     setFailure(undefined);
@@ -75,12 +76,8 @@ export const CancelReasonList = ({ bookingStatus }: LayerProps<LAYER_NAME.CANCEL
   const loadAtFirst = useEffectEvent(load);
   useEffect(() => void loadAtFirst(), []);
 
-  const pick = async (id: Id) => {
-    if (isSending.current) return;
-    isSending.current = true;
-    setWasRefused(!(await dispatch(giveReason(id))));
-    isSending.current = false;
-  };
+  const pick = (id: Id) =>
+    sending.join(async () => setWasRefused(!(await dispatch(giveReason(id)))));
 
   const isLoading = !reasons && !failure;
   return (

@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import {

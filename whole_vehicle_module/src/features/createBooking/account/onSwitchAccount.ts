@@ -1,6 +1,6 @@
 import { checkBpUser } from '@common/state/business';
-import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { isSameAccount } from '@vehicle/core/account';
 import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';

@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
-import { createLatest } from '@common/state/latest';
 import type { AppDispatch, AppThunk } from '@common/state/types';
+import { createLatest, createShared } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import type { FirstStepLocation, TimeTypeSelection } from '@vehicle/core/firstStepTypes';
@@ -24,17 +24,13 @@ export type Booked = VehicleBookingRecord & BookedChoices;
 /** Of two bookings that are to fill the form, the later one does. */
 export const latestFilling = createLatest();
 
-let openings = 0;
+const openings = createShared<void>();
 
 /** Whether a first step that goes now makes room for one whose mode is set already. */
-export const isFormOpening = () => openings > 0;
+export const isFormOpening = () => Boolean(openings.underWay());
 
 /** Gives the first step the time to take the place of an earlier one. */
-export const waitForFirstStep = async (ms: number) => {
-  openings += 1;
-  await delay(ms);
-  openings -= 1;
-};
+export const waitForFirstStep = (ms: number) => openings.newest(() => delay(ms));
 
 const getTimeSelection = (booking: Booked, mode: BookingMode): TimeTypeSelection | undefined => {
   const type = getTimeTypeToBookingAgain(booking) as FtlTimeType | undefined;

@@ -1,8 +1,8 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
+import { createLatest, createShared, perStore } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
@@ -85,9 +85,9 @@ const latestTally = createLatest();
 /** The choice has changed: an estimate that is on its way is for the one before. */
 export const cancelTally = latestTally.cancel;
 
-let isRefused = () => false;
+const refusal = perStore<{ isStanding?: () => boolean }>(() => ({}));
 /** Whether the service has refused to price the present choice. */
-export const isTallyRefused = () => isRefused();
+export const isTallyRefused = () => Boolean(refusal().isStanding?.());
 
 /** The present choice has no estimate, and that of an earlier one would be taken for it. */
 export const forgetTally: AppThunk = (dispatch, getState) => {
@@ -149,28 +149,21 @@ const estimate = async (
     dispatch(forgetTally);
     const { status, message } = error as ApiError;
     if (status !== 500) handleError(status, message);
-    if (status && status >= 400 && status < 500) isRefused = isNewest;
+    if (status && status >= 400 && status < 500) refusal().isStanding = isNewest;
   } finally {
     if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
   }
 };
 
-let newest: Promise<TallyResponse | undefined>;
-
-/** Whoever waits for an estimate that is overtaken goes on with the newer one. */
-const orNewer = async (asked: typeof newest): typeof newest => {
-  const tally = await asked;
-  return asked === newest ? tally : orNewer(newest);
-};
+const tallies = createShared<TallyResponse | undefined>();
 
 /**
  * Asks what the booking would cost and how far and long it would go. The held estimate stays until
- * a new one comes, or fails to. When the route has changed meanwhile, it is asked for again.
+ * a new one comes, or fails to. When the route has changed meanwhile, it is asked for again, and
+ * whoever waits goes on with the newer one.
  */
 export const fetchTally = createAppThunk(
   'VEHICLE/GET_TALLY',
-  (argument: TallyArgument, { dispatch, getState }): Promise<TallyResponse | undefined> => {
-    newest = estimate(argument, dispatch, getState);
-    return orNewer(newest);
-  },
+  (argument: TallyArgument, { dispatch, getState }) =>
+    tallies.newest(() => estimate(argument, dispatch, getState)),
 );

@@ -1,6 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id, RootState } from '@common/state/types';
+import { perStore } from '@common/state/underWay';
 import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
 import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
@@ -23,7 +24,7 @@ const findPosition = () =>
   });
 
 /** The quote of a booking whose answer was lost. If it has been used, that booking was made. */
-let unheardQuote: Id | null | undefined;
+const unheard = perStore<{ quote?: Id | null }>(() => ({}));
 
 /** Where a booking may have been made already, the customer hears of it before making another. */
 const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
@@ -31,8 +32,8 @@ const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
   // A gateway that gave up on the service doesn't know, either.
   const isUnanswered = status ? [502, 504].includes(status) : !errorCode;
   const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
-  const isMade = isGone && Boolean(quote) && quote === unheardQuote;
-  if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheardQuote = quote;
+  const isMade = isGone && Boolean(quote) && quote === unheard().quote;
+  if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheard().quote = quote;
   if (!isUnanswered && !isMade) return error;
   return { ...error, status: isUnanswered ? 408 : 404, message: translate('yourBookingMayBeMade') };
 };

@@ -1,7 +1,7 @@
 import { NativeFunction } from '@common/host/NativeFunction';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { isSameAccount } from '@vehicle/core/account';
 import { getAppSettingsApi } from '../placesApi';
 

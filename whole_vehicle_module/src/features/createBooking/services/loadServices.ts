@@ -1,7 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { createLatest, perStore } from '@common/state/underWay';
 import { getCompanyId, isSameAccount } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import {
@@ -14,10 +14,10 @@ import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
 import { isLocated } from '../stops/stops';
 import { updateServiceArea } from './updateServiceArea';
 
-/** Something about the pickup's area could not be loaded. */
-let isIncomplete = false;
+/** Whether something about the pickup's area could not be loaded. */
+const area = perStore(() => ({ isIncomplete: false }));
 const noteFailure = () => {
-  isIncomplete = true;
+  area().isIncomplete = true;
   return undefined;
 };
 
@@ -43,7 +43,7 @@ export const getServicesData = createAppThunk(
     const { isOSAError, isOutSideCountryErr } = getState().vehicle.firstStep.pickupLocation;
     if (isOSAError || isOutSideCountryErr) return;
 
-    isIncomplete = false;
+    area().isIncomplete = false;
     const company_id = getCompanyId(getState());
     const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
     if (!isNewest()) return OVERTAKEN;
@@ -70,7 +70,7 @@ export const reloadServices: AppThunk = (dispatch, getState) => {
 
 /** The network was away for a while: now there may be services, and an estimate. */
 export const loadMissingServices: AppThunk = (dispatch) => {
-  if (isIncomplete) dispatch(reloadServices);
+  if (area().isIncomplete) dispatch(reloadServices);
 };
 
 /** The area that serves a point, if there is one. Never fails. */

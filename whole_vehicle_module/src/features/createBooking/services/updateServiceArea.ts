@@ -1,6 +1,6 @@
 import { updateAppCountryCode, updateAppCurrentAreaId } from '@common/state/actions';
-import { createLatest } from '@common/state/latest';
 import type { Id } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { areaKeepTrackingApi } from '../placesApi';

@@ -1,5 +1,6 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { isSameAccount } from '@vehicle/core/account';
 import { handleError } from '@vehicle/core/errors';
 import type { Load } from './outcomes';
@@ -34,7 +35,7 @@ export const createLoad = <Reply, Result, Argument>(
   { type, topic }: Load<Result, Argument>,
   { isNeeded, ask, take, fail = reportFailure }: Steps<Reply, Result, Argument>,
 ) => {
-  let waiting: ((outcome: Promise<Result>) => void)[] = [];
+  const loads = createShared<Result>();
 
   const run = async (tools: Tools<Argument>, requestId: string): Promise<Result> => {
     const asked = tools.getState();
@@ -50,16 +51,9 @@ export const createLoad = <Reply, Result, Argument>(
   return createAppThunk<Result, Argument>(
     type,
     (argument, { dispatch, getState, requestId, rejectWithValue }) =>
-      new Promise<Result>((settle) => {
-        // The newest goes on first, so that the others find its answer in the state.
-        waiting = [settle, ...waiting];
-        const outcome = run({ argument, dispatch, getState }, requestId);
-        const release = () => {
-          if (waiting[0] !== settle) return;
-          for (const goOn of waiting.splice(0)) goOn(outcome);
-        };
-        outcome.then(release, release);
-      }).catch((error: ApiError) => rejectWithValue(error)) as Promise<Result>,
+      loads
+        .newest(() => run({ argument, dispatch, getState }, requestId))
+        .catch((error: ApiError) => rejectWithValue(error)) as Promise<Result>,
     { condition: (argument, { getState }) => isNeeded?.(getState(), argument) },
   );
 };

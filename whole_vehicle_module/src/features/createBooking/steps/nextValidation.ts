@@ -1,8 +1,8 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { selectIsEditing, setOSAModalShow } from '@vehicle/core/appSlice';

@@ -1,6 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
-import { createLatest } from '@common/state/latest';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import { openLayer, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';

@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { createLatest } from '@common/state/latest';
 import type { Id, RootState, ServerConfig } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
 import { storeDispatch } from '@vehicle/core/errors';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';

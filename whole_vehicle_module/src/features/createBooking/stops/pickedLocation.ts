@@ -1,6 +1,6 @@
 import { updateFirstStepLocation } from '@common/state/actions';
-import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import type { PickedLocation } from '@vehicle/features/locationProvider/types';

@@ -1,8 +1,8 @@
 import { CommonMoengage } from '@common/analytics/moengage';
 import type { MapPoint } from '@common/platform/map/types';
-import { createLatest } from '@common/state/latest';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { getDefaultPod } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';

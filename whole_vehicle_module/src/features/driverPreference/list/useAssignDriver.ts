@@ -1,5 +1,5 @@
-import { createLatest } from '@common/state/latest';
 import { useAppDispatch } from '@common/state/store';
+import { createLatest } from '@common/state/underWay';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useNavigation } from '@react-navigation/native';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';

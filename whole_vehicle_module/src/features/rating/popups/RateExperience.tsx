@@ -1,5 +1,6 @@
 import { useAppDispatch } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { useTheme } from '@common/ui/theme';
@@ -11,7 +12,7 @@ import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DriverSheet } from './DriverSheet';
@@ -44,7 +45,7 @@ export const RateExperience = ({ onClose }: { onClose: () => void }) => {
   const [chosen, setChosen] = useState(0);
   const [selected, setSelected] = useState<Id[]>([]);
   const [typed, setTyped] = useState('');
-  const isSending = useRef(false);
+  const [sending] = useState(createShared<void>);
 
   const isRated = storedRating > 0;
   const rating = storedRating || chosen;
@@ -59,12 +60,9 @@ export const RateExperience = ({ onClose }: { onClose: () => void }) => {
     setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
   const submit = async () => {
-    if (isSending.current) return;
-    isSending.current = true;
     const ids = [...selected].sort((one, other) => Number(one) - Number(other)).map(String);
     const rating_reason_ids = ids.length ? ids : undefined;
     const outcome = await dispatch(submitRating({ rating, rating_reason_ids, review }));
-    isSending.current = false;
     if (submitRating.fulfilled.match(outcome)) onClose();
     else if (isDropped(outcome.payload)) return;
     if (rating === BEST) VehicleNativeFunction.openRatingAppRN();
@@ -105,7 +103,7 @@ export const RateExperience = ({ onClose }: { onClose: () => void }) => {
           />
           <Button
             title={translate('Submit')}
-            onPress={submit}
+            onPress={() => sending.join(submit)}
             containerStyle={styles.submit}
             textStyle={buttons.textWhiteColor}
             testID="btn_submit_rating"

@@ -1,5 +1,5 @@
-import { createLatest } from '@common/state/latest';
 import type { AppThunk } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
 import { isSameAccount } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';

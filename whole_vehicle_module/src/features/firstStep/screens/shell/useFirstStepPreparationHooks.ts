@@ -2,6 +2,7 @@ import { logoutAction } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { perStore } from '@common/state/underWay';
 import { useOnLeave } from '@common/ui/ErrorBoundary';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useFocusEffect } from '@react-navigation/native';
@@ -48,15 +49,17 @@ const closePopups: AppThunk = (dispatch, getState) => {
   if (osaModal.isVisible) dispatch(setOSAModalShow({ isVisible: false }));
 };
 
-/** Root views that overlap share the one form: it is cleared when the last first step goes. */
-let openSteps = 0;
-/** The form has outlived a first step that failed, or belongs to one that still stands. */
-let isFormInUse = false;
+const form = perStore(() => ({
+  /** Root views that overlap share it: it is cleared when the last first step goes. */
+  openSteps: 0,
+  /** It has outlived a first step that failed, or belongs to one that still stands. */
+  isInUse: false,
+}));
 
 /** What runs when the first step opens, is returned to, and closes. */
 export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isFirstTime = useRef(true);
-  const isTakenOver = useRef(isFormInUse);
+  const isTakenOver = useRef(form().isInUse);
 
   useAppChange({
     onActiveCallback: () => {
@@ -90,16 +93,16 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   );
 
   useEffect(() => {
-    openSteps += 1;
-    isFormInUse = true;
+    form().openSteps += 1;
+    form().isInUse = true;
     return () => {
-      openSteps -= 1;
+      form().openSteps -= 1;
     };
   }, []);
 
   useOnLeave(() => {
-    if (openSteps > 0) return;
-    isFormInUse = false;
+    if (form().openSteps > 0) return;
+    form().isInUse = false;
     const { dispatch } = getStore();
     cancelPrefill();
     dispatch(closePopups);

@@ -1,5 +1,5 @@
-import { createLatest } from '@common/state/latest';
 import { getStore, useAppSelector } from '@common/state/store';
+import { createLatest } from '@common/state/underWay';
 import { useAppChange } from '@common/utils/useAppChange';
 import { getCustomerEarliestBooking } from '@vehicle/features/createBooking/services/loadServices';
 import { useEffect, useState } from 'react';
