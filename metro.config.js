@@ -35,10 +35,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
 };
 
 // They would look their imports up at every use, thousands of times before the first screen.
-const BUSY_FILES = [
-  'node_modules/react-native-worklets/src/memory/serializable.native.ts',
-  'common_module/src/api/readFields.ts',
-];
+const BUSY_FILES = ['node_modules/react-native-worklets/src/memory/serializable.native.ts'];
 
 // Modules are evaluated when first used, so that start-up does not grow with the app.
 config.transformer.getTransformOptions = async () => ({

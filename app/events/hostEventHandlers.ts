@@ -1,4 +1,3 @@
-import { isJsonText, readFields } from '@common/api/readFields';
 import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { homeRoute, resetToCreation } from '@common/navigation/home';
@@ -14,7 +13,7 @@ import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction, logoutAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { parseJSON } from '@common/utils/convertJSON';
+import { isJsonText, parseJSON } from '@common/utils/convertJSON';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
 import {
   forceOpenReimbursementAction as reviewInBookingDetail,
@@ -43,7 +42,7 @@ const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]
 const createBookingFromLink = (_: Payload, raw: unknown) => {
   // A link is judged as it came: with one of its fields left out it would be another booking.
   const link = parseJSON(raw);
-  const newBooking = isRecord(link) && readFields(readBookingLink(link));
+  const newBooking = isRecord(link) && readBookingLink(link);
   if (!newBooking) return;
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 
@@ -129,8 +128,7 @@ export const handleHostEvent = (event: HostEvent | null | undefined) => {
   try {
     const handle = Object.hasOwn(handlers, type) ? handlers[type] : undefined;
     if (handle) handle(readRecord(payload) ?? {}, payload);
-    else
-      dispatch({ type, payload: readFields(isJsonText(payload) ? parseJSON(payload) : payload) });
+    else dispatch({ type, payload: isJsonText(payload) ? parseJSON(payload) : payload });
   } catch (error) {
     console.warn('Catch Navigation Error', type, error);
   }

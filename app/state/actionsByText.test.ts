@@ -46,7 +46,7 @@ const HEARD: [string, unknown, string, unknown][] = [
     'maritime.createBooking.pickUpAddress.isInside',
     false,
   ],
-  ['vehicle/app/openLayer', { name: 47 }, 'vehicle.app.layerFullScreen.name', '47'],
+  ['vehicle/app/openLayer', { name: 47 }, 'vehicle.app.layerFullScreen.name', 47],
   [
     'app/setServerConfig',
     { allow_post_payment: true },

@@ -1,4 +1,3 @@
-import * as fields from '@common/api/readFields';
 import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
 import {
   creditReported,
@@ -51,13 +50,10 @@ const has = (testID: string) => screen.queryByTestId(testID, ALL) !== null;
 describe('loading', () => {
   it('keeps the page and the other cards when one cannot be drawn', async () => {
     const logged = jest.spyOn(console, 'error').mockImplementation();
-    // The door would mend this record.
-    const door = jest.spyOn(fields, 'readFields').mockImplementation((value) => value);
     const unreadable = { id: 1, locations: { data: 7 } } as unknown as RecentBookingRecord;
     await open({}, [unreadable, { id: 2 }]);
     expect(['broken_card', 'card_2', 'front_page'].map(has)).toEqual([true, true, true]);
     logged.mockRestore();
-    door.mockRestore();
   });
 
   it('follows the account and the country, and nothing else', async () => {

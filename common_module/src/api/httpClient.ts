@@ -10,7 +10,6 @@ import axios, {
   type AxiosRequestConfig,
 } from 'axios';
 import { isOwnAddress } from './addresses';
-import { readFields } from './readFields';
 import { isWebPage, messageOf } from './replies';
 
 type ErrorBody = {
@@ -147,7 +146,7 @@ class HttpClient extends HeaderKeeper {
         method,
         timeout: timeout ?? REQUEST_TIMEOUT,
       });
-      return readFields(answer.data);
+      return answer.data;
     } catch (failure) {
       // When even the device can't say, the failure speaks for itself.
       if (await isOnline().catch(() => true)) throw this.handlingError(failure);

@@ -1,4 +1,4 @@
-import { readCount } from '@common/api/readFields';
+import { readCount } from '@common/host/readCount';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, ServerConfig } from '@common/state/types';

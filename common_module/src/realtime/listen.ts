@@ -1,4 +1,3 @@
-import { readFields } from '@common/api/readFields';
 import { env } from '@common/env';
 import type { Id } from '@common/state/types';
 
@@ -43,7 +42,7 @@ export const listen = <Value>(
       require('@common/platform/realtimeDatabase') as typeof import('@common/platform/realtimeDatabase');
     detach = watchNode(
       node,
-      (value) => tell(() => onValue(readFields(value) as Value | null)),
+      (value) => tell(() => onValue(value as Value | null)),
       (error) => tell(() => onError(error)),
     );
   } catch (error) {

@@ -1,5 +1,3 @@
-import { readFields } from '@common/api/readFields';
-
 /** Text is parsed, broken text gives an empty record, and anything else is taken as it is. */
 export const parseJSON = (value: unknown): unknown => {
   if (typeof value !== 'string') return value;
@@ -10,6 +8,9 @@ export const parseJSON = (value: unknown): unknown => {
   }
 };
 
-/** Reads a launch value or a host answer: as above, without the fields of the wrong form. */
+/** Android hands nested values over as JSON text: whoever parses it comes here again. */
+export const isJsonText = (value: unknown) => typeof value === 'string' && /^\s*[[{]/.test(value);
+
+/** Reads a launch value or a host answer, as above. */
 export const convertJSON = <Value = Record<string, unknown>>(value: unknown) =>
-  readFields(parseJSON(value)) as Value | undefined;
+  parseJSON(value) as Value | undefined;

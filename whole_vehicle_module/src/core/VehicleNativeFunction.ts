@@ -1,6 +1,6 @@
-import { readCount } from '@common/api/readFields';
 import { joinAddressParts } from '@common/booking/addressParts';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
+import { readCount } from '@common/host/readCount';
 import { callHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { AddressComponent } from '@common/state/actions';
@@ -13,7 +13,7 @@ type Answer<Value = unknown> = (answer: Value) => void;
 /** A record with `user` on iOS, the user as JSON text on Android. */
 type LoginAnswer = (user: unknown, action?: 'forgot_password' | 'sign_up' | (string & {})) => void;
 
-type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id; fleet_id: string };
+type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id | null; fleet_id: string };
 export type DevicePosition = { latitude: number; longitude: number; [field: string]: unknown };
 type PhoneNumberAnswer = { phoneNumber?: string | null; dialCode?: string | null };
 

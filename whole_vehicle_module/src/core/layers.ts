@@ -18,7 +18,7 @@ export type DialogTemplateInputs = {
   address?: string;
   vehicle?: {
     avatar?: string;
-    bookingId?: Id;
+    bookingId?: Id | null;
     cardBrandName?: string;
     pickupTime?: string;
     driverName?: string;

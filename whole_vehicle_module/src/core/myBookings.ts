@@ -5,7 +5,7 @@ import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import type { AppThunk, Id } from '@common/state/types';
 
 /** The booking that was changed, as the list's popup shows it. */
-type EditData = { avatar: string; time: string; cardBrandName: string; bookingId?: Id };
+type EditData = { avatar: string; time: string; cardBrandName: string; bookingId?: Id | null };
 
 /** Back from the list leads home, never into the booking that was left. */
 const resetToMyBookings = (params: { tabSelected: MY_BOOKING_TAB; editData?: EditData }) =>

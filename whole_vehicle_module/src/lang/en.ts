@@ -657,6 +657,8 @@ export const en = {
   weHaveUpdatedYourPrice: "We've updated your price.",
   yourBookingMayBeMade:
     "We couldn't hear whether your booking was made. Please look in My Bookings before you confirm again.",
+  yourBookingMayBeChanged:
+    "We couldn't hear whether your booking was changed. Please look in My Bookings before you confirm again.",
   textShowMap: 'Show Map',
   textOptimizeRoute: 'Optimize Route',
   textReturnDiscount: 'Return Discount',

@@ -662,6 +662,8 @@ export const id: TranslatedTexts = {
   weHaveUpdatedYourPrice: 'Kami telah memperbarui harga Anda.',
   yourBookingMayBeMade:
     'Kami tidak mendapat kabar apakah pesanan Anda sudah dibuat. Periksa Pesanan Saya sebelum mengonfirmasi lagi.',
+  yourBookingMayBeChanged:
+    'Kami tidak mendapat kabar apakah pesanan Anda sudah diubah. Periksa Pesanan Saya sebelum mengonfirmasi lagi.',
   textShowMap: 'Tampilkan Peta',
   textOptimizeRoute: 'Optimalkan Rute',
   textReturnDiscount: 'Diskon Pulang-Pergi',

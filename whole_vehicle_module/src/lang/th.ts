@@ -633,6 +633,7 @@ export const th: TranslatedTexts = {
   weHaveUpdatedYourPriceAndDestination: 'เราอัปเดตราคาและจุดส่งของคุณแล้ว',
   weHaveUpdatedYourPrice: 'เราอัปเดตราคาของคุณแล้ว',
   yourBookingMayBeMade: 'เราไม่ทราบว่าการจองของคุณสำเร็จแล้วหรือไม่ กรุณาดูที่การจองของฉันก่อนยืนยันอีกครั้ง',
+  yourBookingMayBeChanged: 'เราไม่ทราบว่าการจองของคุณถูกแก้ไขแล้วหรือไม่ กรุณาดูที่การจองของฉันก่อนยืนยันอีกครั้ง',
   textShowMap: 'แสดงแผนที่',
   textOptimizeRoute: 'จัดเส้นทางให้ดีที่สุด',
   textReturnDiscount: 'ส่วนลดขากลับ',

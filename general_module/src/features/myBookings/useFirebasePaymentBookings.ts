@@ -1,12 +1,14 @@
+import { code, id, news, type Read, record, shown } from '@common/api/read';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { Id, Received } from '@common/state/types';
+import type { Id } from '@common/state/types';
 import { selectUser } from '@general/core/hooks';
 import { useEffect, useEffectEvent } from 'react';
 import { selectVehicleBookingId } from './state/selectors';
 import { updatePaymentStatus } from './state/slice';
 
-type PaymentEvent = Received<{ stream_id: Id; streamId: Id; status: string }>;
+const paymentEvent = record({ stream_id: shown(id), streamId: shown(id), status: code() });
+type PaymentEvent = Read<typeof paymentEvent>;
 
 /** Writes a payment's news into its card for as long as the caller stands. */
 export const useFirebasePaymentBookings = (
@@ -23,11 +25,14 @@ export const useFirebasePaymentBookings = (
 
   const hear = useEffectEvent((event: PaymentEvent | null) => {
     if (!event?.status) return;
-    const id = event.stream_id || event.streamId || bookingId;
-    dispatch(updatePaymentStatus({ bookingId: String(id), status: event.status }));
+    const paidId = event.stream_id || event.streamId || bookingId;
+    dispatch(updatePaymentStatus({ bookingId: String(paidId), status: event.status }));
   });
   const attach = useEffectEvent(() =>
-    listen<PaymentEvent>(['customers', userId, 'events', 'payments', paymentId], hear),
+    listen(
+      ['customers', userId, 'events', 'payments', paymentId],
+      news('payment event', paymentEvent, hear),
+    ),
   );
   useEffect(() => {
     if (isHeld) return;

@@ -1,5 +1,7 @@
+import type { Read } from '@common/api/read';
 import type { Id, Received } from '@common/state/types';
 import type { FilterType, Reason } from './constants';
+import type { walletEvent } from './state/answers';
 
 export type WalletRecord = {
   id?: Id | null;
@@ -82,14 +84,7 @@ export type Topup = {
   topUpUUID: string;
 };
 
-/** What the server writes into the realtime database once the funds are credited. */
-export type WalletEventRecord = Received<{
-  status: string;
-  amount: number;
-  fee: number;
-  transaction_id: Id;
-  updated_at: number | string;
-}>;
+export type WalletEventRecord = Read<typeof walletEvent>;
 
 export type PaymentResultDetails = Received<{ code: string; description: string }>;
 

@@ -1,21 +1,21 @@
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { answer, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
+import { sailings, targetPrice } from './answers';
 import type { LclBookingBody } from './requests/bookingBody';
 import type {
   CreatedBooking,
   CustomReimbursement,
   LastCompletedBooking,
   LclItemAttachment,
-  LclTargetPrice,
   PickupWindows,
-  ShipScheduleResult,
 } from './types';
 
 type Wrapped<Data> = Received<{ data: Data }>;
 
-const send = <Reply>({ headers, ...options }: RequestOptions) =>
+const send = <Reply = unknown>({ headers, ...options }: RequestOptions) =>
   Axios.request<Reply | null>({ ...options, headers: { ...productHeader, ...headers } });
 
 /** Lists without positions, as the core service reads them: items[][weight]=2. */
@@ -31,7 +31,9 @@ const toPairs = (value: unknown, name = ''): string[] => {
 };
 
 export const fetchShipScheduleApi = (data: object) =>
-  send<Wrapped<ShipScheduleResult>>({ method: 'POST', url: URL.SHIP_SCHEDULE, data });
+  send({ method: 'POST', url: URL.SHIP_SCHEDULE, data }).then(
+    answer('sailings', record({ data: sailings })),
+  );
 
 export const createBookingApi = (data: LclBookingBody) =>
   send<CreatedBooking>({ method: 'POST', url: URL.DRAFT, data });
@@ -48,7 +50,7 @@ export const editBookingHasDriverApi = async (data: LclBookingBody) => {
 };
 
 export const fetchTargetPriceApi = (data: object) =>
-  send<LclTargetPrice>({ method: 'POST', url: URL.PRICING, data });
+  send({ method: 'POST', url: URL.PRICING, data }).then(answer('sea price', targetPrice));
 
 type ExtraServicesReply = Received<{
   error: string;

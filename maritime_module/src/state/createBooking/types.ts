@@ -1,7 +1,9 @@
+import type { Read } from '@common/api/read';
 import type { LclAddress } from '@common/booking/seaPlaces';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import type { ServiceType } from '../../core/constants';
 import type { BookingFlow } from '../../core/navigation';
+import type * as answers from './answers';
 
 export type LclPoint = { latitude?: number; longitude?: number };
 
@@ -31,25 +33,8 @@ export type LclContact = {
   addMe?: boolean;
 };
 
-/** One sailing. Its dates are texts in the patterns of core/dates. */
-export type VesselScheduleInfo = Received<{
-  vesselId: Id;
-  vesselName: string;
-  voyageNumber: string;
-  scheduleDate: string;
-  scheduleTime: string;
-  scheduleDay: string;
-  closingDate: string;
-  berthingDate: string;
-  bookingCutOffTime: string;
-}>;
-
-/** Consecutive sailings, offered as one choice. `index` is the position of the first. */
-export type VesselScheduleGroup = Received<{
-  index: number | string;
-  description: string;
-  schedules: VesselScheduleInfo[];
-}>;
+export type VesselScheduleInfo = Read<typeof answers.sailing>;
+export type VesselScheduleGroup = Read<typeof answers.sailingGroup>;
 
 /** The container yard that receives the cargo. */
 export type LclDepot = Received<{
@@ -66,39 +51,14 @@ export type LclDepot = Received<{
   instructionDownloadUrl: string;
 }>;
 
-export type ShipScheduleResult = Received<{
-  vesselScheduleInfos: VesselScheduleInfo[];
-  vesselScheduleGroups: VesselScheduleGroup[];
-  departPort: LclPortData;
-  berthingPort: LclPortData;
-  departDepot: LclDepot;
-  contractDetailId: Id;
-  isOuterCity: boolean;
-  outerCityPortAreaId: Id;
-}>;
+export type ShipScheduleResult = Read<typeof answers.sailings>;
 
 type PickupWindow = Received<{ earliestTimeAtDepot: string; lastTimeAtDepot: string }>;
 /** By day, in the server's order. */
 export type WindowsByDay = Record<string, PickupWindow | null>;
 export type PickupWindows = Received<{ pickupWindows: WindowsByDay; scheduleInfoValid: unknown }>;
 
-/** The quote. Its total leaves out the loading service, the insurance and the bank's fee. */
-export type LclTargetPrice = Received<{
-  totalPrice: number;
-  oceanAndLandFreight: number;
-  truckingData: Received<{
-    fees: number;
-    vehicleTypeId: Id;
-    timeType: string;
-    distance: number;
-    distanceFees: number;
-    travelTime: number;
-    ratio: number;
-    extraServiceFees: number;
-  }>;
-  contractData: Received<{ adminFee: number; sellingRate: number }> &
-    Pick<LclDepot, 'cyId' | 'cyLat' | 'cyLong' | 'cyAddress'>;
-}>;
+export type LclTargetPrice = Read<typeof answers.targetPrice>;
 
 /** `uri` is the picked file's own address, or a stored file's download address. */
 export type LclItemAttachment = Received<{

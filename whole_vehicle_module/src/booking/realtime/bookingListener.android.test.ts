@@ -22,13 +22,14 @@ test('a missing node reloads the booking, and its first value is skipped', async
   await settled();
   expect(loads() - before).toBe(2);
 
-  for (const [customer_timeout_at, count] of [
-    [100, 2],
-    [200, 3],
+  for (const [event, timeout, count] of [
+    [{ customer_timeout_at: 100 }, 100, 2],
+    [{ customer_timeout_at: 200 }, 200, 3],
+    ['changed', 0, 4],
   ]) {
-    await act(async () => database.set(node, { customer_timeout_at }));
+    await act(async () => database.set(node, event));
     await settled();
     const { customerTimeoutAt } = world.store.getState().vehicle.booking.fireBaseData ?? {};
-    expect([customerTimeoutAt, loads() - before]).toEqual([customer_timeout_at, count]);
+    expect([customerTimeoutAt, loads() - before]).toEqual([timeout, count]);
   }
 });

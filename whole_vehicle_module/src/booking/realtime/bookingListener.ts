@@ -1,8 +1,9 @@
+import { type Read, record, shown, time } from '@common/api/read';
 import { onNetworkChange } from '@common/platform/network';
 import { isIOS } from '@common/platform/os';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
-import type { AppThunk, Id, Received } from '@common/state/types';
+import type { AppThunk, Id } from '@common/state/types';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
@@ -11,11 +12,11 @@ import { getBookingDetail } from '../state/getBookingDetail';
 import { getPaymentTippingSetting } from '../state/paymentLoads';
 import { bookingSlot } from './slots';
 
-/** Any new value means that the booking has changed. Times are seconds. */
-export type BookingEventRecord = Received<{
-  cs_finding_driver_timeout_at: number;
-  customer_timeout_at: number;
-}>;
+/** Any new value means that the booking has changed, even an unreadable one. Times are seconds. */
+const bookingEvent = shown(
+  record({ cs_finding_driver_timeout_at: shown(time), customer_timeout_at: shown(time) }),
+);
+type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
 
 const onBookingEvent =
   (bookingId: Id, value: BookingEventRecord | null, isNews: boolean): AppThunk<Promise<void>> =>
@@ -44,7 +45,8 @@ export const useFirebaseBookingEvent = () => {
     const path = ['customers', customerId, 'bookings', bookingId];
     return bookingSlot.want(path, () => {
       let hasSkipped = false;
-      return listen<BookingEventRecord>(path, (value) => {
+      return listen(path, (news: unknown) => {
+        const value = news === null ? null : (bookingEvent(news, 'booking event') ?? {});
         // The first value is what has just been loaded. On Android a missing node doesn't count.
         const isSkipped = !hasSkipped && (value !== null || isIOS);
         if (isSkipped) hasSkipped = true;

@@ -4,7 +4,13 @@ import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { listen, nodeOf } from '@common/realtime/listen';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { type PaymentEventRecord, paymentPath, postOnce, postPresigned } from './presigned';
+import {
+  type PaymentEventRecord,
+  paymentNews,
+  paymentPath,
+  postOnce,
+  postPresigned,
+} from './presigned';
 import { paymentSlot } from './slots';
 
 const { BOOKING_DETAIL_SCREEN, PAYMENT_DETAIL_SCREEN, PAYMENT_2C2P_SCREEN } = VEHICLE_SCREENS;
@@ -85,5 +91,5 @@ export const listenPaymentFirebase = (
         .catch(() => open(PAYMENT_DETAIL_SCREEN));
     }
   };
-  const stop = listen<PaymentEventRecord>(path, onEvent, giveUp);
+  const stop = listen(path, paymentNews(onEvent), giveUp);
 };

@@ -16,7 +16,7 @@ import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
-import { isPaymentUnderWay, type PaymentEventRecord, paymentPath } from './presigned';
+import { isPaymentUnderWay, paymentNews, paymentPath } from './presigned';
 import { paymentSlot } from './slots';
 
 const reloadAfterPayment =
@@ -61,9 +61,12 @@ export const useFirebasePaymentEvent = () => {
     if (!bookingId) return;
     const path = paymentPath(customerId, paymentId);
     return paymentSlot.want(path, () =>
-      listen<PaymentEventRecord>(path, (value) => {
-        if (value?.status) dispatch(onPaymentStatus(bookingId, paymentId, value.status));
-      }),
+      listen(
+        path,
+        paymentNews((event) => {
+          if (event?.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
+        }),
+      ),
     );
   }, [bookingId, customerId, paymentId]);
 };

@@ -1,5 +1,6 @@
 import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { code, given, news, type Read, record } from '@common/api/read';
 import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
@@ -14,12 +15,14 @@ export type PresignedRequest = Received<{
 }>;
 
 /** What the payment service writes whenever a payment moves on. */
-export type PaymentEventRecord = Received<{
-  status: Known<PaymentStatus>;
-  presigned: PresignedRequest;
-  stream_id: Id;
-  streamId: Id;
-}>;
+const paymentEvent = record({
+  status: code<Known<PaymentStatus>>(),
+  presigned: given<PresignedRequest>(),
+});
+export type PaymentEventRecord = Read<typeof paymentEvent>;
+
+export const paymentNews = (tell: (event: PaymentEventRecord | null) => void) =>
+  news('payment event', paymentEvent, tell);
 
 export const paymentPath = (customerId?: Id | null, paymentId?: Id | null) =>
   ['customers', customerId, 'events', 'payments', paymentId] as const;

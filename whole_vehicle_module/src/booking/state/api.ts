@@ -1,23 +1,21 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
+import { answer, type Read, record } from '@common/api/read';
 import { readBareList, readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import { SECTION_TYPE } from '@vehicle/core/enums';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
+import * as answers from './answers';
 import { BOOKING_INCLUDE } from './bookingInclude';
 import type {
   AreaPopups,
-  BookingPaymentRecord,
   BookingPaymentSetting,
-  BriselStageInfo,
   CpodUpdateRequest,
-  DriverAndFleet,
   DriverAssignment,
   FootNoteRecord,
   FreeReimbursements,
   ReimbursementInfoRecord,
-  TippingSection,
   TippingSettings,
   VirtualAccountInstruction,
 } from './types';
@@ -25,8 +23,8 @@ import type {
 type Reply<Record> = { object?: Record | null } | null | undefined;
 type Query = Record<string, unknown>;
 
-const get = <Body>(url: string, params?: Query) => Axios.request<Body>({ url, params });
-const put = <Body>(url: string, data?: unknown) =>
+const get = <Body = unknown>(url: string, params?: Query) => Axios.request<Body>({ url, params });
+const put = <Body = unknown>(url: string, data?: unknown) =>
   Axios.request<Body>({ url, method: 'PUT', data });
 const post = <Body>(url: string, data?: unknown) =>
   Axios.request<Body>({ url, method: 'POST', data });
@@ -41,11 +39,10 @@ const nothing = () => undefined;
 export const getFollowTokenApi = async (bookingId: Id) =>
   get<Received<{ follow_token: string }> | null>(`${bookingAt(bookingId)}/get_follow_token`);
 
+const readBooking = answer('booking', answers.bookingReply);
+
 export const getBookingDetailApi = async (bookingId: Id, token = '') =>
-  get<Reply<VehicleBookingRecord>>(bookingAt(bookingId), {
-    ...following(token),
-    include: BOOKING_INCLUDE,
-  });
+  get(bookingAt(bookingId), { ...following(token), include: BOOKING_INCLUDE }).then(readBooking);
 
 /** The booking without opening it. */
 export const fetchBooking = async (bookingId: Id) =>
@@ -55,7 +52,7 @@ export const getBookingDetailByKeysApi = async (
   bookingId: Id,
   token: string,
   only: (keyof VehicleBookingRecord)[],
-) => get<Reply<VehicleBookingRecord>>(bookingAt(bookingId), { ...following(token), only });
+) => get(bookingAt(bookingId), { ...following(token), only }).then(readBooking);
 
 export const getBookingDetailOnlyUseCredit = (bookingId: Id) =>
   getBookingDetailByKeysApi(bookingId, '', ['use_credit']);
@@ -71,30 +68,20 @@ export const getPopupAreaBySectionApi = (query: { section_type: string; area_id:
 
 // --- Its sections ---
 
-type WithPayment = Received<{ payment: BookingPaymentRecord }>;
+const sectionOf = (id: Id) => `${API_URL.GET_SECTION_TYPE_BOOKING_DETAIL}/${segment(id)}`;
 
-type Sections = {
-  customer_payment: WithPayment & Received<{ country_code: string; payment_refund_fee: number }>;
-  customer_quote_payment: WithPayment;
-  customer_payment_status: WithPayment;
-  customer_brisel_stage_info: Received<{ brisel_stage: BriselStageInfo }>;
-  customer_driver: DriverAndFleet;
-  customer_assigned_driver: { assign_driver_booking?: DriverAssignment };
-  customer_live_tracking: { simultaneous_booking?: unknown };
-  customer_vendor_tipping: TippingSection;
-  depart_info: Received<{ locations: BookingLocation[] }>;
-};
-type SectionQuery<Name> = Query & { section_type?: Name };
+type Sections = typeof answers.sections;
+type SectionQuery<Name> = Query & { section_type: Name };
 
 const getSection = async <Name extends keyof Sections>(
   bookingId: Id,
   query: SectionQuery<Name>,
   token?: string,
-) =>
-  get<Reply<Sections[Name]>>(`${API_URL.GET_SECTION_TYPE_BOOKING_DETAIL}/${segment(bookingId)}`, {
-    ...following(token),
-    ...query,
-  });
+) => {
+  const section: Sections[Name] = answers.sections[query.section_type];
+  const reply = await get(sectionOf(bookingId), { ...following(token), ...query });
+  return answer(query.section_type, record({ object: section }))(reply);
+};
 
 /** A failure gives nothing. */
 export const getSectionTypeBookingApi = <Name extends keyof Sections>(
@@ -123,7 +110,8 @@ export const fetchDriverAndFleetInfo = async (bookingId: Id) => {
 
 /** The driver whom the customer chose for the booking. */
 export const getDriverAssignmentApi = async (bookingId: Id) =>
-  (await getSection<'customer_assigned_driver'>(bookingId, {}))?.object?.assign_driver_booking;
+  (await get<Reply<{ assign_driver_booking?: DriverAssignment }>>(sectionOf(bookingId)))?.object
+    ?.assign_driver_booking;
 
 // --- The payment gateway ---
 
@@ -159,17 +147,12 @@ export const virtualAccountInstructionApi = (query: {
 
 // --- Cancelling and trying again. With the dispatching service, the gateway answers. ---
 
-export type Cancelability = Received<{
-  allowed_cancel: boolean;
-  allowed_recovery: boolean;
-  penalty_fee: number;
-  payment_refund_fee: number;
-}>;
+export type Cancelability = Read<typeof answers.cancelability>;
 
 export const checkCancelApi = async (bookingId: Id, isDispatching?: boolean | null) =>
-  get<Cancelability | null>(
+  get(
     isDispatching ? API_URL.CHECK_CANCEL_BOOKING_ENTRY(bookingId) : API_URL.CHECK_CANCEL(bookingId),
-  );
+  ).then(answer('cancelability', answers.cancelability));
 
 /** Cancels; or gives the reason for a cancellation that was made. */
 export const cancelBookingApi = async (
@@ -217,13 +200,13 @@ export const requestRecoveryApi = async (bookingId: Id) => put(API_URL.REQUEST_R
 export type Rating = { rating: number; rating_reason_ids?: Id[]; review?: string };
 
 export const submitRatingApi = async (bookingId: Id, rating: Rating) =>
-  put<Reply<VehicleBookingRecord>>(bookingAt(bookingId), rating);
+  put(bookingAt(bookingId), rating).then(readBooking);
 
 export const updateFavoriteBookingApi = async (body: {
   id: Id;
   marked_as_favorite: boolean;
   is_last_brisel_stage_cancel?: boolean;
-}) => put<Reply<VehicleBookingRecord>>(API_URL.FAVORITE(body.id), body);
+}) => put(API_URL.FAVORITE(body.id), body).then(readBooking);
 
 export const updatePreferenceListDriverApi = (body: object) =>
   put(API_URL.UPDATE_PREFERENCE_LIST_DRIVERS, body);

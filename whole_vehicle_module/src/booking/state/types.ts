@@ -1,35 +1,16 @@
-import type { PaymentStatus } from '@common/booking/enums';
+import type { Read } from '@common/api/read';
 import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import type {
-  BookingDriver,
   BookingLocation,
   BookingTrackingRecord,
-  FleetPartner,
   Known,
   LocationReimbursement,
   VehicleBookingRecord,
 } from '@vehicle/core/types';
+import type * as answers from './answers';
 
-/** An online payment: of a booking, of an edit that costs more, or of a tip. */
-export type BookingPaymentRecord = Received<{
-  id: Id;
-  status: Known<PaymentStatus>;
-  /** The virtual account's number. */
-  code: string;
-  bank_code: string;
-  bank_name: string;
-  bank_logo: string;
-  minimum_amount: number;
-  provider: string;
-  amount: number;
-  expired_at: number;
-  /** The hosted card page. */
-  host: string;
-  payment_method_setting_uuid: Id;
-  payment_info: string;
-  paid_at: number;
-}>;
+export type BookingPaymentRecord = Read<typeof answers.payment>;
 
 export type TippingSettings = Received<{
   expireTime: number | string;
@@ -48,34 +29,13 @@ export type BookingPaymentSetting = PaymentMethodSetting & {
   tippingSettings?: TippingSettings | null;
 };
 
-/** The server's offer to tip the driver, and what has been tipped. */
-export type TippingSection = Received<{
-  id: Id;
-  vendor_tipping_amount: number;
-  /** None when no tip is offered. */
-  vendor_tipping_setting: Received<{ id: Id; predefined_amounts: number[]; max_cap: number }>;
-  tipping_times: number;
-  tipping_payment: BookingPaymentRecord;
-}>;
+export type TippingSection = Read<typeof answers.tipping>;
 
-/** How the assistant's search for a driver stands. */
-export type BriselStageInfo = Received<{
-  content: string;
-  tooltip: string;
-  subtext: string;
-  current_stage: number;
-  /** `extent_pickup_time`: seconds by which a later pickup would help. */
-  popup: Received<{ popup_type: string; extent_pickup_time: number }>;
-}>;
+export type BriselStageInfo = Read<typeof answers.searchStage>;
 
-export type DriverAndFleet = Received<{
-  driver: BookingDriver;
-  fleet_partner: FleetPartner;
-  driver_assigned_popup_type: Known<'new_driver_assigned'>;
-}>;
+export type DriverAndFleet = Read<typeof answers.driverAndFleet>;
 
-/** The driver whom the customer chose. */
-export type DriverAssignment = Received<{ driver_name: string }> | null;
+export type DriverAssignment = Read<typeof answers.driverAssignment> | null;
 
 export type FootNoteRecord = Received<{
   heading: string;
@@ -134,7 +94,7 @@ export type Dispute = {
   type: Known<'tolls' | 'parking' | 'predefined' | 'custom'>;
   /** Of the stop. */
   position?: number;
-  id?: Id;
+  id?: Id | null;
   /** The name of a custom claim. */
   field?: string | null;
   /** The claim's amount to confirm it, its negative to dispute it. */

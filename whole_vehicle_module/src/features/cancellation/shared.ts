@@ -1,7 +1,7 @@
 import type { Id, RootState } from '@common/state/types';
 
 /** An answer may come after its booking has been left, and must then open nothing. */
-export const isStillOpen = ({ vehicle }: RootState, bookingId?: Id) =>
+export const isStillOpen = ({ vehicle }: RootState, bookingId?: Id | null) =>
   Boolean(bookingId) && String(vehicle.booking.detail?.id) === String(bookingId);
 
 export const isDispatching = ({ setting }: RootState) =>

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { answer } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import type { FtlTimeType } from '@common/booking/enums';
 import type { PaymentMethodSetting } from '@common/booking/payment';
@@ -6,6 +7,7 @@ import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import { debounce } from '@common/utils/throttle';
 import { API_URL } from '@vehicle/core/endpoints';
+import * as answers from './answers';
 import type { DriverPreferenceQuery } from './request/driverQuery';
 import type { ExtraRequirementAttributes } from './request/formatChoices';
 import type {
@@ -18,9 +20,6 @@ import type {
   DriverPage,
   ExtraServicesReply,
   FootNotesReply,
-  PaymentToPresign,
-  PricingResponse,
-  TallyResponse,
 } from './state/types';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
@@ -35,7 +34,7 @@ export type TallyRequest = {
   company_id?: Id;
   full_day_selected_amount: number;
   locations_are_changed: boolean;
-  eta_locations_id?: Id;
+  eta_locations_id?: Id | null;
   locations_attributes: {
     address_components?: AddressComponent[];
     latitude?: number;
@@ -51,18 +50,20 @@ export type TallyRequest = {
 
 /** The estimate: price, distance and duration. */
 export const fetchDistanceFeeV1Api = (data: TallyRequest, headers: RequestHeaders) =>
-  Axios.request<{ object?: TallyResponse } | undefined>({
-    url: API_URL.TALLY_CALCULATE,
-    method: 'POST',
-    data,
-    headers,
-  });
+  Axios.request({ url: API_URL.TALLY_CALCULATE, method: 'POST', data, headers }).then(
+    answer('tally', answers.tallyReply),
+  );
 
-/** The price of a booking. It also estimates long hauls. */
-export const fetchDistanceFeeV2Api = <Reply = PricingResponse>(
-  data: object,
-  headers: RequestHeaders,
-) => Axios.request<Reply>({ url: API_URL.GET_PRICING_V4, method: 'POST', data, headers });
+const postForPrice = (data: object, headers: RequestHeaders) =>
+  Axios.request({ url: API_URL.GET_PRICING_V4, method: 'POST', data, headers });
+
+/** The price of a booking. */
+export const fetchDistanceFeeV2Api = (data: object, headers: RequestHeaders) =>
+  postForPrice(data, headers).then(answer('price', answers.pricing));
+
+/** The same service estimates long hauls. */
+export const estimateLongHaulApi = (data: TallyRequest, headers: RequestHeaders) =>
+  postForPrice(data, headers).then(answer('tally', answers.tallyReply));
 
 type ExtraServicesRequest = {
   vehicle_type_id: Id;
@@ -236,23 +237,23 @@ export const getWalletsApi = (params: { country_code?: string }) =>
 
 // --- Booking and paying ---
 
-export type BookingEntryReply = { booking_id?: Id | null; payment?: PaymentToPresign | null };
+const readEntry = answer('booking entry', answers.bookingEntry);
 
 /** Calls in quick succession make one booking, and all of them learn how that went. */
 export const createBookingApi = debounce(
   (data: object, headers: RequestHeaders) =>
-    post<BookingEntryReply>(API_URL.BOOKING_ENTRY, data, headers),
+    post(API_URL.BOOKING_ENTRY, data, headers).then(readEntry),
   1000,
   { leading: true, trailing: false },
 );
 
 export const updateBookingApi = (data: object, bookingId: Id, headers: RequestHeaders) =>
-  Axios.request<BookingEntryReply | null | undefined>({
+  Axios.request({
     url: API_URL.UPDATE_BOOKING_ENTRY(bookingId),
     method: 'PUT',
     data,
     headers,
-  });
+  }).then(readEntry);
 
 /** Whether the method is still offered, and at the fees that the app knows. */
 export const validPaymentMethodApi = (

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { answer } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { MapPoint } from '@common/platform/map/types';
@@ -6,6 +7,7 @@ import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerConfig } from '@common/state/types';
 import { isProd } from '@common/utils/application';
 import { toRecentPlaceBody } from '@common/utils/recentStore';
+import { bookingReply } from '@vehicle/booking/state/answers';
 import { API_URL } from '@vehicle/core/endpoints';
 import type {
   CachedServiceType,
@@ -13,7 +15,6 @@ import type {
   LocationCorrection,
   ServiceAreaData,
 } from '@vehicle/core/firstStepTypes';
-import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { COUNTRY_CODE } from './state/enums';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
@@ -109,10 +110,10 @@ export const getDirectionRouteApi = (points: MapPoint[]) =>
   });
 
 export const getCustomerEarliestBookingApi = (companyId?: Id) =>
-  Axios.request<Reply<VehicleBookingRecord>>({
+  Axios.request({
     url: API_URL.GET_EARLIEST_BOOKING,
     params: { company_ids: companyId ? [companyId] : undefined, version: 2 },
-  });
+  }).then(answer('earliest booking', bookingReply));
 
 /** Tells the server in which area the customer is. */
 export const areaKeepTrackingApi = (areaId: Id) =>

@@ -8,6 +8,7 @@ import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
   isPaymentUnderWay,
   type PaymentEventRecord,
+  paymentNews,
   paymentPath,
   postOnce,
 } from '@vehicle/booking/realtime/presigned';
@@ -76,7 +77,10 @@ export const useFirebasePaymentTippingEvent = () => {
       tippingSlot.drop();
     };
     return tippingSlot.want(path, () =>
-      listen<PaymentEventRecord>(path, (event) => dispatch(onTipEvent(event ?? {}, end))),
+      listen(
+        path,
+        paymentNews((event) => dispatch(onTipEvent(event ?? {}, end))),
+      ),
     );
   });
   useEffect(() => attach(), [tip?.id, customerId]);

@@ -90,7 +90,7 @@ export const fetchPickupTime = createAppThunk<
   }
 });
 
-const prices = createShared<LclTargetPrice | null>();
+const prices = createShared<ReplyOf<typeof api.fetchTargetPriceApi>>();
 
 export const fetchTargetPrice = createAppThunk<
   LclTargetPrice,

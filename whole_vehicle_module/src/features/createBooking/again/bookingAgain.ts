@@ -109,7 +109,7 @@ export const prepareDataToDuplicateThunk =
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
-          replicatedBookingId: booking.id,
+          replicatedBookingId: booking.id ?? undefined,
           assignDriverType: ASSIGN_DRIVER_TYPE.ALL,
           markedAsFavorite: false,
         }),

@@ -21,7 +21,7 @@ export const convertToLocationFirstStep = (
 ): FirstStepLocation => {
   const isPickup = index === 0;
   return {
-    id: location.id,
+    id: location.id ?? undefined,
     // The second hyphen sets these keys apart from those of stops that are added by hand. Links
     // bring stops without an id.
     key: isPickup ? PICKUP_KEY : `${PREFIX_DROP_OFF_KEY}-${location.id ?? index}`,
@@ -32,8 +32,8 @@ export const convertToLocationFirstStep = (
     isPhoneMask: location.is_phone_mask ?? undefined,
     addressComponents: location.address_components ?? undefined,
     address: location.name ?? undefined,
-    latitude: location.latitude,
-    longitude: location.longitude,
+    latitude: location.latitude ?? undefined,
+    longitude: location.longitude ?? undefined,
     contactId: location.contact_id,
     description: location.description ?? undefined,
     contact: location.contact,

@@ -85,8 +85,8 @@ export const fillFirstStep =
           : null,
         roundTripDiscount: Boolean(booking.round_trip_discount),
         bookingCreating: {
-          vehicleId: vehicle_type?.id,
-          serviceId: service_type?.id,
+          vehicleId: vehicle_type?.id ?? undefined,
+          serviceId: service_type?.id ?? undefined,
           timeType: (time_type as FtlTimeType | null) ?? undefined,
         },
       }),

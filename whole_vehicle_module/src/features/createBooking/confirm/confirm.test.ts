@@ -207,11 +207,19 @@ describe('a lost network', () => {
     });
   });
 
-  test('behind a gateway ends in the same warning', async () => {
+  test.each([
+    ['behind a gateway', 'made', { status: 504 }],
+    ['of an answer that can’t be read', 'made', { status: 200, body: { booking_id: { a: 1 } } }],
+    ['of the answer to an edit', 'changed', { status: 200, body: { booking_id: { a: 1 } } }],
+  ])('%s ends in a warning that it may be %s', async (_, done, reply) => {
     const form = await stepThree();
-    form.sandbox.trouble.replies = [{ path: ENTRY, status: 504, times: 1 }];
+    if (done === 'changed') {
+      form.dispatch(actions.setBookingId([...form.sandbox.world.bookings.keys()][0]));
+      await form.dispatch(fetchDistanceFeeV2());
+    }
+    form.sandbox.trouble.replies = [{ path: ENTRY, times: 1, ...reply }];
     await form.confirm();
-    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('look in My Bookings');
+    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch(`booking was ${done}`);
   });
 
   test('while step three opens loads it again', async () => {
@@ -368,14 +376,14 @@ test('a form that is left while its files are sent books nothing, and asks nothi
 
 test('an estimate for three full days leaves step two the fare of one', async () => {
   const form = await stepThree({ timeType: 'full_day' });
-  const { subtotal, transit_time = 0 } = form.booking().tallyResponse ?? {};
+  const { subtotal, transit_time } = form.booking().tallyResponse ?? {};
   const oneMore = actions.onChangeDayPricing({ actionType: 'inscrease', totalExtraPrice: 0 });
   form.dispatch(oneMore);
   form.dispatch(oneMore);
   await form.dispatch(fetchStepThreeTally());
   expect(form.booking().tallyResponse).toMatchObject({
     subtotal,
-    transit_time: transit_time + 48 * 3600,
+    transit_time: transit_time! + 48 * 3600,
   });
 });
 

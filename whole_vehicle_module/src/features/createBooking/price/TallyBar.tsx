@@ -92,7 +92,8 @@ export const TallyBar = ({ screen }: { screen: string }) => {
   const price = usePrice(screen);
   useTallyReport(screen);
 
-  const { total_distance: kilometres = 0, transit_time: seconds } = tally ?? {};
+  const kilometres = tally?.total_distance ?? 0;
+  const seconds = tally?.transit_time;
   const distance =
     kilometres >= 0.1
       ? translate('tallyKm', { distance: formatDistanceNumber(country, kilometres) })

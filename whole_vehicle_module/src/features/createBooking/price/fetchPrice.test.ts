@@ -110,6 +110,7 @@ test('a price holds for its choices alone, whoever the contacts are', async () =
 test.each([
   ['fails', { status: 500 }],
   ['has no price in it', { status: 200, body: { quote_id: 'q' } }],
+  ['can be read in two ways', { status: 200, body: { object: { total_fees: '98.000' } } }],
 ])('an answer that %s is said, and leaves nothing to book', async (_, reply) => {
   const form = await readyForStepThree();
   form.sandbox.trouble.replies = [{ path: PRICE, ...reply }];

@@ -7,7 +7,7 @@ import { buildPricingRequest } from '../request/priceRequest';
 import { createLoad } from '../state/createLoad';
 import { LOADS } from '../state/outcomes';
 import { checkNormalEdit, getLocationsSelector } from '../state/selectors';
-import type { PriceRecord, PricingResponse } from '../state/types';
+import type { PriceRecord } from '../state/types';
 import { hasCodOrPod } from '../stops/stops';
 import { describeChoices } from './priceStatus';
 
@@ -54,10 +54,9 @@ const withFlags = (price: PriceRecord, state: RootState): PriceRecord => {
 /** Asks what the choices cost. `useCredit` also holds for a request that overtakes this one. */
 export const fetchDistanceFeeV2 = createLoad(LOADS.price, {
   ask: async (state) => {
-    const reply = await fetchDistanceFeeV2Api<PricingResponse | null | undefined>(
-      buildPricingRequest(state),
-      { 'X-Visitor-Id': state.vehicle.app.visitorId },
-    );
+    const reply = await fetchDistanceFeeV2Api(buildPricingRequest(state), {
+      'X-Visitor-Id': state.vehicle.app.visitorId,
+    });
     // It would read as a price of 0.
     if (!reply?.object) {
       throw { message: translate('textErrorSomethingWentWrong') } satisfies ApiError;

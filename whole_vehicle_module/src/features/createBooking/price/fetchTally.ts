@@ -8,7 +8,7 @@ import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { isRouteShown } from '@vehicle/core/navigation';
 import isEqual from 'lodash/isEqual';
-import { fetchDistanceFeeV1Api, fetchDistanceFeeV2Api, type TallyRequest } from '../api';
+import { estimateLongHaulApi, fetchDistanceFeeV1Api, type TallyRequest } from '../api';
 import { trackingTallyThunk } from '../reports/tallyReport';
 import { setTallyData } from '../state/createBookingSlice';
 import { setIsUpdateTally } from '../state/firstStepSlice';
@@ -128,22 +128,23 @@ const estimate = async (
     const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
     const reply =
       type === FTL_TIME_TYPE.LONG_HAUL
-        ? await fetchDistanceFeeV2Api<{ object?: TallyResponse } | undefined>(request, headers)
+        ? await estimateLongHaulApi(request, headers)
         : await fetchDistanceFeeV1Api(request, headers);
     if (isOvertaken()) return;
 
-    dispatch(setTallyData(keepFullDays(reply?.object, request, getState())));
+    const tally = reply?.object ?? undefined;
+    dispatch(setTallyData(keepFullDays(tally, request, getState())));
     if (isFirstStep) {
       const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
       dispatch(
         trackingTallyThunk(screen, {
           prevTimeTypeSelected,
           prevVehicleSelectedId: vehicleSelected?.id,
-          tallyResponse: reply?.object,
+          tallyResponse: tally,
         }),
       );
     }
-    return reply?.object;
+    return tally;
   } catch (error) {
     if (isOvertaken()) return;
     dispatch(forgetTally);

@@ -50,7 +50,7 @@ const formatEstimate = ({ firstStep, createBooking }: VehicleState) => {
     createBooking.tallyResponse ?? {};
   const isOn = isTallyOn(firstStep);
   const start = Date.parse(firstStep.timeTypeSelected?.pickupTime ?? '') || Date.now();
-  const after = (seconds?: number) =>
+  const after = (seconds?: number | null) =>
     seconds ? new Date(start + seconds * 1000).toISOString() : undefined;
   return {
     total_distance: isOn ? total_distance : undefined,

@@ -23,11 +23,11 @@ const findPosition = () =>
       .finally(() => clearTimeout(timer));
   });
 
-/** The quote of a booking whose answer was lost. If it has been used, that booking was made. */
+/** The quote of a booking or an edit whose answer was lost. If it has been used, that was made. */
 const unheard = perStore<{ quote?: Id | null }>(() => ({}));
 
-/** Where a booking may have been made already, the customer hears of it before making another. */
-const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
+/** Where it may have been made already, the customer hears of it before confirming another. */
+const warnOfSecond = (error: ApiError, isEdit: boolean, quote?: Id | null): ApiError => {
   const { status, errorCode } = error;
   // A gateway that gave up on the service doesn't know, either.
   const isUnanswered = status ? [502, 504].includes(status) : !errorCode;
@@ -35,7 +35,8 @@ const warnOfSecond = (error: ApiError, quote?: Id | null): ApiError => {
   const isMade = isGone && Boolean(quote) && quote === unheard().quote;
   if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheard().quote = quote;
   if (!isUnanswered && !isMade) return error;
-  return { ...error, status: isUnanswered ? 408 : 404, message: translate('yourBookingMayBeMade') };
+  const message = translate(isEdit ? 'yourBookingMayBeChanged' : 'yourBookingMayBeMade');
+  return { ...error, status: isUnanswered ? 408 : 404, message };
 };
 
 const send = async (state: RootState) => {
@@ -45,20 +46,21 @@ const send = async (state: RootState) => {
     throw { errorCode: BOOKING_ENTRY_ERROR_CODE.NEED_UPDATE_PRICE } satisfies ApiError;
   }
   const { app, createBooking } = state.vehicle;
+  const { bookingId } = createBooking;
   const request = buildBookingRequest(state);
   const headers = { 'X-Visitor-Id': app.visitorId };
-  if (createBooking.bookingId) return updateBookingApi(request, createBooking.bookingId, headers);
+  const fail = (error: ApiError) => {
+    throw warnOfSecond(error, Boolean(bookingId), request.quote_id);
+  };
+  if (bookingId) return updateBookingApi(request, bookingId, headers).catch(fail);
 
   const position = await findPosition();
   const booking_location_tracking_attributes = position && {
     latitude: position.latitude,
     longitude: position.longitude,
   };
-  return createBookingApi({ ...request, booking_location_tracking_attributes }, headers).catch(
-    (error: ApiError) => {
-      throw warnOfSecond(error, request.quote_id);
-    },
-  );
+  const located = { ...request, booking_location_tracking_attributes };
+  return createBookingApi(located, headers).catch(fail);
 };
 
 /** Creates the booking, or changes the one that the form is about. It shows a refusal itself. */

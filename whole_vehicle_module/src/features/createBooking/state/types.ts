@@ -1,6 +1,8 @@
+import type { Read } from '@common/api/read';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import type { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
+import type * as answers from '../answers';
 
 /** A list as the state keeps it: the server's order, and each item by its id. */
 export type Keyed<Item> = { ids: Id[]; byId: Record<Id, Item> };
@@ -289,22 +291,7 @@ export type CodPodChoices = {
   disablePopup?: boolean;
 };
 
-/** What a booking is going to cost, how far it goes and how long it takes. */
-export type TallyResponse = {
-  subtotal?: number;
-  currency?: string;
-  /** Kilometres. */
-  total_distance?: number;
-  /** Seconds. */
-  transit_time?: number;
-  worst_transit_time?: number;
-  eta_locations_id?: Id;
-  surge_ai?: unknown;
-  surcharges_fees?: number | null;
-  surcharges_adjustments?: number | null;
-  distance_fees?: number | null;
-  way_point_fees?: number | null;
-};
+export type TallyResponse = Read<typeof answers.tally>;
 
 export type DiscountCodeState = {
   /** As it was typed. */
@@ -319,80 +306,7 @@ export type DiscountReply = {
 };
 export type DiscountVerdict = DiscountReply & { discountCode: string; userId?: Id; companyId?: Id };
 
-type Amount = number | null;
-type DynamicText = { text?: string | null; hyperlink_url?: string | null } | null;
-
-/** What a booking would cost, line by line. */
-export type PriceRecord = {
-  pickup_time?: string | null;
-  vehicle_type_id?: Id | null;
-  country_code?: string | null;
-  total_fees?: Amount;
-  subtotal?: Amount;
-  /** Kilometres. */
-  total_distance?: number | null;
-  distance_fees?: Amount;
-  way_point_fees?: Amount;
-  distance_fee_details?: {
-    total_working_days?: number | null;
-    free_inside_zone_stops?: boolean | number | null;
-    routes?:
-      | { type?: string | null; name?: string | null; fee?: Amount; details?: string[] | null }[]
-      | null;
-  } | null;
-  has_surcharge?: boolean | null;
-  surcharges_fees?: Amount;
-  surcharges_adjustments?: Amount;
-  demand_adjustment_dynamic_text?: DynamicText;
-  special_adjustment_dynamic_text?: DynamicText;
-  cod_pod_fees?: Amount;
-  out_of_service_area_fee?: Amount;
-  vendor_tipping_amount?: Amount;
-  /** The tip was dropped for lack of credit. */
-  remove_tipping?: boolean | null;
-  custom_reimbursements_info?:
-    | {
-        reimbursement_name?: string | null;
-        fees?: Amount;
-        hide_from_price_summary?: boolean | null;
-      }[]
-    | null;
-  free_reimbursements?: Amount;
-  free_reimbursement_max_cap?: Amount;
-  settlement_details?: {
-    amount?: Amount;
-    status?: string | null;
-    transactions?: { reason?: string | null }[] | null;
-  } | null;
-
-  discount_id?: Id | null;
-  discount_amount?: Amount;
-  first_time_discount_message?: string | null;
-  round_trip_discount_amount?: Amount;
-  company_type_discount?: Amount;
-  use_credit?: boolean | null;
-  credit_amount?: Amount;
-  business_credit_amount?: Amount;
-  cashback_credit_used?: Amount;
-
-  /** Read by what it contains: "cash", "online_payment". */
-  payment_method_for_non_bp?: string | null;
-  special_settings?: AreaSettings['special_settings'];
-  disable_change_payment_method?: boolean | null;
-  display_payment_service_fee_setting?: number | string | null;
-  payment_service_fee?: Amount;
-  payment_service_count?: number | null;
-  tip_payment_service_fee?: Amount;
-  payment?: { minimum_amount?: Amount } | null;
-
-  // --- Of a booking that is edited ---
-  /** The driver has to agree to the change. */
-  is_major?: boolean | null;
-  payment_changed_price_status?: 'increase' | (string & {}) | null;
-  paid_amount?: Amount;
-  refund_to_wallet?: Amount;
-  top_up_to_wallet?: Amount;
-
+export type PriceRecord = Read<typeof answers.price> & {
   // --- Added by the app ---
   showSubtotal?: boolean;
   showUseCredit?: boolean;
@@ -400,13 +314,9 @@ export type PriceRecord = {
   hasCODorPOD?: boolean;
 };
 
-/** An online payment, as far as it takes to start it. */
-export type PaymentToPresign = { id?: Id | null; amount?: Amount; bank_code?: string | null };
+export type PaymentToPresign = Read<typeof answers.paymentToPresign>;
 
-export type PricingResponse = {
-  quote_id?: Id | null;
-  has_update_price?: boolean | null;
-  payment?: PaymentToPresign | null;
+export type PricingResponse = Omit<Read<typeof answers.pricing>, 'object'> & {
   object?: PriceRecord | null;
   /** Added by the app: the choices that the price was asked for. See `getPriceStatus`. */
   pricedChoices?: string;

@@ -53,7 +53,7 @@ const Reminder = ({ booking }: WithBooking) => {
   };
   const dismiss = () => {
     dispatch(removeOutsideMGZ());
-    VehicleNativeFunction.removeOutside(booking.id);
+    VehicleNativeFunction.removeOutside(booking.id ?? undefined);
   };
 
   const swipe = usePanGesture({

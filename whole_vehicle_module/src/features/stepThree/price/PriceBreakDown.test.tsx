@@ -102,6 +102,16 @@ const book = async (form: Form) => {
   return { id, total: form.sandbox.world.bookings.get(id)?.total_fees };
 };
 
+test('a price that has failed is neither free nor 0', async () => {
+  const { sandbox } = await readyForStepThree({ load: false });
+  sandbox.trouble.replies.push({ path: PRICING, status: 500 });
+  await draw();
+  expect(priceRows().filter((row) => row.includes(':'))).toEqual([
+    expect.stringMatching(/^Standard Fare.*: -$/),
+    'Total: -',
+  ]);
+});
+
 describe('one price, from the bar to the receipt', () => {
   test.each([
     ['a van in Thailand', { market: 'TH', dropOffs: 3, choose: chooseExtras }, /^Helper x2: 280$/],

@@ -1,0 +1,48 @@
+import { amount, answer, code, id, list, record, text, time } from './read';
+import { UNREADABLE_ANSWER } from './replies';
+
+const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+
+const bill = record({
+  id,
+  status: code(),
+  total: amount,
+  paid_at: time,
+  note: text,
+  stops: list(record({ fee: amount })),
+});
+const read = answer('bill', record({ object: bill }));
+const readBill = (object: object) => read({ object })?.object;
+
+test.each<[string, object, object]>([
+  [
+    'a number written as text',
+    { total: '195000.0', stops: [{ fee: '5' }] },
+    { total: 195_000, stops: [{ fee: 5 }] },
+  ],
+  ['less than one', { total: '0.500' }, { total: 0.5 }],
+  ['milliseconds', { paid_at: 1_780_000_000_000 }, { paid_at: 1_780_000_000 }],
+  ['a date', { paid_at: '2026-05-28T20:26:40.000Z' }, { paid_at: 1_780_000_000 }],
+  ['a number for a word', { note: 12 }, { note: '12' }],
+  ['words that are no text', { note: { en: 'Hi' }, total: 1 }, { total: 1 }],
+  [
+    'null, nothing and unknown fields',
+    { total: '', paid_at: null, note: '', stops: [null, { fee: 1 }], later: { a: 1 } },
+    { total: null, paid_at: null, note: '', stops: [{ fee: 1 }], later: { a: 1 } },
+  ],
+])('%s: read as what it says', (_, given, expected) => {
+  expect(readBill(given)).toEqual(expected);
+});
+
+test.each<[object, string]>([
+  [{ total: { value: 1 } }, 'bill.object.total came as object'],
+  [{ total: '98.000' }, 'bill.object.total came as string'],
+  [{ paid_at: 'soon' }, 'bill.object.paid_at came as string'],
+  [{ paid_at: '2026-13-28T20:26:40Z' }, 'bill.object.paid_at came as string'],
+  [{ status: true }, 'bill.object.status came as boolean'],
+  [{ id: [1] }, 'bill.object.id came as list'],
+  [{ stops: [{ fee: 1 }, 2] }, 'bill.object.stops came as number'],
+])('%j fails the call, and is reported without its value', (given, report) => {
+  expect(() => readBill(given)).toThrow(expect.objectContaining(UNREADABLE_ANSWER));
+  expect(warn).toHaveBeenLastCalledWith('Unreadable answer:', report);
+});
