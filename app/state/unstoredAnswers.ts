@@ -1,4 +1,4 @@
-import { UNREADABLE_ANSWER } from '@common/api/replies';
+import { unreadableAnswer } from '@common/api/replies';
 import { isFulfilled, type Middleware } from '@reduxjs/toolkit';
 
 /**
@@ -13,7 +13,7 @@ export const unstoredAnswers: Middleware = () => (next) => (action) => {
       next({
         type: action.type.replace(/fulfilled$/, 'rejected'),
         meta: { ...action.meta, requestStatus: 'rejected', rejectedWithValue: true },
-        payload: UNREADABLE_ANSWER,
+        payload: unreadableAnswer(),
         error: { message: 'Rejected' },
       });
     }

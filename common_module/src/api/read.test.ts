@@ -1,5 +1,5 @@
-import { amount, answer, code, id, list, record, text, time } from './read';
-import { UNREADABLE_ANSWER } from './replies';
+import { amount, answer, code, flag, id, list, record, text, time } from './read';
+import { unreadableAnswer } from './replies';
 
 const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
 
@@ -8,6 +8,7 @@ const bill = record({
   status: code(),
   total: amount,
   paid_at: time,
+  is_paid: flag,
   note: text,
   stops: list(record({ fee: amount })),
 });
@@ -23,6 +24,8 @@ test.each<[string, object, object]>([
   ['less than one', { total: '0.500' }, { total: 0.5 }],
   ['milliseconds', { paid_at: 1_780_000_000_000 }, { paid_at: 1_780_000_000 }],
   ['a date', { paid_at: '2026-05-28T20:26:40.000Z' }, { paid_at: 1_780_000_000 }],
+  ['a flag as text', { is_paid: 'false' }, { is_paid: false }],
+  ['a flag as a digit', { is_paid: 1 }, { is_paid: true }],
   ['a number for a word', { note: 12 }, { note: '12' }],
   ['words that are no text', { note: { en: 'Hi' }, total: 1 }, { total: 1 }],
   [
@@ -43,6 +46,6 @@ test.each<[object, string]>([
   [{ id: [1] }, 'bill.object.id came as list'],
   [{ stops: [{ fee: 1 }, 2] }, 'bill.object.stops came as number'],
 ])('%j fails the call, and is reported without its value', (given, report) => {
-  expect(() => readBill(given)).toThrow(expect.objectContaining(UNREADABLE_ANSWER));
+  expect(() => readBill(given)).toThrow(expect.objectContaining(unreadableAnswer()));
   expect(warn).toHaveBeenLastCalledWith('Unreadable answer:', report);
 });

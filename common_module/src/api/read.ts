@@ -8,7 +8,7 @@
 // can't be read is not taken for a missing one: it fails the call, unless it is only `shown`.
 import { crashReporter } from '@common/platform/crashReporter';
 import type { Id, Received } from '@common/state/types';
-import { isRecord, UNREADABLE_ANSWER } from './replies';
+import { isRecord, unreadableAnswer } from './replies';
 
 /** Gives the value in the form of its type, or throws. `path` is where it was found. */
 export type Reader<Value> = (value: unknown, path: string) => Value;
@@ -74,7 +74,10 @@ export const given =
   <Value>(): Reader<Value> =>
   (value) =>
     value as Value;
-export const flag = given<boolean>();
+
+/** Some services write them as texts or digits. */
+export const flag: Reader<boolean> = (value) =>
+  value !== 'false' && value !== '0' && Boolean(value);
 
 /** Without it the customer is told less, but nothing untrue. */
 export const shown =
@@ -123,7 +126,7 @@ export const answer =
       return read(body, name);
     } catch (fault) {
       report(fault);
-      throw UNREADABLE_ANSWER;
+      throw unreadableAnswer();
     }
   };
 

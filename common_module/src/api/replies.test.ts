@@ -1,4 +1,4 @@
-import { readList, UNREADABLE_ANSWER } from './replies';
+import { readList } from './replies';
 
 const read = async (reply: unknown) => readList(reply as { data?: unknown });
 
@@ -10,5 +10,5 @@ test('a list keeps its records, and what stands beside it', async () => {
 
 test.each([['{"data":[{"id":'], [7], [[1]], [{ data: 'text' }], [{ data: { id: 1 } }]])(
   '%j is a failure, not an empty list',
-  (reply) => expect(read(reply)).rejects.toBe(UNREADABLE_ANSWER),
+  (reply) => expect(read(reply)).rejects.toEqual({ message: expect.stringContaining('try again') }),
 );

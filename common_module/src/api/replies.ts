@@ -1,3 +1,7 @@
+import { commonTranslate } from '@common/i18n/translate';
+import { Modules } from '@common/navigation/routes';
+import type { ApiError } from '@common/state/types';
+
 const isMarkup = (text: string) => /^\s*<[!?a-z]/i.test(text);
 
 /** Told by the body: services also label plain text as HTML. A store's XML receipt is no page. */
@@ -10,7 +14,10 @@ export const messageOf = (told: unknown): string => {
   return typeof told === 'string' && !isMarkup(told) ? told : '';
 };
 
-export const UNREADABLE_ANSWER = { message: 'Unknown API Error' };
+/** The failure of a call whose answer can't be read, in the customer's language. */
+export const unreadableAnswer = (): ApiError => ({
+  message: commonTranslate(Modules.CUSTOMER_APP, 'textUnreadableAnswer'),
+});
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -36,7 +43,7 @@ export const withRecordsIn = <Owner extends object>(owner: Owner, ...lists: (key
  */
 export const readList = <Reply extends { data?: unknown } | null | undefined>(reply: Reply) => {
   if (!reply) return reply;
-  if (!isRecord(reply) || !Array.isArray(reply.data ?? [])) throw UNREADABLE_ANSWER;
+  if (!isRecord(reply) || !Array.isArray(reply.data ?? [])) throw unreadableAnswer();
   return withRecordsIn(reply, 'data') as Reply;
 };
 

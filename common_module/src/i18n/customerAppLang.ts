@@ -5,6 +5,7 @@ const en = {
   textContactSupportDescriptionTH:
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Contact Support',
+  textUnreadableAnswer: "We couldn't read our service's answer. Please try again.",
 };
 
 const th: typeof en = {
@@ -15,6 +16,7 @@ const th: typeof en = {
   textContactSupportDescriptionTH:
     'ฝ่ายบริการลูกค้าพร้อมให้ความช่วยเหลือทุกวัน ระหว่างเวลา 07:00–22:00 น. ไม่มีวันหยุด',
   textContactSupportTitle: 'ติดต่อฝ่ายบริการลูกค้า',
+  textUnreadableAnswer: 'เราอ่านคำตอบจากระบบไม่ได้ กรุณาลองอีกครั้ง',
 };
 
 const id: typeof en = {
@@ -25,6 +27,7 @@ const id: typeof en = {
   textContactSupportDescriptionTH:
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Kontak Layanan',
+  textUnreadableAnswer: 'Jawaban layanan kami tidak terbaca. Silakan coba lagi.',
 };
 
 /** The texts of the application shell itself. */

@@ -1,5 +1,5 @@
 import { Axios, type RequestOptions } from '@common/api/httpClient';
-import { UNREADABLE_ANSWER } from '@common/api/replies';
+import { unreadableAnswer } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { maritimeHeader, productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
 import type { LclBookingBody } from '../createBooking/requests/bookingBody';
@@ -28,9 +28,9 @@ export const getBookingDetailApi = ({ bookingId, bookingNumber, version }: Detai
 
 export const findBooking = async (asked: Omit<DetailRequest, 'version'>) => {
   const version = await getBookingVersion(asked.bookingId ?? '');
-  if (!version || typeof version === 'object') throw UNREADABLE_ANSWER;
+  if (!version || typeof version === 'object') throw unreadableAnswer();
   const detail = (await getBookingDetailApi({ ...asked, version }))?.data;
-  if (!detail) throw UNREADABLE_ANSWER;
+  if (!detail) throw unreadableAnswer();
   return detail;
 };
 

@@ -1,4 +1,4 @@
-import { UNREADABLE_ANSWER } from '@common/api/replies';
+import { unreadableAnswer } from '@common/api/replies';
 import type { Id, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
@@ -74,7 +74,7 @@ export const getBatchDetailById = operation<BatchBookingSummary, { batchId: Id }
   'GET_BATCH_DETAIL_BY_ID',
   async ({ batchId }) => {
     const batch = (await api.getBatchDetailByIdApi(batchId))?.object;
-    if (!batch) throw UNREADABLE_ANSWER;
+    if (!batch) throw unreadableAnswer();
     return toBatchSummary(batch);
   },
 );
@@ -103,7 +103,7 @@ export const getBookingById = operation<Card, { bookingId: Id; callback?: () => 
   'GET_BOOKING_BY_ID',
   async ({ bookingId, callback }) => {
     const reply = await api.getBookingByIdApi({ bookingId, params: { include: BOOKING_INCLUDE } });
-    if (!reply?.object) throw UNREADABLE_ANSWER;
+    if (!reply?.object) throw unreadableAnswer();
     callback?.();
     return toCard(reply.object);
   },

@@ -32,13 +32,13 @@ describe('loading', () => {
 
   test.each([
     [{ path: '/version', status: 500, body: { message: 'Down' } }, 'Down'],
-    [{ path: '/version', status: 200, body: {} }, 'Unknown API Error'],
-    [{ path: '/detail', status: 200, body: {} }, 'Unknown API Error'],
+    [{ path: '/version', status: 200, body: {} }, expect.stringContaining('try again')],
+    [{ path: '/detail', status: 200, body: {} }, expect.stringContaining('try again')],
   ])('%j is told, and keeps the last detail', async (reply, errorMsg) => {
     const { booking, run, give, overlay } = await openShipment('assigned');
     const before = booking();
     give(reply);
-    expect((await run(op.getBookingDetail())).payload).toBe(errorMsg);
+    expect((await run(op.getBookingDetail())).payload).toEqual(errorMsg);
     expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg });
     expect(booking()).toBe(before);
   });

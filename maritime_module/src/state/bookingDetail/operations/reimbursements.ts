@@ -1,4 +1,4 @@
-import { UNREADABLE_ANSWER } from '@common/api/replies';
+import { unreadableAnswer } from '@common/api/replies';
 import { confirmReimbursementsLCL } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { endLoading, openLoading } from '../../../core/fullScreen';
@@ -16,7 +16,7 @@ export const fetchReimbursement = createLoad<LocationReimbursements[]>(
   TYPE.FETCH_REIMBURSEMENT,
   async (_, { booking }) => {
     const stops = (await api.fetchReimbursementApi(truckingIdOf(booking)))?.location_reimbursements;
-    if (!Array.isArray(stops)) throw UNREADABLE_ANSWER;
+    if (!Array.isArray(stops)) throw unreadableAnswer();
     return stops;
   },
   { fallback: '' },
