@@ -326,6 +326,7 @@ export const en = {
   newBooking: 'New Booking',
   tryAgain: 'Try Again',
   areYouSureYouWantToEdit: 'Are you sure you want to edit this booking?',
+  withdrawnUntilConfirmed: 'The booking is withdrawn until you confirm it again.',
   youHavePaidThisBookingVia:
     'You have paid for this booking via {{payMethod}}. {{refund}} will be credited to your Karvellon Wallet.',
   pendingEditsPayment: 'Pending Edits Payment',

@@ -330,6 +330,7 @@ export const id: TranslatedTexts = {
   newBooking: 'Pesanan Baru',
   tryAgain: 'Coba Lagi',
   areYouSureYouWantToEdit: 'Yakin ingin mengubah pesanan ini?',
+  withdrawnUntilConfirmed: 'Pesanan ini ditarik sampai Anda mengonfirmasinya lagi.',
   youHavePaidThisBookingVia:
     'Anda telah membayar pesanan ini via {{payMethod}}. {{refund}} akan dikembalikan ke Dompet Karvellon Anda.',
   pendingEditsPayment: 'Pembayaran Perubahan Tertunda',

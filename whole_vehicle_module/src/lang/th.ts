@@ -323,6 +323,7 @@ export const th: TranslatedTexts = {
   newBooking: 'จองใหม่',
   tryAgain: 'ลองอีกครั้ง',
   areYouSureYouWantToEdit: 'ต้องการแก้ไขการจองนี้ใช่ไหม?',
+  withdrawnUntilConfirmed: 'การจองนี้จะถูกยกเลิกชั่วคราวจนกว่าคุณจะยืนยันอีกครั้ง',
   youHavePaidThisBookingVia:
     'คุณชำระเงินการจองนี้ผ่าน {{payMethod}} แล้ว {{refund}} จะถูกคืนเข้ากระเป๋าเงิน Karvellon ของคุณ',
   pendingEditsPayment: 'รอชำระเงินสำหรับการแก้ไข',

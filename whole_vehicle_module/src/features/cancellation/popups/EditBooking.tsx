@@ -43,7 +43,7 @@ const getVariant = ({ detail, payment, quotePayment, paymentSetting }: VehicleBo
       false,
     );
     const note = isPaid ? `\n${translate('youHavePaidThisBookingVia', { payMethod, refund })}` : '';
-    return edit(question + note, cancelToEditThunk);
+    return edit(`${question} ${translate('withdrawnUntilConfirmed')}${note}`, cancelToEditThunk);
   }
   if (!isPaid) return edit(question, prepareDataToEditThunk(false));
   // A card payment that gets here has no page to go on with, and is left for a new edit.
