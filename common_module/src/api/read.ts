@@ -44,16 +44,16 @@ export const amount: Reader<number> = (value, path) =>
     ? refuse(value, path)
     : number(value, path);
 
-const ISO_DATE = /^\d{4}-\d\d-\d\dT.+(Z|[+-]\d\d:?\d\d)$/;
+const ISO_DATE = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d.*))?$/;
 /** As seconds, this is the year 5138. */
 const FIRST_MILLISECONDS = 1e11;
 
-/** Seconds since 1970, also where a service gives milliseconds or a date's text. */
+/** Whole seconds since 1970, also of milliseconds or a date. One without a zone is in the phone's. */
 export const time: Reader<number> = (value, path) => {
-  const isDate = typeof value === 'string' && ISO_DATE.test(value);
-  const given = isDate ? Date.parse(value) : number(value, path);
+  const [isDate, day, hour = '00:00'] = (typeof value === 'string' && ISO_DATE.exec(value)) || [];
+  const given = isDate ? Date.parse(`${day}T${hour}`) : number(value, path);
   if (Number.isNaN(given)) return refuse(value, path);
-  return given < FIRST_MILLISECONDS ? given : given / 1000;
+  return Math.floor(given < FIRST_MILLISECONDS ? given : given / 1000);
 };
 
 /** A date that a service has written out, in whatever way. Stamps would be read as other dates. */
@@ -115,6 +115,15 @@ export const record = <Readers extends Fields>(fields: Readers): Reader<ReadFiel
     }
     return read as ReadFields<Readers>;
   };
+};
+
+/** A record that is of use only if it says which one it is. */
+export const identified = <Readers extends Fields>(fields: Readers) => {
+  const readRecord = record({ ...fields, id });
+  return ((value, path) => {
+    const read = readRecord(value, path);
+    return read.id == null ? refuse(read.id, `${path}.id`) : read;
+  }) as Reader<ReadFields<Readers> & { id: Id }>;
 };
 
 /** For the end of a call. `name` is what reports call the answer; an empty body gives none. */
