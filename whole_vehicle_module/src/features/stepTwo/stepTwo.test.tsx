@@ -5,7 +5,9 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { CreationApp } from '@vehicle/CreationApp';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import sumBy from 'lodash/sumBy';
 import { getTotalExtraPrice } from '../createBooking/extras/extraRules';
+import { buildPricingRequest } from '../createBooking/request/priceRequest';
 import { setAsisgnDriver, setMoreOptionsExpanded } from '../createBooking/state/createBookingSlice';
 import { getBookingSize } from './extras/changeExtra';
 import { openExplanation } from './popups/openExplanation';
@@ -75,6 +77,27 @@ it('asks before a change costs the driver, and counts a change once that was agr
   await press(screen.getByText('Proceed'), 1000);
   expect(total(form)).toBe(before + 17_000);
   expect(form.booking().assignDriver).toBeUndefined();
+});
+
+it('leaves the stops as they were where a change of them is declined', async () => {
+  const form = await open({ timeType: 'long_haul' }, ({ dispatch }) =>
+    dispatch(setAsisgnDriver({ id: 1 })),
+  );
+  const atStops = () =>
+    sumBy(buildPricingRequest(form.getState()).locations_attributes, (stop) =>
+      sumBy(stop.extra_requirement_locations_attributes ?? [], 'selected_amount'),
+    );
+  const before = [total(form), atStops()];
+  const addOne = async (answer: string) => {
+    await press(extra('Loading at the stop').getByText('None'));
+    await press(within(screen.getByTestId('stop_1')).getByTestId('add_icon'));
+    await press(screen.getByText('Confirm'), 400);
+    await press(screen.getByText(answer), 1000);
+  };
+  await addOne('Go Back');
+  expect([total(form), atStops()]).toEqual(before);
+  await addOne('Proceed');
+  expect([total(form), atStops()]).toEqual([(before[0] ?? 0) + 26_000, (before[1] ?? 0) + 1]);
 });
 
 it('puts the question about the driver in the place of the options', async () => {

@@ -12,10 +12,7 @@ import { initStepThree } from '../createBooking/confirm/stepThreeLoads';
 import { getItems, getRowKind } from '../createBooking/extras/extraRules';
 import { getServicesData } from '../createBooking/services/loadServices';
 import { clearStepTwoData } from '../createBooking/state/createBookingSlice';
-import {
-  resetBookingCreationData,
-  updateExtraRequirements,
-} from '../createBooking/state/firstStepSlice';
+import { resetBookingCreationData } from '../createBooking/state/firstStepSlice';
 import { getGroup, getLocationsSelector, getTimeType } from '../createBooking/state/selectors';
 import { changeDays, changeExtraAmount, FULL_DAY_GROUP, openOptions } from './extras/changeExtra';
 
@@ -54,8 +51,7 @@ const changeRows = ({ dispatch, getState }: Form, roll: (end: number) => number)
       } else if (kind === 'perLocation') {
         const data = getLocationsSelector(vehicle).map(() => ({ selected_amount: count() }));
         const sum = data.reduce((total, stop) => total + stop.selected_amount, 0);
-        dispatch(updateExtraRequirements({ extraRequirementId: extra.id, data }));
-        dispatch(changeExtraAmount(group, extra.id, sum));
+        dispatch(changeExtraAmount(group, extra.id, sum, { extraRequirementId: extra.id, data }));
       } else {
         dispatch(changeExtraAmount(group, extra.id, count()));
       }

@@ -6,7 +6,7 @@ import { NormalText } from '@common/ui/Text';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { useCountryCode } from '@vehicle/features/createBooking/account/accountRules';
 import {
   getLocationsSelector,
@@ -26,6 +26,7 @@ import sumBy from 'lodash/sumBy';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Spacing } from '../components/Bottom';
+import type { StopAmounts } from './changeExtra';
 
 type Extra = Pick<
   ExtraRequirement,
@@ -43,10 +44,7 @@ type Extra = Pick<
 
 export type ExtraPerLocationParams = {
   extra: Extra;
-  onConfirm: (
-    total: number,
-    selection: { extraRequirementId: Id; masterId?: Id; data: ExtraRequirementLocation[] },
-  ) => void;
+  onConfirm: (total: number, stops: StopAmounts) => void;
 };
 
 const changesBooking = ({ app }: VehicleState) =>

@@ -16,7 +16,6 @@ import {
   getSelectedOption,
   isChosen,
 } from '@vehicle/features/createBooking/extras/extraRules';
-import { updateExtraRequirements } from '@vehicle/features/createBooking/state/firstStepSlice';
 import {
   checkNormalEdit,
   getIsPackage,
@@ -117,10 +116,7 @@ const WrapRowPerLocation = ({ extra, group, pricing, row }: KindProps) => {
         allow_to_edit_when_customer_edit_booking: extra.allow_to_edit_when_customer_edit_booking,
         can_toggle: extra.can_toggle,
       },
-      onConfirm: (total, selection) => {
-        dispatch(updateExtraRequirements(selection));
-        dispatch(changeExtraAmount(group, extra.id, total));
-      },
+      onConfirm: (total, stops) => dispatch(changeExtraAmount(group, extra.id, total, stops)),
     });
   return (
     <RowWithRightArrow

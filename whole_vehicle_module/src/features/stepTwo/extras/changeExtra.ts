@@ -16,6 +16,7 @@ import {
   onChangeExtraRequirementDropdown,
   onChangeExtraService,
 } from '@vehicle/features/createBooking/state/createBookingSlice';
+import { updateExtraRequirements } from '@vehicle/features/createBooking/state/firstStepSlice';
 import {
   getFullDaySelectedAmount,
   getLocationSize,
@@ -32,6 +33,8 @@ import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBo
 
 export const FULL_DAY_GROUP = 'extra_requirements_negative_position';
 
+export type StopAmounts = Parameters<typeof updateExtraRequirements>[0];
+
 export const getBookingSize = (vehicle: VehicleState): BookingSize => ({
   timeType: getTimeType(vehicle),
   fullDaySelectedAmount: getFullDaySelectedAmount(vehicle),
@@ -47,9 +50,9 @@ const refreshTransitTime: AppThunk = (dispatch, getState) => {
   }, 200);
 };
 
-/** A box, a counter, or the sum over the stops. */
+/** A box, a counter, or the sum over the stops, which then come along: they are what is booked. */
 export const changeExtraAmount =
-  (mainKey: ExtrasGroup, id: Id, value: number): AppThunk =>
+  (mainKey: ExtrasGroup, id: Id, value: number, stops?: StopAmounts): AppThunk =>
   (dispatch, getState) => {
     const change = () => {
       const state = getState();
@@ -66,6 +69,7 @@ export const changeExtraAmount =
         country: getCountryCode(state),
       });
       dispatch(onChangeExtraService({ id, field: 'selected_amount', value, mainKey, gapPrice }));
+      if (stops) dispatch(updateExtraRequirements(stops));
       if (mainKey === FULL_DAY_GROUP) dispatch(refreshTransitTime);
     };
     dispatch(showChangeBookingRequirementIfNeeded(change));
