@@ -25,13 +25,17 @@ const isSameNumber = (one: PlaceContact, other: PlaceContact) => {
   return a.nationalNumber === b.nationalNumber && (!code || !otherCode || code === otherCode);
 };
 
+type GivenContact = Partial<Record<keyof PlaceContact, string>>;
+
 /** The parts that are given, and are not the other's as well. A number keeps its dial code. */
-const without = (contact: PlaceContact, other: PlaceContact): PlaceContact => ({
-  ...(contact.name && contact.name !== other.name && { name: contact.name }),
-  ...(contact.phone &&
-    !isSameNumber(contact, other) && { phone: contact.phone, dialCode: contact.dialCode }),
-  ...(contact.detail && contact.detail !== other.detail && { detail: contact.detail }),
-});
+const without = (contact: PlaceContact, other: PlaceContact): GivenContact => {
+  const { name, phone, dialCode, detail } = contact;
+  return {
+    ...(name && name !== other.name && { name }),
+    ...(phone && !isSameNumber(contact, other) && { phone, dialCode: dialCode ?? undefined }),
+    ...(detail && detail !== other.detail && { detail }),
+  };
+};
 
 /**
  * The contact of a stop that gets another place. What the place before had brought goes with it;
