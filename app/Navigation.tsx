@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
 import type { RootParams } from '@common/navigation/navigation';
 import { IsRootCovered, useRootView } from '@common/navigation/rootViews';
@@ -23,12 +24,10 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { services as servicesOfArea } from '@vehicle/core/services';
 import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
 import { reloadServices } from '@vehicle/features/createBooking/services/loadServices';
-import {
-  type CachedServiceType,
-  setServiceList,
-} from '@vehicle/features/createBooking/state/firstStepSlice';
+import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useEffect, useRef } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -108,6 +107,7 @@ const readAnswer = <Answer extends object>(answer: unknown) => {
   return record && Object.keys(record).length > 0 ? record : undefined;
 };
 
+const readServices = answer('cached services', shown(servicesOfArea));
 const latestServiceType = createLatest();
 const latestSettings = createLatest();
 
@@ -116,7 +116,7 @@ const loadServiceType = () => {
   const known = getState().setting.currentAreaId;
   const isCurrent = latestServiceType.begin(() => getState().setting.currentAreaId === known);
   AppHostBridge.getCachedServiceType((answer) => {
-    const services = readAnswer<CachedServiceType>(answer);
+    const services = readServices(readAnswer(answer));
     // An area that was chosen meanwhile stays, too.
     if (!services || !isCurrent()) return;
     dispatch(updateAppCurrentAreaId(services.area_id));

@@ -17,7 +17,8 @@ import {
 import type { FtlStatus, FtlTimeType, LOCATION_STATUS } from '@common/booking/enums';
 import type { AddressComponent } from '@common/state/actions';
 import type { TALLY_STATUS } from './enums';
-import type { ExtraRequirementLocation, VehicleTypeSettings } from './firstStepTypes';
+import type { ExtraRequirementLocation } from './firstStepTypes';
+import { vehicleTypeSettings } from './services';
 
 /** The server may know more values than this version of the app. */
 export type Known<Value extends string> = Value | (string & {});
@@ -346,7 +347,7 @@ export const bookingRecord = record({
   vehicle_type: record({
     id,
     name: text,
-    settings: given<VehicleTypeSettings>(),
+    settings: shown(vehicleTypeSettings),
     full_day_megazone_blog_link: text,
   }),
   vehicle: shown(vehicle),

@@ -174,6 +174,27 @@ describe('services', () => {
     expect(firstStep().serviceAreaData?.id).toBe(BANDUNG?.id);
   });
 
+  test('that can’t be read aren’t offered; the others are', async () => {
+    const { dispatch, firstStep, sandbox } = open();
+    const odd = { id: 2, quick_choices: {}, popups: [null, 7], booking_button_list: null };
+    const settings = { minimum_pickup_time_schedule: '30', schedule_enabled: 'false' };
+    const vehicle_types = [null, {}, odd, { id: 3, settings }, { id: 4, settings: 'none' }];
+    const data = [null, { id: { a: 1 } }, { id: 1, name: 7, vehicle_types }];
+    sandbox.trouble.replies = [{ path: 'service_types', status: 200, body: { data } }];
+    dispatch(setServiceSelected(aService({ id: 1, vehicle_types: [aVehicle({ id: 2 })] })));
+    await dispatch(getServicesData(near(HERE)));
+    expect(firstStep().serviceList).toMatchObject([
+      {
+        name: '7',
+        vehicle_types: [
+          { id: 2, popups: [] },
+          { id: 3, settings: { minimum_pickup_time_schedule: 30, schedule_enabled: false } },
+        ],
+      },
+    ]);
+    expect(firstStep().vehicleSelected?.id).toBe(2);
+  });
+
   test('stay as they are without an answer, and where nothing is served', async () => {
     const { dispatch, firstStep, sandbox, paths } = open();
     await dispatch(getServicesData(near(HERE)));

@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { answer } from '@common/api/read';
+import { answer, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { MapPoint } from '@common/platform/map/types';
@@ -9,12 +9,8 @@ import { isProd } from '@common/utils/application';
 import { toRecentPlaceBody } from '@common/utils/recentStore';
 import { bookingReply } from '@vehicle/booking/state/answers';
 import { API_URL } from '@vehicle/core/endpoints';
-import type {
-  CachedServiceType,
-  FirstStepLocation,
-  LocationCorrection,
-  ServiceAreaData,
-} from '@vehicle/core/firstStepTypes';
+import type { FirstStepLocation, LocationCorrection } from '@vehicle/core/firstStepTypes';
+import { serviceArea, services } from '@vehicle/core/services';
 import { COUNTRY_CODE } from './state/enums';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
@@ -49,18 +45,20 @@ export const getLastCompletedBookingApi = () =>
 type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
 
 export const getServicesDataApi = ({ area_id, company_id, lat, lng }: ServicesRequest) =>
-  Axios.request<CachedServiceType | null | undefined>({
+  Axios.request({
     url: API_URL.GET_SERVICE_TYPE,
     params: { area_id, company_id, lat, lng },
     headers: { 'area-id': area_id },
-  }).then(readList);
+  }).then(answer('services', services));
+
+const readArea = answer('service area', record({ object: serviceArea }));
 
 /** The area around a point. None, or one with the id 0, means that the point is not served. */
 export const getCurrentAreaApi = (latitude: number, longitude: number, company_id?: Id) =>
-  Axios.request<Reply<ServiceAreaData>>({
+  Axios.request({
     url: API_URL.GET_CURRENT_SERVICE_AREA,
     params: { latitude, longitude, company_id },
-  });
+  }).then(readArea);
 
 type GeocodeContext = { countryCode?: string | null; isLCL?: boolean };
 
@@ -80,7 +78,7 @@ export const getAddressByGeocodeApi = ({
 };
 
 export const getServiceAreaDataApi = (areaId: Id) =>
-  Axios.request<Reply<ServiceAreaData>>({ url: API_URL.GET_SERVICE_AREA_SETTING(areaId) });
+  Axios.request({ url: API_URL.GET_SERVICE_AREA_SETTING(areaId) }).then(readArea);
 
 export type OptimizedRoute =
   | {

@@ -29,7 +29,6 @@ import { checkDistancePickUpAndLastLeg, isComplete } from '../stops/stops';
 import { CHECK_LAST_LEG } from './enums';
 import { OUTCOMES, OVERTAKEN } from './firstStepOutcomes';
 
-export type { CachedServiceType } from '@vehicle/core/firstStepTypes';
 export { PICKUP_KEY, PREFIX_DROP_OFF_KEY, ROUND_TRIP_KEY } from '@vehicle/core/locationKeys';
 export { mergeLocations } from '../stops/stops';
 
