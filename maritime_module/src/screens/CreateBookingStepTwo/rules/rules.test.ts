@@ -23,7 +23,9 @@ test.each([
   ['05', ''],
   ['.', ''],
   ['x', ''],
-  ['12.', '12'],
+  ['82,', '82.'],
+  ['82,5', '82.5'],
+  ['22.5', '22.5'],
   ['1.50', '1.5'],
 ])('a side typed as "%s" is kept as "%s"', (typed, kept) => {
   expect(cleanDimension(typed)).toBe(kept);

@@ -10,7 +10,6 @@ export const cleanWeight = (typed: string) => {
   return Number.isFinite(weight) ? String(Math.floor(weight * 10) / 10) : undefined;
 };
 
+/** As a weight, but no side is under a centimetre. */
 export const cleanDimension = (typed: string) =>
-  typed.trim() && !typed.startsWith('0') && Number.isFinite(Number(typed))
-    ? String(Number(typed))
-    : '';
+  /^\s*[0.,]/.test(typed) ? '' : (cleanWeight(typed) ?? '');
