@@ -152,6 +152,24 @@ test.each([
 });
 
 test.each([
+  ['another address', [door('Shop')]],
+  ['a port, then an address', [PORT, door('Shop')]],
+])('%s takes away what the saved place had brought, and nothing that was typed', (_, places) => {
+  const { reducer } = change.createBookingSlice;
+  const saved = { contactName: 'Dewi', contactPhoneNumber: '8155500401', locationDetail: 'Gate 3' };
+  let form = reducer(undefined, onReceivePickup({ ...door('Depot'), ...saved, dialCode: '+62' }));
+  const typed = { ...form.pickupContact, contactName: 'Sari', addMe: false };
+  const { destinationContact } = form;
+  form = reducer(form, change.setContacts({ pickupContact: typed, destinationContact }));
+  for (const place of places) form = reducer(form, onReceivePickup(place));
+  expect(form.pickupContact).toMatchObject({
+    contactName: 'Sari',
+    contactPhone: '',
+    locationDetail: '',
+  });
+});
+
+test.each([
   [{ company_id: 12 }, 'Invoice'],
   [{ company_id: 0 }, undefined],
   [{}, undefined],

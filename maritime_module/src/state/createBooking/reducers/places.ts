@@ -1,3 +1,4 @@
+import { changePlaceContact, type PlaceContact } from '@common/booking/placeContact';
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
 import { convertJSON, getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
 import { NO_SCHEDULES } from '../initialForm';
@@ -17,18 +18,38 @@ type PickedContact = Pick<
 
 const withoutPlus = (dialCode?: string | null) => dialCode?.replace('+', '');
 
-const contactAt = (place: PickedContact, held: LclContact): LclContact => {
+const broughtBy = (place: PickedContact, held: LclContact): PlaceContact => {
   // A host writes a missing number as this word.
   const phone = place.contactPhoneNumber === 'null' ? '' : (place.contactPhoneNumber ?? '');
   // One that the host could not split still has its calling code in front.
   const ownCode = phone.startsWith('+') ? getDialCodeFromPhone(phone) : '';
   return {
-    locationDetail: place.locationDetail || held.locationDetail,
-    contactPhone: toNationalPhone(phone) || held.contactPhone,
-    contactName: place.contactName || held.contactName,
-    contactDialCode:
-      withoutPlus(place.dialCode) || ownCode || held.contactDialCode || getDialCodeFromPhone(''),
+    name: place.contactName,
+    phone: toNationalPhone(phone),
+    dialCode: withoutPlus(place.dialCode) || ownCode || held.contactDialCode,
+    detail: place.locationDetail,
   };
+};
+
+/** `left` is the place that the contact was for until now, if it is another one from now on. */
+const changeContact = (held: LclContact, left: LclLocationData | null, given: PlaceContact) => {
+  const { contact, brought } = changePlaceContact(
+    {
+      name: held.contactName,
+      phone: held.contactPhone,
+      dialCode: held.contactDialCode,
+      detail: held.locationDetail,
+    },
+    left?.broughtContact ?? {},
+    given,
+  );
+  const changed: LclContact = {
+    locationDetail: contact.detail ?? '',
+    contactPhone: contact.phone ?? '',
+    contactName: contact.name ?? '',
+    contactDialCode: contact.dialCode || getDialCodeFromPhone(''),
+  };
+  return { contact: changed, brought };
 };
 
 /** Those on their way, too: they are another route's. */
@@ -39,21 +60,27 @@ const forgetSailings = (form: BookingForm) => {
 };
 
 export const takePickup = (form: BookingForm, place: LclGeoPayload | Port) => {
-  if (place.address || isPort(place)) {
-    const { locationData, serviceType } = convertLocationDataFromNative(place);
-    form.pickUpAddress = locationData;
-    form.serviceType = serviceType;
-    forgetSailings(form);
-  }
-  if (!isPort(place)) form.pickupContact = contactAt(place, form.pickupContact);
+  const isMoved = place.address || isPort(place);
+  const held = form.pickupContact;
+  const given = isPort(place) ? {} : broughtBy(place, held);
+  const { contact, brought } = changeContact(held, isMoved ? form.pickUpAddress : null, given);
+  form.pickupContact = contact;
+  if (!isMoved) return;
+  const { locationData, serviceType } = convertLocationDataFromNative(place);
+  form.pickUpAddress = locationData && { ...locationData, broughtContact: brought };
+  form.serviceType = serviceType;
+  forgetSailings(form);
 };
 
 export const takeDestination = (form: BookingForm, place: LclGeoPayload) => {
-  if (place.address) {
-    form.destinationAddress = toLocationData(place);
-    forgetSailings(form);
-  }
-  form.destinationContact = contactAt(place, form.destinationContact);
+  const held = form.destinationContact;
+  const left = place.address ? form.destinationAddress : null;
+  const { contact, brought } = changeContact(held, left, broughtBy(place, held));
+  form.destinationContact = contact;
+  if (!place.address) return;
+  const door = toLocationData(place);
+  form.destinationAddress = door && { ...door, broughtContact: brought };
+  forgetSailings(form);
 };
 
 export const takePhoneBookEntry = (contact: LclContact, entry: PickedContact) => {
