@@ -3,6 +3,7 @@ import { Axios } from '@common/api/httpClient';
 import { ModalTurns } from '@common/platform/NativeModal';
 import { NetworkInspector } from '@common/platform/networkInspector';
 import { Redrawn } from '@common/platform/redraw';
+import { readHeader } from '@common/state/answers';
 import type { AppHeader } from '@common/state/types';
 import { AppLoading } from '@common/ui/AppLoading';
 import { Button } from '@common/ui/Button';
@@ -42,7 +43,7 @@ const installHeader = ({ Authorization, ...others }: AppHeader = {}) => {
 const requestHeader = () => {
   const isCurrent = Axios.awaitToken();
   AppHostBridge.generateHeaderForApi((answer) => {
-    const { Authorization, ...others } = readRecord<AppHeader>(answer) ?? {};
+    const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};
     Axios.setHeader(others);
     // The customer may have signed out, or another one in, while the host was asked.
     if (Authorization && isCurrent()) Axios.setAuthorizationHeader(withBearer(Authorization));

@@ -29,9 +29,9 @@ export const AppHostBridge = {
 };
 
 /** iOS gives the record, bare or under `user`; Android gives JSON text. */
-export const getUserInfoByPlatform = (answer: unknown): UserInfo | undefined => {
-  const record = convertJSON<UserInfo & { user?: UserInfo }>(answer);
-  return (isIOS && record?.user) || record || undefined;
+export const getUserInfoByPlatform = (answer: unknown): unknown => {
+  const record = convertJSON<{ user?: unknown }>(answer);
+  return (isIOS && record?.user) || record;
 };
 
 export type CompanySwitch = { company_id?: Id | null; token: string };

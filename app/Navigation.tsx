@@ -11,9 +11,9 @@ import {
   updateAppCountryCode,
   updateAppCurrentAreaId,
 } from '@common/state/actions';
+import { readSettings } from '@common/state/answers';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
-import type { ServerConfig } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
@@ -134,7 +134,7 @@ const loadSettings = (launch: Launch) => {
     const { serverConfig } = getState().setting;
     dispatch(
       setInitData({
-        serverConfig: (isCurrent() && readAnswer<ServerConfig>(answer)) || serverConfig,
+        serverConfig: (isCurrent() && readSettings(readAnswer(answer))) || serverConfig,
         appHeader: presentHeader(launch),
         frontPage:
           firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined,

@@ -1,4 +1,6 @@
-import type { AppHeader, FrontPageContent, Id, ServerConfig } from '@common/state/types';
+import { flag, given, id, record, shown, text } from '@common/api/read';
+import { readHeader, readSettings } from '@common/state/answers';
+import type { AppHeader, FrontPageContent, ServerConfig } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { weakMapMemoize } from '@reduxjs/toolkit';
 
@@ -15,33 +17,27 @@ export type LaunchProps = {
 
 type Fields = Record<string, unknown>;
 
-export type NavigationConfig = {
-  module?: string | null;
-  stack?: string | null;
-  stackName?: string | null;
-  screen?: string | null;
-  options?: Fields | null;
-  needPayMore?: boolean | null;
-  wentFrom?: string | null;
-  navigationFromModule?: string | null;
-};
-
-export type LaunchBooking = {
-  booking_id?: Id | null;
-  is_inbound?: boolean | null;
-  open_rate_exp?: boolean | null;
-};
+const navigationConfig = record({
+  module: text,
+  stack: text,
+  stackName: text,
+  screen: text,
+  options: given<unknown>(),
+  needPayMore: flag,
+  wentFrom: text,
+});
+const booking = record({ booking_id: shown(id), is_inbound: flag, open_rate_exp: flag });
 
 /** `object` is the notification's own record, again as JSON text. */
 export type PushNotificationRecord = { object?: unknown; navigationConfig?: { stack?: string } };
 
 export type Launch = {
-  navigationConfig: NavigationConfig;
+  navigationConfig: ReturnType<typeof readNavigation>;
   setting: ServerConfig & { front_page?: FrontPageContent | null };
   /** Absent when the host gave none. */
   header?: AppHeader;
   notification: PushNotificationRecord;
-  booking: LaunchBooking;
+  booking: ReturnType<typeof readBooking>;
 };
 
 /** The record in a value from outside; absent stays absent, and anything else has no fields. */
@@ -51,17 +47,23 @@ export const readRecord = <Value extends object = Fields>(value: unknown): Value
   return (typeof read === 'object' && !Array.isArray(read) ? read : {}) as Value;
 };
 
+/** Where the host wants to go, in launch values and in pushes. */
+export const readNavigation = (value: unknown) => {
+  const read = navigationConfig(readRecord(value) ?? {}, 'navigation');
+  return { ...read, options: readRecord(read.options) };
+};
+export const readBooking = (value: unknown) => booking(readRecord(value) ?? {}, 'launch booking');
+
 /** The root view draws several times with the same launch values. */
-export const readLaunch = weakMapMemoize((props: LaunchProps): Launch => {
-  const navigationConfig = readRecord<NavigationConfig>(props.navigationConfig);
-  return {
-    navigationConfig: { ...navigationConfig, options: readRecord(navigationConfig?.options) },
-    setting: readRecord(props.setting) ?? {},
-    header: readRecord(props.header),
+export const readLaunch = weakMapMemoize(
+  (props: LaunchProps): Launch => ({
+    navigationConfig: readNavigation(props.navigationConfig),
+    setting: readSettings(readRecord(props.setting)) ?? {},
+    header: readHeader(readRecord(props.header)),
     notification: readRecord(props.notification) ?? {},
-    booking: readRecord(props.booking) ?? {},
-  };
-});
+    booking: readBooking(props.booking),
+  }),
+);
 
 export const asksForInspector = ({ navigationConfig: { stack, screen } }: Launch) =>
   stack === 'Networking' || screen === 'Networking';

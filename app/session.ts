@@ -1,6 +1,8 @@
 import { Axios } from '@common/api/httpClient';
+import { news } from '@common/api/read';
 import { crashReporter } from '@common/platform/crashReporter';
 import { logoutAction, setUserInfo } from '@common/state/actions';
+import { customer } from '@common/state/answers';
 import { checkBpUser } from '@common/state/business';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
@@ -26,13 +28,14 @@ export const dispatchUserInfo = (user: UserInfo) => {
   dispatch(setUserInfo({ ...user, joinedCompany }));
 };
 
-/** Reads the host's user record. One without an id changes nothing. */
-export const parseUserToken = (answer: unknown) => {
-  const user = getUserInfoByPlatform(answer);
+const takeCustomer = news('customer', customer, (user) => {
   if (!user?.id) return;
   crashReporter.setUser({ id: user.id, email: user.email ?? undefined, company: user.company });
   dispatchUserInfo({ ...user, access_token: withBearer(user.access_token) });
-};
+});
+
+/** Reads the host's user record. One without an id changes nothing. */
+export const parseUserToken = (answer: unknown) => takeCustomer(getUserInfoByPlatform(answer));
 
 export const requestUser = () => {
   const isCurrent = latestUser.begin();

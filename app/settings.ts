@@ -3,8 +3,9 @@ import { recordsIn } from '@common/api/replies';
 import { env } from '@common/env';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { fullViewScreenAction } from '@common/state/actions';
+import { readSettings } from '@common/state/answers';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk, MapStyle, ServerConfig } from '@common/state/types';
+import type { ApiError, AppThunk, MapStyle } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { setMapStyles, setServerConfig } from './state/settingSlice';
 import { setJoinedCompanyInner } from './state/userSlice';
@@ -33,15 +34,16 @@ export const updateNewSettingForWallet =
     const isCurrent = latestSettings.begin();
     const companyId = getState().user.company?.id;
     try {
-      const settings = await Axios.request<ServerConfig | null | undefined>({
+      const told = await Axios.request<object | null | undefined>({
         url: `${env.CATALOG_V1}/customers/settings`,
         params: Number(companyId) ? { company_id: companyId } : undefined,
       });
       if (!isCurrent()) return;
-      if (settings && typeof settings === 'object') {
+      const settings = readSettings(told);
+      if (told && settings) {
         dispatch(setServerConfig(settings));
         if (settings.joined_companies) dispatch(setJoinedCompanyInner(settings.joined_companies));
-        NativeFunction.storeSettingsOnNative(settings);
+        NativeFunction.storeSettingsOnNative(told);
       }
       callback?.();
     } catch (error) {

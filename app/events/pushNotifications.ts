@@ -13,7 +13,7 @@ import { toggleFullScreenView, updateFeeReciveThunk } from '@common/state/action
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { type LaunchBooking, type NavigationConfig, readRecord } from '../launchProps';
+import { readBooking, readNavigation, readRecord } from '../launchProps';
 
 type NotificationFields = {
   booking_id?: Id;
@@ -74,20 +74,20 @@ const handedOn = (record: Record<string, unknown>): Record<string, unknown> =>
 
 /** A push about a sea-freight booking names the module that it opens. */
 export const handleLCLNotifications = (payload: Record<string, unknown>) => {
-  const { module, stack, options } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+  const { module, stack, options } = readNavigation(payload.navigationConfig);
   const route = PUSH_ROUTES.find((name) => name === module);
-  const hasBooking = readRecord<LaunchBooking>(payload.booking)?.booking_id;
+  const hasBooking = readBooking(payload.booking).booking_id;
   if (!route || !(hasBooking || globalVariableService.getIsTurnOnFP())) return;
   // The general module doesn't look into `navigationConfig`, and would open on its drivers.
   const firstScreen = route === Modules.GENERAL_MODULE &&
-    stack && { stack, tabSelected: readRecord(options)?.tabSelected };
+    stack && { stack, tabSelected: options?.tabSelected };
   navigate(route, { ...firstScreen, ...handedOn(payload) });
 };
 
 /** A push about a whole-vehicle booking. */
 export const handleFTLNotifications = (payload: Record<string, unknown>) => {
   const { dispatch, getState } = getStore();
-  const { stack, options } = readRecord<NavigationConfig>(payload.navigationConfig) ?? {};
+  const { stack, options } = readNavigation(payload.navigationConfig);
   const notification =
     readRecord<NotificationFields>(readRecord(payload.notification)?.object) ?? {};
   const { event, is_inbound: isInbound, tabSelected } = notification;
@@ -99,7 +99,7 @@ export const handleFTLNotifications = (payload: Record<string, unknown>) => {
   const bookingId = Number(notification.booking_id || notification.object_id);
   if (!bookingId) return;
 
-  if (event === 'fees_received' && !readRecord(options)?.clicked) {
+  if (event === 'fees_received' && !options?.clicked) {
     return dispatch(updateFeeReciveThunk(bookingId, notification));
   }
   const isTracking = openRoutes().at(-1) === Modules.WHOLE_VEHICLE_MODULE;
@@ -110,7 +110,7 @@ export const handleFTLNotifications = (payload: Record<string, unknown>) => {
   // After a cold start the push can come before the settings.
   const hasFrontPage =
     getState().setting.serverConfig.turn_on_front_page ?? globalVariableService.getIsTurnOnFP();
-  const openExpRating = Boolean(readRecord<LaunchBooking>(payload.booking)?.open_rate_exp);
+  const openExpRating = Boolean(readBooking(payload.booking).open_rate_exp);
   resetRoutes(
     { name: hasFrontPage ? Modules.PORTAL_MODULE : Modules.CREATION_STACK },
     {

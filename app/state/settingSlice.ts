@@ -1,4 +1,3 @@
-import { withRecordsIn } from '@common/api/replies';
 import {
   getFreshChatBadgeNumber,
   logoutAction,
@@ -56,23 +55,13 @@ const CUSTOMER_SETTINGS = [
   'document_return_address',
 ] as const;
 
-/** From the host or from the server. */
-const readConfig = (config: ServerConfig) =>
-  withRecordsIn(
-    config,
-    'joined_companies',
-    'booking_attachments',
-    'cs_working_hours',
-    'customer_service_phone_numbers',
-  );
-
 /** The application's settings. What changes the request headers too stands in `requestHeaders`. */
 const settingSlice = createSlice({
   name: 'app',
   initialState,
   reducers: {
     setInitData: (state, { payload }: PayloadAction<InitData>) => {
-      state.serverConfig = readConfig(payload.serverConfig ?? initialState.serverConfig);
+      state.serverConfig = payload.serverConfig ?? initialState.serverConfig;
       state.appHeader = payload.appHeader ?? initialState.appHeader;
       if (payload.frontPage) state.frontPage = payload.frontPage;
     },
@@ -80,7 +69,7 @@ const settingSlice = createSlice({
       state.deviceHeight = payload;
     },
     setServerConfig: (state, { payload }: PayloadAction<ServerConfig | null | undefined>) => {
-      if (payload) state.serverConfig = readConfig(payload);
+      if (payload) state.serverConfig = payload;
     },
     setAppHeader: (state, { payload }: PayloadAction<AppHeader | null | undefined>) => {
       if (payload) state.appHeader = payload;

@@ -37,19 +37,6 @@ test.each([
   expect(store.getState().user.joinedCompany?.id).toBe(expected);
 });
 
-test('lists of the settings and the customer hold nothing but records', () => {
-  const { store } = openSandbox();
-  const serverConfig = JSON.parse('{"joined_companies":"text","booking_attachments":[null,{}]}');
-  for (const action of [setInitData({ serverConfig }), setServerConfig(serverConfig)]) {
-    store.dispatch(action);
-    const { serverConfig: held } = store.getState().setting;
-    expect(held).toEqual({ joined_companies: [], booking_attachments: [{}] });
-  }
-  store.dispatch(setUser({ ...employee, employs: JSON.parse('[null]') }));
-  store.dispatch(setJoinedCompanyInner(serverConfig.joined_companies));
-  expect(store.getState().user).toMatchObject({ employs: [], joinedCompany: null });
-});
-
 test('an answer that cannot be stored ends its load as a failure', () => {
   const { store } = openSandbox();
   const asked = { loading: true };

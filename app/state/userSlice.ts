@@ -1,4 +1,3 @@
-import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { logoutAction, setUserInfo } from '@common/state/actions';
 import { checkBpUser } from '@common/state/business';
 import type { Company, JoinedCompany, UserInfo } from '@common/state/types';
@@ -23,7 +22,7 @@ const signedOut: UserInfo = {
 };
 
 const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
-  recordsIn(companies).find(({ id }) => String(id) === String(company?.id)) ?? null;
+  companies.find(({ id }) => String(id) === String(company?.id)) ?? null;
 
 /** The signed-in customer, as the host told it. */
 const userSlice = createSlice({
@@ -47,7 +46,7 @@ const userSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(setUserInfo, (_, { payload }) => withRecordsIn(payload, 'employs'))
+      .addCase(setUserInfo, (_, { payload }) => payload)
       .addCase(logoutAction, () => signedOut),
 });
 

@@ -1,7 +1,7 @@
 import { readCount } from '@common/host/readCount';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
-import type { Id, ServerConfig } from '@common/state/types';
+import type { Id } from '@common/state/types';
 
 export type TrackingSource = 'moengage' | 'appsflyer' | 'firebase' | 'local' | 'aws' | 'pinpoint';
 export type TrackEventPayload = {
@@ -80,7 +80,7 @@ export const NativeFunction = {
     else tellHost('HostBridge', 'showLoginScreen');
   },
 
-  storeSettingsOnNative: (settings: ServerConfig, showPopups = false) => {
+  storeSettingsOnNative: (settings: object, showPopups = false) => {
     if (isIOS) {
       tellHost('HostBridge', 'updateSettings', settings, showPopups);
       return;

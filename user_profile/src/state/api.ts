@@ -1,9 +1,11 @@
 import { Axios } from '@common/api/httpClient';
+import { answer, record, shown } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import { appendFile } from '@common/platform/formFile';
+import { customer } from '@common/state/answers';
 import type { Received } from '@common/state/types';
 import { API_URL } from '../core/endpoints';
-import type { DeleteReason, ProfileEdit, UserDeleteData, UserReply } from './types';
+import type { DeleteReason, ProfileEdit, UserDeleteData } from './types';
 
 export const signOutApi = () => Axios.request({ method: 'DELETE', url: API_URL.SIGN_OUT });
 
@@ -15,7 +17,10 @@ export const editProfileApi = async (fields: ProfileEdit) => {
   }
   data.append('include', JSON.stringify(['company', 'employs']));
   const headers = { 'Content-Type': 'multipart/form-data' };
-  return Axios.request<UserReply | null>({ method: 'PUT', url: API_URL.EDIT_USER, headers, data });
+  // By then it is saved: an answer that can't be read is no failure.
+  return Axios.request({ method: 'PUT', url: API_URL.EDIT_USER, headers, data }).then(
+    answer('saved profile', record({ object: shown(customer) })),
+  );
 };
 
 export const changePasswordApi = (passwords: { oldPassword: string; newPassword: string }) =>
@@ -41,7 +46,7 @@ export const deleteAccountApi = (data: UserDeleteData & { password: string }) =>
   Axios.request({ method: 'DELETE', url: API_URL.DELETE_ACCOUNT, data });
 
 export const getUserInfoApi = () =>
-  Axios.request<UserReply | null>({
+  Axios.request({
     url: API_URL.GET_USER_INFO,
     params: { include: ['company', 'employs', 'has_bookings'] },
-  });
+  }).then(answer('profile', record({ object: customer })));

@@ -68,7 +68,8 @@ export const userSlice = createSlice({
         const saved = payload?.object;
         // The customer may have signed out while it was saved.
         if (!saved || !state.id || String(saved.id ?? state.id) !== String(state.id)) return;
-        for (const field of EDITED) if (field in saved) state[field] = saved[field];
+        const edited = Object.entries(saved).filter(([name]) => EDITED.includes(name));
+        Object.assign(state, Object.fromEntries(edited));
       })
       .addCase(getDeleteReasonList.fulfilled, (state, { payload }) => {
         if (Array.isArray(payload?.data)) state.deleteReasons = payload.data.filter((one) => !!one);
