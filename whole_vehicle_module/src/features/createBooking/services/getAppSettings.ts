@@ -1,4 +1,6 @@
+import { isRecord, unreadableAnswer } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
+import { readSettings } from '@common/state/answers';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
@@ -18,21 +20,20 @@ export const getAppSettings = createAppThunk(
     const isCurrent = latestSettings.begin(() => isSameAccount({ user }, getState()));
     const company_id = user.company?.id || undefined;
     try {
-      const settings = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
+      const told = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
       // Another area or account has been chosen since, and brings its own settings.
       if (!isCurrent()) return;
 
       // A reply that was cut off arrives as text: neither the app nor the host can live on it.
-      if (settings && typeof settings !== 'object') {
-        return rejectWithValue({ message: 'Unknown API Error' } satisfies ApiError);
-      }
+      if (told && !isRecord(told)) return rejectWithValue(unreadableAnswer());
 
+      const settings = readSettings(told);
       const isFilled = settings && Object.keys(settings).length > 0;
       if (isFilled) dispatch({ type: 'app/setServerConfig', payload: settings });
       if (settings?.joined_companies) {
         dispatch({ type: 'user/setJoinedCompanyInner', payload: settings.joined_companies });
       }
-      NativeFunction.storeSettingsOnNative(settings ?? {}, !isLCL);
+      NativeFunction.storeSettingsOnNative(told || {}, !isLCL);
     } catch (error) {
       return rejectWithValue(error as ApiError);
     }
