@@ -6,10 +6,13 @@ import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
 import * as change from '@maritime/state/createBooking/createBookingSlice';
 import { INITIAL_GOOD_ITEM } from '@maritime/state/createBooking/initialForm';
 import * as run from '@maritime/state/createBooking/operations';
+import { prepareCommonBookingParams } from '@maritime/state/createBooking/requests/bookingBody';
 import * as load from '@maritime/state/serverConfig/operations';
 import { type openSandbox, settled } from './testing';
 import { type Place, placeById } from './world/places';
 import { nearestPort } from './world/seaFreight';
+import { detailOf } from './world/shipments/records';
+import type { Shipment } from './world/shipments/types';
 
 type Dispatch = ReturnType<typeof openSandbox>['store']['dispatch'];
 type Start = 'door' | 'port';
@@ -67,4 +70,18 @@ export const fillShipmentContactsAndBank = (dispatch: Dispatch) => {
     }),
   );
   dispatch(change.setPayMethod('SMD'));
+};
+
+/** An app that only has to confirm: `body` is what it would send, `kept` what the service holds. */
+export const atStepThree = async (
+  { sandbox, host, store }: ReturnType<typeof openSandbox>,
+  start: Start,
+) => {
+  await toShipmentStepThree(store.dispatch, start);
+  fillShipmentContactsAndBank(store.dispatch);
+  const state = () => store.getState().maritime;
+  const body = prepareCommonBookingParams(state(), 'update');
+  const id = String(body.id);
+  const kept = () => detailOf(sandbox.world.shipments.get(id) as Shipment);
+  return { sandbox, host, store, dispatch: store.dispatch, state, body, id, kept };
 };
