@@ -16,7 +16,11 @@ import { PortalHostBridge } from './core/PortalHostBridge';
 import type { RecentBookingRecord } from './core/types';
 import { isDeeplinkOfKarvellon } from './core/utils';
 import { newsRows } from './frontPage/widgets/content';
-import { getNumberOfOngoingBookings, reloadBookingCards } from './state/operations';
+import {
+  fetchBookingCards,
+  getNumberOfOngoingBookings,
+  reloadBookingCards,
+} from './state/operations';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -50,8 +54,10 @@ const has = (testID: string) => screen.queryByTestId(testID, ALL) !== null;
 describe('loading', () => {
   it('keeps the page and the other cards when one cannot be drawn', async () => {
     const logged = jest.spyOn(console, 'error').mockImplementation();
-    const unreadable = { id: 1, locations: { data: 7 } } as unknown as RecentBookingRecord;
-    await open({}, [unreadable, { id: 2 }]);
+    const { store } = await open({}, [{ id: 1 }, { id: 2 }]);
+    const payload = [{ id: 1, locations: 7 }, { id: 2 }];
+    const meta = { requestId: store.getState().portal.bookings.cardsRequest };
+    await change(() => store.dispatch({ type: fetchBookingCards.fulfilled.type, meta, payload }));
     expect(['broken_card', 'card_2', 'front_page'].map(has)).toEqual([true, true, true]);
     logged.mockRestore();
   });

@@ -6,7 +6,8 @@ import { createShared } from '@common/state/underWay';
 import { debounce } from '@common/utils/throttle';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { PortalHostBridge } from '../core/PortalHostBridge';
-import type { NotificationSettings, RecentBookingRecord, WalletReply } from '../core/types';
+import type { RecentBookingRecord } from '../core/types';
+import type { NotificationSettings, WalletReply } from './answers';
 import * as api from './api';
 
 const companiesOf = ({ user }: RootState) =>
@@ -34,7 +35,7 @@ export const fetchBookingCards = createAsyncThunk<
   if (!getState().user.id) return rejectWithValue({ error: 'error' });
   try {
     const reply = await api.getBookingCardsApi(companiesOf(getState()));
-    return (reply?.data ?? []).filter((record) => !!record);
+    return reply?.data ?? [];
   } catch (failure) {
     return rejectWithValue(failure as ApiError);
   }
@@ -52,7 +53,7 @@ export const getNumberOfOngoingBookings = createAppThunk<number, void>(
     const customerId = getState().user.id;
     try {
       const reply = await api.getNumberOfOngoingBookingsApi(companiesOf(getState()));
-      return Number(reply?.pagination?.total_count) || 0;
+      return reply?.pagination?.total_count ?? 0;
     } catch (error) {
       const failure = error as ApiError;
       console.log('error', failure);
@@ -62,7 +63,7 @@ export const getNumberOfOngoingBookings = createAppThunk<number, void>(
   },
 );
 
-export const getWallet = createAppThunk<WalletReply | null, void>(
+export const getWallet = createAppThunk<WalletReply | null | undefined, void>(
   'PORTAL/USER/GET_WALLET',
   (_, { getState, rejectWithValue }) => {
     const country = countryOf(getState());
@@ -70,7 +71,7 @@ export const getWallet = createAppThunk<WalletReply | null, void>(
   },
 );
 
-export const getSettingNotifications = createAppThunk<NotificationSettings | null, void>(
+export const getSettingNotifications = createAppThunk<NotificationSettings | undefined, void>(
   'PORTAL/USER/GET_SETTING_NOTIFICATIONS',
   (_, { getState, rejectWithValue }) =>
     api

@@ -1,6 +1,6 @@
 import { creditReported, logoutAction } from '@common/state/actions';
 import { createSlice } from '@reduxjs/toolkit';
-import type { NotificationSettings } from '../core/types';
+import type { NotificationSettings } from './answers';
 import { getSettingNotifications, getWallet } from './operations';
 
 type PortalUserState = {
@@ -8,7 +8,7 @@ type PortalUserState = {
   ewallet: { amount: number; currency: string } | null;
   /** The wallet has told of another credit since this one was loaded. */
   isWalletStale?: boolean;
-  setting_notifications: NotificationSettings | null;
+  setting_notifications?: NotificationSettings | null;
   /** The newest requests: only their answers count. */
   walletRequest?: string;
   notificationsRequest?: string;
@@ -42,7 +42,7 @@ export const userSlice = createSlice({
         state.isWalletStale = false;
         const credit = payload?.credit_wallet;
         state.ewallet = payload
-          ? { amount: Number(credit?.amount) || 0, currency: credit?.currency ?? '' }
+          ? { amount: credit?.amount ?? 0, currency: credit?.currency ?? '' }
           : null;
       })
       .addCase(getSettingNotifications.pending, (state, { meta }) => {

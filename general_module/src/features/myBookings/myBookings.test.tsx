@@ -196,7 +196,7 @@ it('opens a review that the host has asked for, once', async () => {
 it.each([
   ['Rp', 1_500_000, 'Rp 1.500.000'],
   ['฿', 1234.5, '฿ 1,235'],
-  ['₫', '2500', '₫ 2.500'],
+  ['₫', 2500, '₫ 2.500'],
   ['rp', 2500, 'rp 2,500'],
 ])('writes a batch price in %s', (currency, totalFee, text) => {
   expect(batchPriceOf({ currency, totalFee, statusSummaryV2: {} })).toBe(text);

@@ -12,8 +12,8 @@ beforeEach(() => i18nInstance.changeLanguage('en'));
 const at = (hour: number, minute = 0, day = 3) =>
   new Date(2024, 4, day, hour, minute).getTime() / 1000;
 const NOW = at(9);
-const SIGNED = { arrived_at: NOW, signature_updated_at: NOW };
-const REACHED = { arrived_at: NOW };
+const SIGNED = { arrived_at: true, signature_updated_at: NOW };
+const REACHED = { arrived_at: true };
 
 const accepted = (hours: number, sending_eta_sms_period?: number): Item => ({
   status: 'fleet_timeout',
@@ -28,7 +28,7 @@ it.each<[string, Item]>([
   ['Confirmed', accepted(1)],
   ['Confirmed', accepted(0.5, 0)],
   ['Going To Pickup', accepted(-0.1, 0)],
-  ['At Pickup', { ...accepted(5), locations: { data: [REACHED] } }],
+  ['At Pickup', { ...accepted(5), locations: [REACHED] }],
   ['Locating Timeout', { status: 'locating_driver_timeout', batchId: 4 }],
   [
     'Assigning',
@@ -106,7 +106,7 @@ it.each([
 it('makes no words of missing fields', () => {
   const item: Item = {
     status: 'delivery_in_progress',
-    locations: [null, null],
+    locations: [{}, {}],
     tally_info: { tally_enabled: true },
     vehicle: { vehicle_make: 'Hauler' },
   };

@@ -1,9 +1,9 @@
-import type { Time } from '../../core/types';
 import { joined } from '../../core/utils';
 import type { PortalTextKey } from '../../lang';
 import { translate } from '../../translate';
 
-type GivenTime = Time | Date | null | undefined;
+/** Unix seconds, or a date. */
+type GivenTime = number | string | Date | null | undefined;
 
 export const FORMAT_TYPE = { DATE_FORMAT: 0, HOUR_DATE_FORMAT: 1, HOUR_FORMAT: 2 } as const;
 

@@ -9,8 +9,7 @@ import { toDate } from './dates';
 
 const HOUR = 3_600_000;
 
-export const stopsOf = ({ locations }: RecentBookingRecord) =>
-  (Array.isArray(locations) ? locations : locations?.data) ?? [];
+export const stopsOf = ({ locations }: RecentBookingRecord) => locations ?? [];
 
 export const isAccepted = oneOf<FtlStatus>(
   'driver_accept_booking',

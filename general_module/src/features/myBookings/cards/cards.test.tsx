@@ -69,7 +69,7 @@ const unpaid = (left: number, more?: Card, payment?: Card['payment']): Card => (
     status: 'initiated',
     provider: 'VESK',
     amount: 25000,
-    expired_at: Date.now() + left,
+    expired_at: (Date.now() + left) / 1000,
     ...payment,
   },
   ...more,

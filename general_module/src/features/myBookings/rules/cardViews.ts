@@ -30,8 +30,7 @@ import {
 export const CANCELED_IMAGE = isIOS ? 'cancelBookingLogo' : 'ic_cancel_booking';
 export const COMPLETED_IMAGE = isIOS ? 'completedBookingLogo' : 'ic_completed_booking';
 
-export const stopsOf = ({ locations }: Card) =>
-  (Array.isArray(locations) ? locations : locations?.data) ?? [];
+export const stopsOf = ({ locations }: Card) => locations ?? [];
 
 /** Without a time the caption stands alone, rather than over today or 1970. */
 const dated = (key: Key, time: Time) => (time ? `${t(key)}: ${formatDayRange(time)}` : t(key));

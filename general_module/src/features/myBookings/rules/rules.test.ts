@@ -1,3 +1,4 @@
+import { bookingCard } from '@common/booking/cardRecord';
 import { walkStops } from '@common/booking/stopWalk';
 import { i18nInstance } from '@common/i18n/translate';
 import { openSandbox } from '@sandbox/testing';
@@ -26,7 +27,7 @@ const HOUR = 3600;
 /** 9:05 on 5 March 2024. */
 const NOW = 1_709_629_500;
 const text = (seconds: number) => new Date(seconds * 1000).toISOString();
-const done = { arrived_at: 1, signature_updated_at: NOW };
+const done = { arrived_at: true, signature_updated_at: NOW };
 
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW * 1000 });
@@ -73,7 +74,7 @@ const accepted = (hours: number, sending_eta_sms_period?: number): Card => ({
 });
 const moving = (...data: object[]): Card => ({
   status: 'delivery_in_progress',
-  locations: { data },
+  locations: data,
 });
 
 test.each<[string, Card, string?]>([
@@ -90,7 +91,7 @@ test.each<[string, Card, string?]>([
   ['Confirmed', { ...accepted(1), payment: { status: 'presigned' } }],
   ['Going To Pickup', accepted(0.9)],
   ['Confirmed', accepted(0.1, 0)],
-  ['At Pickup', { ...accepted(5), locations: [{ arrived_at: 1 }] }],
+  ['At Pickup', { ...accepted(5), locations: [{ arrived_at: true }] }],
   ['Re-assigning', { status: 'locating_near_driver', canceled_by_driver: true }],
   ['Assigning', { status: 'locating_driver_timeout', canceled_by_driver: true }],
   [
@@ -101,8 +102,8 @@ test.each<[string, Card, string?]>([
   ['Completed', { status: 'delivery_completed' }, COMPLETED_IMAGE],
   ['completed', { status: 'completed' }],
   ['In Progress', moving()],
-  ['At Pickup', moving({ arrived_at: 1 }, {}, {})],
-  ['At Destination', moving(done, { arrived_at: 1 })],
+  ['At Pickup', moving({ arrived_at: true }, {}, {})],
+  ['At Destination', moving(done, { arrived_at: true })],
   ['Going To Destination 2', moving(done, done, {}, {})],
 ])('the label "%s" (%#)', (status, card, ...[iconUri]) => {
   const view = handleFTLBooking(card);
@@ -118,7 +119,7 @@ const estimated = (current_estimate_status: string, late = HOUR, planned = HOUR)
   tally_info: {
     tally_enabled: true,
     current_estimate_status,
-    original_estimate_values: [text(NOW + planned)],
+    original_estimate_values: [NOW + planned],
     current_estimate_values: [NOW + planned + late, NOW + planned + late + HOUR],
   },
 });
@@ -201,7 +202,7 @@ test.each<[Card, string[]]>([
 describe('an inbound card', () => {
   const pickup = { ...done, name: 'P', recipient_phone: '+62' };
   const signed = { ...done, name: 'A' };
-  const ahead = { name: 'B', tally_info: { current_estimate_values: [text(NOW)] } };
+  const ahead = { name: 'B', tally_info: { current_estimate_values: [NOW] } };
   const tally_info = { tally_enabled: true };
 
   test.each<[string, string | undefined, Card, object | undefined]>([
@@ -248,7 +249,7 @@ test('the driver block falls back on the fleet, field by field', () => {
 test('no card that the server sends shows a missing value', () => {
   const customer = personOf('ID');
   for (const listed of listedFor(openSandbox().sandbox, { customer, companyIds: [] })) {
-    const card = listed.card as Card;
+    const card = bookingCard(listed.card, 'card') as Card;
     const views = {
       ftl: () => handleFTLBooking(card, ['locality']),
       lcl: () => handleLCLBooking(card),

@@ -1,6 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { readList } from '@common/api/replies';
+import { answer } from '@common/api/read';
 import { checkBpUser } from '@common/state/business';
 import type { Id, UserInfo } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
@@ -14,21 +14,14 @@ import {
   SORT_DIR,
 } from '../constants';
 import { formatTimeFetchMyBooking } from '../rules/dates';
-import type { BookingCardRecord, MyBookingsFilter, Served, SubAccountRecord } from '../types';
-import type { ServerBatch, ServerBooking } from './projection';
+import type { MyBookingsFilter } from '../types';
+import { bookings, cards, oneBatch, oneBooking, subAccounts } from './answers';
 
 export const PER_PAGE = 5;
 
-export type PageReply<Item> = Served<{
-  data: Item[];
-  pagination: Served<{ total_count: number; total: number; next_page: string }>;
-}> | null;
-
 /** A text is the server's own suffix for a further page, and needs no query beside it. */
-const getPage = <Item>(url: string, query: object | string) =>
-  Axios.request<PageReply<Item>>(
-    typeof query === 'string' ? { url: url + query } : { url, params: query },
-  ).then(readList);
+const getPage = (url: string, query: object | string) =>
+  Axios.request(typeof query === 'string' ? { url: url + query } : { url, params: query });
 
 type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
 
@@ -88,7 +81,7 @@ export const getInboundParams = ({ userInfo, filter }: Search) => {
 };
 
 export const getBookingCardsApi = (query: object | string) =>
-  getPage<BookingCardRecord>(API_URL.GET_MY_BOOKINGS, query);
+  getPage(API_URL.GET_MY_BOOKINGS, query).then(answer('booking cards', cards));
 
 export const getMyBookingsApi = (wanted: Search & { scope: Scope; nextPage?: string }) => {
   const query = getMyBookingsParams(wanted);
@@ -98,26 +91,24 @@ export const getMyBookingsApi = (wanted: Search & { scope: Scope; nextPage?: str
 };
 
 export const getBatchDetailByIdApi = (batchId: Id) =>
-  Axios.request<Served<{ object: ServerBatch }> | null>({
-    url: API_URL.BATCH_DETAIL + segment(batchId),
-  });
+  Axios.request({ url: API_URL.BATCH_DETAIL + segment(batchId) }).then(answer('batch', oneBatch));
 
 export const getBatchBookingsApi = (query: object | string) =>
-  getPage<ServerBooking>(API_URL.GET_ME_BOOKINGS, query);
+  getPage(API_URL.GET_ME_BOOKINGS, query).then(answer('bookings', bookings));
 
 type OfBooking = { bookingId?: Id | null };
 const bookingUrl = (id: OfBooking['bookingId']) => `${API_URL.BOOKINGS}/${segment(id ?? '')}`;
 
 export const getBookingByIdApi = ({ bookingId, params }: OfBooking & { params: object }) =>
-  Axios.request<Served<{ object: ServerBooking }> | null>({ url: bookingUrl(bookingId), params });
+  Axios.request({ url: bookingUrl(bookingId), params }).then(answer('booking', oneBooking));
 
 export const getSubAccountsApi = (query: object) =>
-  getPage<SubAccountRecord>(API_URL.GET_SUB_ACCOUNTS, query);
+  getPage(API_URL.GET_SUB_ACCOUNTS, query).then(answer('sub-accounts', subAccounts));
 
 export const updateSubAccountApi = ({
   bookingId,
   subAccountId,
-}: OfBooking & { subAccountId: Id }) =>
+}: OfBooking & { subAccountId?: Id | null }) =>
   Axios.request({
     method: 'PUT',
     url: `${bookingUrl(bookingId)}/sub_account_tag`,

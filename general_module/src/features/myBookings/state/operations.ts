@@ -1,11 +1,11 @@
 import { unreadableAnswer } from '@common/api/replies';
-import type { Id, RootState } from '@common/state/types';
+import type { Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
 import type { BookingCardRecord as Card, SubAccountRecord } from '../types';
 import * as api from './api';
-import { BATCH_INCLUDE, BOOKING_INCLUDE, toBatchSummary, toCard } from './projection';
+import { BATCH_INCLUDE, BOOKING_INCLUDE, toBatchSummary } from './projection';
 import type { BatchBookingSummary, Page, PageRequest, TagChange } from './slice';
 
 type Held = RootState['general']['myBookings'];
@@ -29,8 +29,12 @@ const operation = <Result, Arg = void>(
     { showsFailure },
   );
 
-const pageOf = <Item>(reply?: api.PageReply<Item>) => ({
-  list: (reply?.data ?? []).filter(Boolean),
+type Reply<Item> = Received<{
+  data: Item[];
+  pagination: Received<{ total_count: number; total: number; next_page: string }>;
+}>;
+const pageOf = <Item>(reply?: Reply<Item>) => ({
+  list: reply?.data ?? [],
   total: reply?.pagination?.total_count ?? reply?.pagination?.total ?? 0,
   nextPage: reply?.pagination?.next_page ?? '',
 });
@@ -89,8 +93,7 @@ export const getBatchBookings = operation<Page, { batchId: Id; refresh?: boolean
       per_page: api.PER_PAGE,
       batch_booking_status_v2: bucket === STATUS_SUMMARY_V2.TOTAL ? undefined : bucket,
     };
-    const page = pageOf(await api.getBatchBookingsApi(refresh ? first : bookings.batch.nextPage));
-    return { ...page, list: page.list.map(toCard) };
+    return pageOf(await api.getBatchBookingsApi(refresh ? first : bookings.batch.nextPage));
   },
   {
     // Without the server's text the bare address would bring bookings of no batch at all.
@@ -105,7 +108,7 @@ export const getBookingById = operation<Card, { bookingId: Id; callback?: () => 
     const reply = await api.getBookingByIdApi({ bookingId, params: { include: BOOKING_INCLUDE } });
     if (!reply?.object) throw unreadableAnswer();
     callback?.();
-    return toCard(reply.object);
+    return reply.object;
   },
 );
 

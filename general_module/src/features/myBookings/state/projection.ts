@@ -1,22 +1,9 @@
-import type { Id } from '@common/state/types';
-import type { BookingCardRecord, Served } from '../types';
+import type { ServerBatch } from './answers';
 import type { BatchBookingSummary } from './slice';
 
-export type ServerBatch = Served<{
-  id: Id;
-  name: string;
-  total_fee: number | string;
-  currency: string;
-  bookings_count: number;
-  status_summary_v2: Record<string, number>;
-}>;
-
-export type ServerBooking = Record<string, unknown> & {
-  vehicle?: { vehicle_attributes?: Record<string, unknown> | null } | null;
-};
-
 const words = (text: string) => text.split(/\s+/);
-const pick = (from: Record<string, unknown> | null | undefined, keys: string[]) =>
+type Fields = Record<string, unknown>;
+const pick = (from: Fields | null | undefined, keys: string[]) =>
   Object.fromEntries(keys.map((key) => [key, from?.[key]]));
 
 export const BATCH_INCLUDE = words(`locations service_type vehicle_type vehicle driver.vehicles
@@ -44,10 +31,13 @@ const VEHICLE = words(
 );
 
 /** The card of a full booking. It has no `payment`. */
-export const toCard = (booking: ServerBooking): BookingCardRecord => ({
+export const toCard = (booking: Fields) => ({
   ...pick(booking, CARD),
   tally_info: pick(booking, TALLY),
-  vehicle: pick(booking.vehicle?.vehicle_attributes, VEHICLE),
+  vehicle: pick(
+    (booking.vehicle as { vehicle_attributes?: Fields } | null)?.vehicle_attributes,
+    VEHICLE,
+  ),
 });
 
 export const toBatchSummary = (batch: ServerBatch): BatchBookingSummary => ({

@@ -41,7 +41,7 @@ export type PageRequest = {
 export type BatchBookingSummary = {
   id?: Id;
   name?: string | null;
-  totalFee: number | string;
+  totalFee: number;
   currency?: string | null;
   bookingsCount?: number | null;
   statusSummaryV2: Record<string, number>;

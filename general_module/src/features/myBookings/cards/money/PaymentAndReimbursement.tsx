@@ -1,4 +1,3 @@
-import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { confirmReimbursementsFTL } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
@@ -66,10 +65,11 @@ const Review = (props: Props) => {
   if (isOver) return <PaymentSection {...props} />;
 
   const minutes = isBpBooking(booking) ? BUSINESS_REVIEW_MINUTES : privateMinutes;
-  const deadline =
+  const end =
     whichBooking === 'LCL'
-      ? convertSecondsTooMillis(booking.reimbursements_timeout_at)
-      : (Number(booking.completed_at) + minutes * 60) * 1000;
+      ? booking.reimbursements_timeout_at
+      : booking.completed_at && booking.completed_at + minutes * 60;
+  const deadline = (end ?? 0) * 1000;
   const onFinish = () => {
     setIsOver(true);
     if (!booking.lcl_booking_id) dispatch(confirmReimbursementsFTL({ id: booking.id }));

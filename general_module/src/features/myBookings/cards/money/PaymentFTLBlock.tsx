@@ -1,5 +1,4 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
-import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { myBookingsTranslate as t } from '@general/translate';
@@ -31,7 +30,7 @@ const PaymentFooterFTL = ({ booking }: Booking) => {
 
   const isTransfer = payment?.provider?.toLowerCase() === PROVIDER_NAME.PROVIDER_VESK;
   const isProcessing = isTransfer && payment?.status === PAYMENT_STATUS_ENUM.presigned;
-  const deadline = convertSecondsTooMillis(payment?.expired_at ?? 0);
+  const deadline = (payment?.expired_at ?? 0) * 1000;
   const onFinishCountdown = () => {
     const status =
       PAYMENT_STATUS_ENUM[isTransfer ? 'virtual_account_timeout' : 'presigned_timeout'];
