@@ -63,6 +63,25 @@ journey('A new avatar and name are saved after one refusal', {}, async ({ page }
     .waitFor({ state: 'attached' });
 });
 
+for (const os of ['android', 'ios'] as const) {
+  const launch = { navigationConfig: { module: 'user_profile_module', options: { from: 'menu' } } };
+  journey(
+    `A profile that the host opens is the customer’s, ${os}`,
+    { os, launch, late: 500 },
+    async ({ page }) => {
+      await press(page, 'Manage Your Account');
+      await press(page, 'Edit Profile');
+      await eventually(() => field(page, 'First Name').inputValue(), 'Sari');
+      await field(page, 'First Name').fill('Ratna');
+      await press(page, 'Save Changes');
+      await text(page, 'Ratna Wijaya').waitFor();
+      await press(page, 'More');
+      await press(page, 'Delete Account');
+      await text(page, 'I have another account').waitFor();
+    },
+  );
+}
+
 journey('The password is changed, also after it was forgotten', { os: 'ios' }, async ({ page }) => {
   const assertNoSecrets = watchConsole(page);
   const saveNew = async (password: string) => {

@@ -1,5 +1,4 @@
 import { Axios } from '@common/api/httpClient';
-import { isIOS } from '@common/platform/os';
 import type { AppThunk } from '@common/state/types';
 import { setNavigationOptions, setUser } from './userSlice';
 
@@ -10,13 +9,7 @@ export const openProfile =
     const { user, setting } = getState();
     const { accessToken, ...others } = options ?? {};
     const token = typeof accessToken === 'string' ? accessToken : '';
-    dispatch(
-      setUser({
-        ...user,
-        access_token: token || setting.appHeader.Authorization,
-        avatar_square: isIOS ? user.photo_url : user.avatar_square,
-      }),
-    );
+    dispatch(setUser({ ...user, access_token: token || setting.appHeader.Authorization }));
     if (options) dispatch(setNavigationOptions(others));
     if (token) Axios.setAuthorizationHeader(token);
   };

@@ -1,4 +1,5 @@
-import { logoutAction } from '@common/state/actions';
+import { isIOS } from '@common/platform/os';
+import { logoutAction, setUserInfo } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
 import {
   createSlice,
@@ -51,18 +52,31 @@ const covering = [
   deleteAccount,
 ] as const;
 
+/** The working copy's own fields. iOS has one picture. */
+const copyOf = (user: UserInfo) => ({
+  ...user,
+  avatar_square: isIOS ? user.photo_url : user.avatar_square,
+});
+
 /** Other slices are named "user" too: the names of these reducers must differ from theirs. */
 export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    setUser: (_, { payload }: PayloadAction<UserInfo>) => ({ ...payload, loading: false }),
+    setUser: (_, { payload }: PayloadAction<UserInfo>) => ({
+      ...copyOf(payload),
+      loading: false,
+    }),
     setNavigationOptions: (state, { payload }: PayloadAction<NavigationOptions>) => {
       state.navigationOptions = payload;
     },
   },
   extraReducers: (builder) =>
     builder
+      .addCase(setUserInfo, (state, { payload }) => {
+        // The host has opened the profile before it said whose it is.
+        if (!state.id) Object.assign(state, copyOf(payload));
+      })
       .addCase(logoutAction, ({ loading }) => ({ ...initialState, loading }))
       .addCase(editProfile.fulfilled, (state, { payload }) => {
         const saved = payload?.object;

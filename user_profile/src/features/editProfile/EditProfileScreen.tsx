@@ -25,7 +25,7 @@ import { useThrottled } from './useThrottled';
 
 const CROP = { width: 200, height: 200, cropping: true, mediaType: 'photo' } as const;
 
-export const EditProfileScreen = () => {
+const EditForm = () => {
   const dispatch = useAppDispatch();
   const screen = useNavigation();
   const user = useUser();
@@ -131,6 +131,9 @@ export const EditProfileScreen = () => {
     </View>
   );
 };
+
+/** The host may say whose profile it is when the form is open already. */
+export const EditProfileScreen = () => <EditForm key={useUser().id} />;
 
 const styles = StyleSheet.create({
   fields: { padding: 16, gap: 12 },
