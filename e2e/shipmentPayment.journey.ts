@@ -75,5 +75,6 @@ journey(
     await transferAndReturn(page);
     await goBack(page);
     await onScreen(page, 'MyBookingsScreen');
+    await eventually(() => control(page, 'PaymentStrip').count(), 0);
   },
 );

@@ -1,4 +1,3 @@
-import { recordsIn } from '@common/api/replies';
 import { MARITIME_COUNTRY } from '@maritime/core/constants';
 import { formatPriceByCountryV2 } from '@maritime/core/formats';
 import type {
@@ -8,9 +7,8 @@ import type {
 
 export type Stop = Omit<LocationReimbursements, 'custom'> & { custom: ReimbursementItem[] };
 
-/** An unreadable stop keeps its place: the first one is the pickup. */
-export const readStops = (list: (LocationReimbursements | null)[]): Stop[] =>
-  list.map((stop) => ({ ...stop, custom: recordsIn(stop?.custom) }));
+export const readStops = (list: LocationReimbursements[]): Stop[] =>
+  list.map((stop) => ({ ...stop, custom: stop.custom ?? [] }));
 
 export const claimsOf = (stops: Stop[]) => stops.flatMap(({ custom }) => custom);
 

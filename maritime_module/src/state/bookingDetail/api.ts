@@ -1,10 +1,11 @@
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { answer, record } from '@common/api/read';
 import { unreadableAnswer } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { maritimeHeader, productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
 import type { LclBookingBody } from '../createBooking/requests/bookingBody';
 import type { CreateVaRequest } from '../payment/types';
-import type { CancelledToEdit, LocationReimbursements, ReceivedBooking } from './types';
+import * as answers from './answers';
 
 export { updateBookingApi as updateBookingDetailApi } from '../createBooking/api';
 
@@ -22,9 +23,9 @@ export const getBookingVersion = (bookingId: Id) => send<string>(URL.BOOKING(boo
 type DetailRequest = { bookingId?: Id | null; bookingNumber?: Id | null; version: string };
 
 export const getBookingDetailApi = ({ bookingId, bookingNumber, version }: DetailRequest) =>
-  send<Wrapped<ReceivedBooking>>(
+  send(
     bookingId ? URL.DETAIL(version, bookingId) : URL.DETAIL_BY_NUMBER(version, bookingNumber ?? ''),
-  );
+  ).then(answer('shipment', record({ data: answers.shipment })));
 
 export const findBooking = async (asked: Omit<DetailRequest, 'version'>) => {
   const version = await getBookingVersion(asked.bookingId ?? '');
@@ -68,7 +69,7 @@ export const cancelBookingApi = (bookingId: Id, cancelReasonId?: Id) =>
   });
 
 export const fetchReimbursementApi = (ftlId: Id) =>
-  send<Received<{ location_reimbursements: LocationReimbursements[] }>>(URL.REIMBURSEMENTS(ftlId));
+  send(URL.REIMBURSEMENTS(ftlId)).then(answer('sea reimbursements', answers.claims));
 
 export const confirmReimbursementApi = (ftlId: Id, items: object[]) =>
   send(URL.CONFIRM_REIMBURSEMENTS(ftlId), {
@@ -80,13 +81,17 @@ export const confirmReimbursemenEntryApi = (ftlId: Id, data: { locationsAttribut
   send(URL.CONFIRM_REIMBURSEMENTS_ENTRY(ftlId), { method: 'PUT', data });
 
 export const cancelToEditApi = (bookingId: Id) =>
-  change<Wrapped<CancelledToEdit>>(bookingId, 'cancel-to-edit', { headers: maritimeHeader });
+  change(bookingId, 'cancel-to-edit', { headers: maritimeHeader }).then(
+    answer('shipment to edit', record({ data: answers.cancelledToEdit })),
+  );
 
 export const saveBookingApi = (bookingId: Id, isBookmark: boolean) =>
   change(bookingId, 'bookmark', { data: { isBookmark } });
 
 export const editBookingAfterDriverAcceptApi = (bookingId: Id, data: LclBookingBody) =>
-  change<Wrapped<ReceivedBooking>>(bookingId, 'edit', { data, headers: maritimeHeader });
+  change(bookingId, 'edit', { data, headers: maritimeHeader }).then(
+    answer('edited shipment', answers.edited),
+  );
 
 export const getDepotInstructionApi = (depotId: Id) =>
   send<Wrapped<Received<{ xPathInstructions: string[]; breakTimeTextCode: string }>>>(

@@ -103,7 +103,9 @@ describe('editing', () => {
     await run(checkEditBookingType(handlers));
     expect(handlers.onHandleMinor).toHaveBeenCalledTimes(1);
 
+    const loads = sent('/detail').length;
     await run(editBookingAfterDriverAccept());
+    expect(sent('/detail')).toHaveLength(loads + 1);
     expect(overlay().viewModalName).toBe('');
     expect(booking()).toMatchObject({ id, destinationAddresses: [{ contactName: 'Wati' }] });
     expect(booking().statusId).not.toBe(10);

@@ -1,6 +1,21 @@
 // What the services say of a shipment that is being made.
-import { amount, date, flag, given, id, list, number, record, text } from '@common/api/read';
-import type { LclDepot, LclPortData } from './types';
+import {
+  amount,
+  code,
+  date,
+  flag,
+  given,
+  id,
+  list,
+  number,
+  type Read,
+  type Reader,
+  record,
+  shown,
+  text,
+} from '@common/api/read';
+import { dateTime, point } from '../../core/readers';
+import type { LclPortData } from './types';
 
 /** One sailing. Its dates are texts in the patterns of core/dates. */
 export const sailing = record({
@@ -18,6 +33,25 @@ export const sailing = record({
 /** Consecutive sailings, offered as one choice. `index` is the position of the first. */
 export const sailingGroup = record({ index: id, description: text, schedules: list(sailing) });
 
+/** The address picker knows ports too, and shares their type. */
+export const port = record({ location: point }) as Reader<LclPortData>;
+
+/** The container yard that receives the cargo. */
+export const depot = record({
+  cyId: id,
+  cyName: text,
+  cyLat: number,
+  cyLong: number,
+  cyAddress: text,
+  picName: text,
+  picPhoneNumber: text,
+  notes: text,
+  workTimes: shown(list(record({ day: text, from: text, to: text }))),
+  // Filled in on the device.
+  instructionFileName: text,
+  instructionDownloadUrl: text,
+});
+
 export const sailings = record({
   // Chosen by their places.
   vesselScheduleInfos: list(sailing, {}),
@@ -25,9 +59,41 @@ export const sailings = record({
   contractDetailId: id,
   outerCityPortAreaId: id,
   isOuterCity: flag,
-  departPort: given<LclPortData>(),
-  berthingPort: given<LclPortData>(),
-  departDepot: given<LclDepot>(),
+  departPort: port,
+  berthingPort: port,
+  departDepot: depot,
+});
+
+/** The server's copy of the form. `streamId` names the booking, and `id` only the copy. */
+export const draft = record({
+  streamId: id,
+  id,
+  code: id,
+  account: record({ customerId: id, companyId: id }),
+  addresses: list(record({ addressType: code(), id })),
+  appliedEvents: shown(list(record({ eventName: text, createdAt: text }))),
+});
+
+const pickupWindow = record({ earliestTimeAtDepot: dateTime, lastTimeAtDepot: dateTime });
+export type WindowsByDay = Record<string, Read<typeof pickupWindow> | null>;
+
+/** By day, in the server's order. */
+const windowsByDay = (value: unknown, path: string) => {
+  const days = Object.keys(record({})(value, path) ?? {}).map((day) => [day, pickupWindow]);
+  return record(Object.fromEntries(days))(value, path) as WindowsByDay;
+};
+
+export const pickupWindows = record({
+  pickupWindows: windowsByDay,
+  scheduleInfoValid: given<unknown>(),
+});
+
+export const extraServices = record({
+  error: given<string>(),
+  extra_services: given<unknown[]>(),
+  vehicle_type_id: id,
+  time_type: text,
+  custom_reimbursements: shown(list(record({ reimbursement_name: text, sub_text: text }))),
 });
 
 /** The quote. Its total leaves out the loading service, the insurance and the bank's fee. */

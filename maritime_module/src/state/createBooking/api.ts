@@ -3,15 +3,9 @@ import { answer, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
-import { sailings, targetPrice } from './answers';
+import * as answers from './answers';
 import type { LclBookingBody } from './requests/bookingBody';
-import type {
-  CreatedBooking,
-  CustomReimbursement,
-  LastCompletedBooking,
-  LclItemAttachment,
-  PickupWindows,
-} from './types';
+import type { LastCompletedBooking, LclItemAttachment } from './types';
 
 type Wrapped<Data> = Received<{ data: Data }>;
 
@@ -32,14 +26,16 @@ const toPairs = (value: unknown, name = ''): string[] => {
 
 export const fetchShipScheduleApi = (data: object) =>
   send({ method: 'POST', url: URL.SHIP_SCHEDULE, data }).then(
-    answer('sailings', record({ data: sailings })),
+    answer('sailings', record({ data: answers.sailings })),
   );
 
 export const createBookingApi = (data: LclBookingBody) =>
-  send<CreatedBooking>({ method: 'POST', url: URL.DRAFT, data });
+  send({ method: 'POST', url: URL.DRAFT, data }).then(answer('draft shipment', answers.draft));
 
 export const updateBookingApi = (data: LclBookingBody) =>
-  send<Wrapped<CreatedBooking>>({ method: 'PATCH', url: URL.DRAFT, data });
+  send({ method: 'PATCH', url: URL.DRAFT, data }).then(
+    answer('draft shipment', record({ data: answers.draft })),
+  );
 
 export const confirmBookingApi = (data: LclBookingBody) =>
   send<unknown>({ method: 'PATCH', url: URL.CONFIRMATION, data });
@@ -50,21 +46,17 @@ export const editBookingHasDriverApi = async (data: LclBookingBody) => {
 };
 
 export const fetchTargetPriceApi = (data: object) =>
-  send({ method: 'POST', url: URL.PRICING, data }).then(answer('sea price', targetPrice));
-
-type ExtraServicesReply = Received<{
-  error: string;
-  extra_services: unknown[];
-  vehicle_type_id: Id;
-  time_type: string;
-  custom_reimbursements: CustomReimbursement[];
-}>;
+  send({ method: 'POST', url: URL.PRICING, data }).then(answer('sea price', answers.targetPrice));
 
 export const extraServiceApi = (query: object) =>
-  send<ExtraServicesReply>({ url: `${URL.EXTRA_INFOS}?${toPairs(query).join('&')}` });
+  send({ url: `${URL.EXTRA_INFOS}?${toPairs(query).join('&')}` }).then(
+    answer('sea extras', answers.extraServices),
+  );
 
 export const pickupTimeApi = (data: object) =>
-  send<Wrapped<PickupWindows>>({ method: 'POST', url: URL.PICKUP_TIME, data });
+  send({ method: 'POST', url: URL.PICKUP_TIME, data }).then(
+    answer('pickup windows', record({ data: answers.pickupWindows })),
+  );
 
 export const lastCompletedApi = () =>
   Axios.request<Wrapped<LastCompletedBooking> | null>({ url: URL.LAST_COMPLETED });

@@ -4,6 +4,7 @@ import type { LclAddress } from '@common/booking/seaPlaces';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import type { ServiceType } from '../../core/constants';
 import type { BookingFlow } from '../../core/navigation';
+import type { LclDetail } from '../bookingDetail/types';
 import type * as answers from './answers';
 
 export type LclPoint = { latitude?: number; longitude?: number };
@@ -40,27 +41,10 @@ export type LclContact = {
 export type VesselScheduleInfo = Read<typeof answers.sailing>;
 export type VesselScheduleGroup = Read<typeof answers.sailingGroup>;
 
-/** The container yard that receives the cargo. */
-export type LclDepot = Received<{
-  cyId: Id;
-  cyName: string;
-  cyLat: number;
-  cyLong: number;
-  cyAddress: string;
-  picName: string;
-  picPhoneNumber: string;
-  notes: string;
-  workTimes: Received<{ day: string; from: string; to: string }>[];
-  instructionFileName: string;
-  instructionDownloadUrl: string;
-}>;
-
+export type LclDepot = Read<typeof answers.depot>;
 export type ShipScheduleResult = Read<typeof answers.sailings>;
 
-type PickupWindow = Received<{ earliestTimeAtDepot: string; lastTimeAtDepot: string }>;
-/** By day, in the server's order. */
-export type WindowsByDay = Record<string, PickupWindow | null>;
-export type PickupWindows = Received<{ pickupWindows: WindowsByDay; scheduleInfoValid: unknown }>;
+export type WindowsByDay = answers.WindowsByDay;
 
 export type LclTargetPrice = Read<typeof answers.targetPrice>;
 
@@ -99,22 +83,10 @@ export type GoodItem = GoodItemValues & {
 
 export type AttachmentSlot = { itemIndex: number; fileIndex: number };
 
-type DraftBooking = Received<{
-  /** The booking's identifier. `id` is only the draft's. */
-  streamId: Id;
-  pickupId: Id;
-  destinationId: Id;
-  account: Received<{ customerId: Id; companyId: Id }>;
-  id: Id;
-  code: Id;
-  createdAt: string;
-}>;
+export type CreatedBooking = Read<typeof answers.draft>;
 
-export type CreatedBooking = Pick<DraftBooking, 'streamId' | 'id' | 'code' | 'account'> &
-  Received<{
-    addresses: Received<{ addressType: string; id: Id }>[];
-    appliedEvents: Received<{ eventName: string; createdAt: string }>[];
-  }>;
+type DraftBooking = Pick<CreatedBooking, 'streamId' | 'account' | 'id' | 'code'> &
+  Received<{ pickupId: Id; destinationId: Id; createdAt: string }>;
 
 export type LastCompletedBooking = Received<{
   serviceType: ServiceType;
@@ -129,7 +101,8 @@ export type LastCompletedBooking = Received<{
   }>;
 }>;
 
-export type CustomReimbursement = Received<{ reimbursement_name: string; sub_text: string }>;
+type ExtraServices = Read<typeof answers.extraServices>;
+export type CustomReimbursement = NonNullable<ExtraServices['custom_reimbursements']>[number];
 
 export type ExtraServicesResult = {
   extraServices?: unknown[] | null;
@@ -195,9 +168,7 @@ export type BookingForm = {
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */
-  additionalServices?:
-    | Received<{ id: Id; serviceName: string; serviceFee: number | string }>[]
-    | null;
+  additionalServices?: LclDetail['additionalServices'];
   popupAreaBySection: ServerPopup[];
   scheduleInfoValid?: unknown;
   isOuterCity?: boolean | null;

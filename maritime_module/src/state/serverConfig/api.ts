@@ -1,17 +1,17 @@
 import { segment } from '@common/api/addresses';
 import { Axios, type RequestOptions } from '@common/api/httpClient';
+import { answer } from '@common/api/read';
 import { readBareList, readList } from '@common/api/replies';
 import type { Id, MapStyle, Received } from '@common/state/types';
 import { SERVICE_TYPE, type ServiceType } from '../../core/constants';
 import { MARITIME_API_URL, maritimeHeader, productHeader } from '../../core/endpoints';
+import { banks, insurances } from './answers';
 import type {
   CancelReason,
   DownloadAddress,
-  GoodInsurance,
   LclDynamicText,
   ReferenceEntries,
   SettingsPair,
-  VaBank,
 } from './types';
 
 export type ListReply<Entry> = { data?: Entry[] | null } | null;
@@ -78,7 +78,7 @@ export const getBookingStep1GroundImageApi = () => {
 
 /** The list is public: the customer's token stays at home. */
 export const getBankListApi = () =>
-  get<VaBank[] | null>(MARITIME_API_URL.BANKS, { headers: { Authorization: '' } });
+  get(MARITIME_API_URL.BANKS, { headers: { Authorization: '' } }).then(answer('banks', banks));
 
 export const getDynamicTexts = (codes: readonly string[]) => {
   const query = pairs('codes', codes).map((pair) => `${pair}&`);
@@ -94,7 +94,8 @@ export const getDisclaimersApi = (locale: string) => {
   return reply;
 };
 
-export const getInsuranceApi = () => get<ListReply<GoodInsurance>>(MARITIME_API_URL.INSURANCES);
+export const getInsuranceApi = () =>
+  get(MARITIME_API_URL.INSURANCES).then(answer('insurances', insurances));
 
 export const getLCLSettingsApi = (keys: readonly string[]) =>
   get<ListReply<SettingsPair>>(`${MARITIME_API_URL.LCL_SETTINGS}?${pairs('keys', keys).join('&')}`);

@@ -116,7 +116,7 @@ export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
     dynamicTexts.newest(() => forPresentAccount(getState, loadDynamicTexts)).catch(rejectWithValue),
 );
 
-const goodInsurances = createShared<api.ListReply<GoodInsurance>>();
+const goodInsurances = createShared<Awaited<ReturnType<typeof api.getInsuranceApi>>>();
 
 export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   TYPE.FETCH_GOOD_INSURANCES,

@@ -1,5 +1,6 @@
 import type { Id, MapStyle, Received } from '@common/state/types';
 import type { ServiceType } from '../../core/constants';
+import type { GoodInsurance, VaBank } from './answers';
 
 /** `isError` tells of the last load; the entries of an earlier one stay. */
 export type LclReferenceList<Entry> = { data: Entry[]; isError: boolean };
@@ -19,15 +20,7 @@ export type AdditionalService = Received<{
 }>;
 export type TransportMode = Received<{ key: string; isDeleted: boolean }>;
 
-/** A bank that gives virtual accounts. Its code is what the form holds as the payment method. */
-export type VaBank = { bankCode: string } & Received<{
-  bankName: string;
-  logoURL: string;
-  fee: number;
-}>;
-
-/** A `fee` of 0 is shown as free; null shows no price. */
-export type GoodInsurance = { id: Id } & Received<{ coverage: string; fee: number }>;
+export type { GoodInsurance, VaBank };
 
 export type CancelReason = { id: Id } & Received<{ translations: Received<{ text: string }>[] }>;
 

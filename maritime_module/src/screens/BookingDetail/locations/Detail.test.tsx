@@ -52,7 +52,7 @@ test('each card has the time of its own stage, which for the far port goes by th
 test('a stop’s nine images: four thumbnails, and six tiles once it is folded out', async () => {
   const { reload } = await showTab('delivered');
   const proofPhotos = Array.from({ length: 8 }, (_, at) => ({ s3Key: `goods-${at}.svg` }));
-  await reload({ ftlRelation: { locations: [{ proofPhotos }, null] } });
+  await reload({ ftlRelation: { locations: [{ proofPhotos }] } });
   card('door_Pickup').getByText('+5');
   expect(screen.queryByTestId('port_from_fold')).toBeNull();
 

@@ -72,6 +72,8 @@ type ChangeOptions<Arg> = Telling & {
   about?: (arg: Arg) => Id;
   /** Calls that this makes alike share one request. By default all calls for a booking do. */
   distinctBy?: (arg: Arg) => unknown;
+  /** Follows a success. A detail that was asked for earlier would be asked for again. */
+  after?: (work: Work) => void;
 };
 
 /** Its answer always counts, for the booking that it was sent for. */
@@ -85,8 +87,12 @@ export const createChange = <Result, Arg = void>(
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
     try {
-      const result = await changes.join(() => run(arg, work), subject);
-      latestDetail.cancel();
+      const result = await changes.join(async () => {
+        const answer = await run(arg, work);
+        latestDetail.cancel();
+        options.after?.(work);
+        return answer;
+      }, subject);
       return thunk.fulfillWithValue(result, answered(work));
     } catch (failure) {
       tell(thunk, failure as Failure, options);

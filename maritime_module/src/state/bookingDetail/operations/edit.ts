@@ -8,7 +8,7 @@ import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { parseDataFromDetailToCreate } from '../rules/toForm';
-import type { CancelledToEdit, ReceivedBooking } from '../types';
+import type { CancelledToEdit, EditedBooking } from '../types';
 import { createChange } from './bookingThunks';
 import { getBookingDetail } from './loads';
 
@@ -37,9 +37,9 @@ export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
 const EDIT_FAILURE = 'Failed to edit booking';
 
 /** Without a quote it sends nothing and asks for the price again: the customer then presses anew. */
-export const editBookingAfterDriverAccept = createChange<ReceivedBooking | undefined>(
+export const editBookingAfterDriverAccept = createChange<EditedBooking | undefined>(
   TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
-  async (_, { dispatch, getState, isOpen }) => {
+  async (_, { dispatch, getState }) => {
     const body = prepareCommonBookingParams(getState().maritime, 'update');
     if (!body.id) throw { message: EDIT_FAILURE };
     if (!dispatch(requireQuote())) throw 'No quote';
@@ -52,8 +52,10 @@ export const editBookingAfterDriverAccept = createChange<ReceivedBooking | undef
     ).catch(() => undefined);
     const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
     dispatch(endLoading());
-    if (isOpen()) dispatch(getBookingDetail());
     return reply?.data ?? undefined;
   },
-  { fallback: EDIT_FAILURE },
+  {
+    fallback: EDIT_FAILURE,
+    after: ({ dispatch, isOpen }) => isOpen() && dispatch(getBookingDetail()),
+  },
 );

@@ -1,3 +1,4 @@
+import { forceReloadBookings } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { checkIsD2d } from '../../createBooking/rules/locations';
@@ -5,6 +6,7 @@ import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api'
 import type { TextItem } from '../../serverConfig/types';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
+import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
 import { createLoad, latestDetail, type Work } from './bookingThunks';
 
@@ -19,7 +21,11 @@ export const getBookingDetail = createLoad<ReceivedBooking>(
   TYPE.FETCH_BOOKING_DETAIL,
   async (_, work) => {
     if (!work.asked.bookingId && !work.asked.bookingNumber) throw 'Empty id';
-    return readDetail(work);
+    const detail = await readDetail(work);
+    // My bookings would go on asking for the money.
+    const wasUnpaid = Boolean(work.booking.statusValue) && !isPaid(work.booking);
+    if (wasUnpaid && isPaid(detail)) work.dispatch(forceReloadBookings());
+    return detail;
   },
   {
     fallback: '',

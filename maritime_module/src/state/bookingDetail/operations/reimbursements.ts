@@ -16,7 +16,7 @@ export const fetchReimbursement = createLoad<LocationReimbursements[]>(
   TYPE.FETCH_REIMBURSEMENT,
   async (_, { booking }) => {
     const stops = (await api.fetchReimbursementApi(truckingIdOf(booking)))?.location_reimbursements;
-    if (!Array.isArray(stops)) throw unreadableAnswer();
+    if (!stops) throw unreadableAnswer();
     return stops;
   },
   { fallback: '' },

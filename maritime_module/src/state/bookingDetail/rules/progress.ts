@@ -57,7 +57,8 @@ export const cargoAtDepotOf = ({ headerStatusId: status }: LclBookingDetail) => 
 export const isCargoAccepted = (booking: LclBookingDetail) =>
   cargoAtDepotOf(booking) > CARGO_AT_DEPOT_ENUM.NOT_YET;
 
-export const isPaid = ({ detail }: LclBookingDetail) => detail?.paymentStatus === 'Paid';
+export const isPaid = ({ detail }: Pick<LclBookingDetail, 'detail'>) =>
+  detail?.paymentStatus === 'Paid';
 
 /** The price is final, and so due, once the cargo is measured and the driver's claims are settled. */
 export const paymentStatusOf = (booking: LclBookingDetail) => {

@@ -37,7 +37,7 @@ export const updateDraftBooking = createAppThunk<void, CreatedBooking | null | u
   },
 );
 
-const creations = createShared<CreatedBooking | null>();
+const creations = createShared<CreatedBooking | undefined>();
 
 /** A second call, while the form's draft is being made, waits for that one. */
 export const createBooking = createAppThunk<CreatedBooking>(

@@ -47,7 +47,7 @@ const FORM: BookingForm = {
   electronicPodSelected: true,
   payMethod: 'SMD',
   goodsInsurance: 2,
-  additionalServices: [{ serviceFee: '300' }, { serviceFee: 200 }],
+  additionalServices: [{ serviceFee: 300 }, { serviceFee: 200 }],
   isOuterCity: true,
   outerCityPortAreaId: 6,
   scheduleInfoValid: 'yes',

@@ -1,0 +1,16 @@
+import { number, type Reader, record, time } from '@common/api/read';
+import dayjs from 'dayjs';
+
+/** A date and time as text, also where a service gives a stamp. */
+export const dateTime: Reader<string> = (value, path) => {
+  // One that names no zone is meant as it is written.
+  if (typeof value === 'string' && value.includes('-') && dayjs(value).isValid()) return value;
+  const seconds = time(value, path);
+  return seconds ? new Date(seconds * 1000).toISOString() : (null as never);
+};
+
+/** Maps on a phone take nothing but numbers. */
+export const point = record({ latitude: number, longitude: number }) as Reader<{
+  latitude?: number;
+  longitude?: number;
+}>;
