@@ -110,13 +110,16 @@ const cancel = (scene: Scene, booking: Booking, by: StepOptions['by'] = 'staff')
   });
 };
 
-/** What every stop carries, also before the driver has been there. */
-const completeStops = (booking: Booking) => {
-  let id = Math.max(booking.id * 100, ...booking.locations.map((stop) => stop.id));
+/** What every stop carries, also before the driver has been there. A new one takes no old id. */
+const completeStops = (booking: Booking, before: Stop[] = []) => {
+  let id = Math.max(booking.id * 100, ...[...before, ...booking.locations].map((stop) => stop.id));
   for (const stop of booking.locations) {
     if (!stop.id) {
       id += 1;
       stop.id = id;
+    }
+    for (const extra of stop.extra_requirement_locations ?? []) {
+      extra.id ||= stop.id * 1000 + (extra.extra_requirement_id % 1000);
     }
     stop.departure_time ??= null;
     stop.format_fee_by_country = priceText(booking, Number(stop.cod_invoice_fees ?? 0));
@@ -124,9 +127,10 @@ const completeStops = (booking: Booking) => {
 };
 
 const applyEdit = (scene: Scene, booking: Booking, changes: Partial<Booking>, isMajor: boolean) => {
+  const { locations } = booking;
   Object.assign(booking, changes, { is_major: isMajor, driver_accept_changed_request: null });
   if ('paid_amount' in changes) fileOf(scene, booking).paidOfTotal = 0;
-  completeStops(booking);
+  completeStops(booking, locations);
   if (!isMajor) return;
   if (isAccepted(booking)) booking.review_changes_timeout_at = now(scene) + ANSWER_TIME;
   else search(scene, booking);

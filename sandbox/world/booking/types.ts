@@ -23,6 +23,8 @@ export type Stop = Point & {
   signature_updated_at: number;
   need_pod: boolean;
   need_cod: boolean;
+  /** A long haul's extras that are booked for this stop. */
+  extra_requirement_locations?: BookedExtra[];
   [field: string]: unknown;
 };
 
@@ -42,7 +44,7 @@ export type Claim = {
 export type ClaimKind = 'tolls' | 'parking' | 'waiting_time' | 'custom';
 export type StopClaims = { id: number } & Record<ClaimKind, Claim[]>;
 
-type BookedExtra = {
+export type BookedExtra = {
   id: number;
   extra_requirement_id: number;
   name: string;

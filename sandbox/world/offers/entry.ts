@@ -1,4 +1,4 @@
-import type { Booking, Stop } from '../booking/types';
+import type { BookedExtra, Booking, Stop } from '../booking/types';
 import { stopAt } from '../bookings';
 import type { MarketCode } from '../markets';
 import type { Customer } from '../people';
@@ -8,7 +8,15 @@ import { discountOf, whyNoDiscount } from './discounts';
 import { busyTimesOf, shortcomingsOf } from './drivers';
 import type { ForcedRefusal } from './offers';
 import { type Occasion, type Price, priceBooking, type Quote } from './pricing';
-import { type AskedStop, invalid, pickupTimeOf, Refusal, stopsOf, type Wishes } from './requests';
+import {
+  type AskedExtra,
+  type AskedStop,
+  invalid,
+  pickupTimeOf,
+  Refusal,
+  stopsOf,
+  type Wishes,
+} from './requests';
 
 /** A booking as the app sends it, to be made or changed. */
 export type Entry = Wishes & {
@@ -48,15 +56,32 @@ const checkComplete = (entry: Entry, now: number) => {
   });
 };
 
+/** An extra that is held is changed by its id. Without one it would be added a second time. */
+const checkExtras = (asked: AskedExtra[] = [], held: BookedExtra[] = []) => {
+  for (const { id, extra_requirement_id } of asked) {
+    const own = held.find((one) => one.extra_requirement_id === extra_requirement_id);
+    if (id != null && id !== own?.id) throw invalid('The booking has no such extra service');
+    if (id == null && own) throw invalid(`The booking has ${own.name} already`);
+  }
+};
+
 /** Only an edit in place names stops and extras by id, and only those of its own booking. */
 const checkIds = (entry: Entry, edited?: Booking) => {
   const own = entry.is_ceb ? edited : undefined;
-  const isForeign = (asked: { id?: unknown }[] = [], held?: { id?: unknown }[] | null) =>
-    asked.some(({ id }) => id != null && !held?.some((one) => one.id === id));
-  if (isForeign(stopsOf(entry), own?.locations)) throw invalid('The booking has no such stop');
-  if (isForeign(entry.booking_extra_requirements_attributes, own?.booking_extra_requirements)) {
-    throw invalid('The booking has no such extra service');
+  const booked = own?.locations ?? [];
+  for (const asked of stopsOf(entry)) {
+    const stop = booked.find(({ id }) => id === asked.id);
+    if (asked.id != null && !stop) throw invalid('The booking has no such stop');
+    checkExtras(asked.extra_requirement_locations_attributes, stop?.extra_requirement_locations);
   }
+  const isAtStop = ({ extra_requirement_id: extra }: BookedExtra) =>
+    booked.some((stop) =>
+      stop.extra_requirement_locations?.some((one) => one.extra_requirement_id === extra),
+    );
+  checkExtras(
+    entry.booking_extra_requirements_attributes,
+    own?.booking_extra_requirements?.filter((extra) => !isAtStop(extra)),
+  );
 };
 
 const quoteFor = ({ quote_id }: Entry, { offers, clock }: World, customer: Customer) => {
@@ -134,7 +159,12 @@ const attachmentsOf = (entry: Entry, { offers }: World, customer: Customer, edit
     return { id, document_url, document_file_name, document_content_type, allow_to_delete };
   });
 
-const stopOf = (asked: AskedStop, market: MarketCode, extras: unknown[], before?: Stop): Stop => {
+const stopOf = (
+  asked: AskedStop,
+  market: MarketCode,
+  extras: BookedExtra[],
+  before?: Stop,
+): Stop => {
   const { extra_requirement_locations_attributes: _, ...told } = asked;
   const { address_components } = nearestPlace(asked);
   const place = { address_components, ...asked, name: String(asked.name), country_code: market };
@@ -205,6 +235,7 @@ export const recordOf = (
   const summed = [...Map.groupBy(atStops.flat(), (line) => line.extra_requirement_id).values()].map(
     (same) => ({
       ...(same[0] as (typeof same)[number]),
+      id: 0,
       selected_amount: same.reduce((sum, line) => sum + line.selected_amount, 0),
     }),
   );

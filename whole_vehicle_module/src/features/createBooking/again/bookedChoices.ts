@@ -14,7 +14,7 @@ import type {
   KeyedList,
 } from '../state/types';
 
-type BookedExtra = ExtraRequirementLocation & { id?: Id };
+type BookedExtra = ExtraRequirementLocation;
 type BookedBadge = {
   badgeable_relation_type?: 'VehicleTypeBadge' | 'CompanyBadge' | (string & {});
   badgeable_relation_id?: Id;
@@ -41,7 +41,7 @@ export type BookedChoices = FeeSwitches & {
   booking_attachments?: AttachmentSlot[] | null;
   marked_as_favorite?: boolean | null;
 };
-type Booked = Pick<VehicleBookingRecord, 'time_type' | 'batch_id'> & BookedChoices;
+type Booked = Pick<VehicleBookingRecord, 'time_type' | 'batch_id' | 'locations'> & BookedChoices;
 
 /** The records keep their own form: the next list of extras takes over what they say was chosen. */
 const keyedBy = <Item extends object, Stored>(
@@ -59,7 +59,7 @@ const keyedBy = <Item extends object, Stored>(
 
 /** Extras that were chosen for each stop, with what they come to in all. */
 const sumUpStops = (stops: FirstStepLocation[]) => {
-  const sums = new Map<Id | undefined, BookedExtra>();
+  const sums = new Map<Id | null | undefined, BookedExtra>();
   for (const extra of stops.flatMap((stop) => stop.extraRequirementLocations ?? [])) {
     const before = sums.get(extra.extra_requirement_id);
     const selected_amount = (before?.selected_amount ?? 0) + (extra.selected_amount ?? 0);
@@ -138,6 +138,7 @@ export const getOwnChoices = (booking: Booked) => {
     note: booking.note ?? null,
     discount: code ? { code, status: 'valid' as const } : undefined,
     subAccountTagId: booking.sub_account_tag?.id,
+    booked: { locations: booking.locations, round_trip_discount: booking.round_trip_discount },
     job_order_number: booking.job_order_number ?? '',
     itemAttachmentFiles: [0, 1, 2].map((slot) => booking.booking_attachments?.[slot] ?? {}),
   };

@@ -23,7 +23,11 @@ import { getItems } from '../extras/extraRules';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { getServicesData } from '../services/loadServices';
 import * as actions from '../state/createBookingSlice';
-import { resetBookingCreationData, updateTimeTypeSelected } from '../state/firstStepSlice';
+import {
+  resetBookingCreationData,
+  updateExtraRequirements,
+  updateTimeTypeSelected,
+} from '../state/firstStepSlice';
 import { getGroup } from '../state/selectors';
 import { prepareDataToDuplicateThunk, prepareDataToEditThunk } from './bookingAgain';
 import { renewBooking } from './renewBooking';
@@ -63,6 +67,13 @@ const chooseMuch = async (form: Form) => {
   dispatch(actions.onChangeExtraService({ mainKey: 'vehicle_type_badges', id, field, value: 1 }));
   dispatch(actions.setNoteToDriver('Mind the step'));
   dispatch(actions.onSelectSignature(true));
+};
+
+const loadAtStops = async (form: Form) => {
+  await chooseMuch(form);
+  const { id } = chooseExtra(form, 'Loading at the stop', 3);
+  const data = [{ selected_amount: 2 }, { selected_amount: 0 }, { selected_amount: 1 }];
+  form.dispatch(updateExtraRequirements({ extraRequirementId: id, data }));
 };
 
 /** A booking that was made with many choices and is open, beside an empty form. */
@@ -120,36 +131,40 @@ test.each([{}, { timeType: 'full_day' }, { roundTrip: true }, { timeType: 'now' 
 );
 
 describe('an edit', () => {
-  test.each([{}, { timeType: 'full_day' }, { timeType: 'now' }] as const)(
-    'of %j that changes nothing costs the same, and is sent at once',
-    async (options) => {
-      const form = await booked(options);
-      const before = structuredClone(form.record);
-      form.dispatch(prepareDataToEditThunk(false));
-      await goToStepThree(form);
-      expect(form.booking().pricing?.object?.total_fees).toBe(before.total_fees);
+  test.each([
+    {},
+    { timeType: 'full_day' },
+    { timeType: 'now' },
+    { roundTrip: true },
+    { timeType: 'long_haul', choose: loadAtStops },
+  ] as const)('of %j that changes nothing costs the same, and is sent at once', async (options) => {
+    const form = await booked(options);
+    const before = structuredClone(form.record);
+    form.dispatch(prepareDataToEditThunk(false));
+    await goToStepThree(form);
+    expect(form.booking().pricing?.object?.total_fees).toBe(before.total_fees);
 
-      expect(await confirm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
-      expect(form.sent('PUT', ENTRY)).toMatchObject([
-        {
-          status: 200,
-          headers: { 'x-visitor-id': before.visitor_id },
-          body: {
-            is_ceb: true,
-            note: 'Mind the step',
-            discount_code: 'save10',
-            use_credit: true,
-            pickup_time: expect.any(String),
-            locations_attributes: before.locations.map(({ id }) => ({ id })),
-            booking_extra_requirements_attributes: [
-              { id: expect.any(Number) },
-              { id: expect.any(Number) },
-            ],
-          },
+    expect(await confirm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
+    expect(form.sent('PUT', ENTRY)).toMatchObject([
+      {
+        status: 200,
+        headers: { 'x-visitor-id': before.visitor_id },
+        body: {
+          is_ceb: true,
+          note: 'Mind the step',
+          discount_code: 'save10',
+          use_credit: true,
+          pickup_time: expect.any(String),
+          locations_attributes: before.locations.map(({ id }) => ({ id })),
         },
-      ]);
-    },
-  );
+      },
+    ]);
+    const idsOf = ({ locations, booking_extra_requirements: extras }: typeof before) => [
+      extras.map(({ id }) => id),
+      locations.map((stop) => [stop.id, stop.extra_requirement_locations?.map(({ id }) => id)]),
+    ];
+    expect(idsOf(form.record)).toEqual(idsOf(before));
+  });
 
   test('of the time asks first, and then sends one change', async () => {
     const form = await booked();

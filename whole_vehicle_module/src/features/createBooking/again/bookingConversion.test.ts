@@ -9,7 +9,9 @@ import {
 const [pickup, dropOff] = aBooking().locations;
 
 test('a booking’s stops come back with their own keys', () => {
-  const extras = [{ id: 1, extra_requirement_id: 5, selected_amount: 2 }];
+  const extras = [
+    { id: 1, extra_requirement_id: 5, selected_amount: 2, name: 'Helper', unit_price: 0 },
+  ];
   const last = { ...dropOff!, id: 42, recipient_name: '', recipient_name_original: 'Rina' };
   const { locations } = aBooking({
     locations: [pickup!, dropOff!, { ...last, extra_requirement_locations: extras }],

@@ -2,6 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { isTallyOn } from '../price/fetchTally';
 import {
   checkNormalEdit,
@@ -73,6 +74,24 @@ const formatSubAccount = (vehicle: VehicleState) => {
   };
 };
 
+/**
+ * In an edit, a stop and its extras are named as the booking names them, or they would be added a
+ * second time. The form keeps the ids of its other stops alone.
+ */
+const withBookedIds = (stop: FirstStepLocation, { booked }: VehicleState['createBooking']) => {
+  const returnLeg = booked?.round_trip_discount ? booked.locations?.at(-1) : undefined;
+  const held = stop.isRoundTripLocation
+    ? returnLeg
+    : booked?.locations?.find(({ id }) => id === stop.id);
+  const extraRequirementLocations = stop.extraRequirementLocations?.map((extra) => ({
+    ...extra,
+    id: held?.extra_requirement_locations?.find(
+      ({ extra_requirement_id }) => extra_requirement_id === extra.extra_requirement_id,
+    )?.id,
+  }));
+  return { ...stop, id: held?.id ?? undefined, extraRequirementLocations };
+};
+
 /** The booking as it is created or changed, but for the device's position. */
 export const buildBookingRequest = (state: RootState) => {
   const { vehicle } = state;
@@ -110,7 +129,9 @@ export const buildBookingRequest = (state: RootState) => {
       ? formatAllExtras(vehicle, isNormalEdit)
       : handleFormatExtraRequirement(getGroup(vehicle, 'extra_requirements'), type, isNormalEdit),
     booking_badges_attributes: badges?.filter(({ selected_amount }) => selected_amount),
-    locations_attributes: stops.map((stop) => formatLocation(stop, isNormalEdit)),
+    locations_attributes: stops.map((stop) =>
+      formatLocation(isNormalEdit ? withBookedIds(stop, form) : stop, isNormalEdit),
+    ),
     pickup_time: type !== FTL_TIME_TYPE.IMMEDIATE || quickChoice ? pickupTime : undefined,
     quick_choice_id: quickChoice?.id || undefined,
     display_quick_choice_id: quickChoice?.id || undefined,

@@ -3,6 +3,7 @@ import { refreshPreferenceDriverAction } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { fromFirstPage, fromSearch, NO_DRIVERS, withFurtherPage } from './driverList';
 import { STATIC_REIMBURSEMENTS } from './enums';
 import {
@@ -79,6 +80,8 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   subAccountTagId?: Id;
   /** The booking that is changed rather than created. */
   bookingId?: Id;
+  /** What it had when the form was filled. */
+  booked?: Pick<VehicleBookingRecord, 'locations'> & { round_trip_discount?: boolean | null };
   /** The booking that this one copies. */
   replicatedBookingId?: Id;
   batchId?: Id;
