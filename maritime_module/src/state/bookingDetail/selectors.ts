@@ -37,7 +37,7 @@ export const selectFtlRelation = reading(({ ftlRelation }) => ftlRelation);
 export const selectFtlId = reading(({ ftlRelation }) => ftlRelation?.ftlId);
 export const selectIsChatEnabled = reading(({ ftlRelation }) => ftlRelation?.settings?.chatEnable);
 export const selectReviewDeadline = reading(({ ftlRelation }) => ftlRelation?.reviewTimeoutAt);
-export const selectBank = reading(({ paymentMethod }) => paymentMethod?.bankInfo);
+export const selectBank = reading(progress.bankOf);
 export const selectIsPayNow = reading(({ detail }) => detail?.isPayNow);
 export const selectPayMethod = reading(payMethodOf);
 export const selectStatusLabel = reading(statusLabelOf);

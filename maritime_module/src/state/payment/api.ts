@@ -1,7 +1,7 @@
 import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
 import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
-import type { VaGatewayReply, VaPresignRequest, VaPresignResult } from './types';
+import type { VaPresignRequest, VaPresignResult } from './types';
 
 /** While a post hangs, no other account can be opened for its booking. */
 const GATEWAY_TIMEOUT = 120_000;
@@ -26,13 +26,13 @@ export const postToGateway = async (signed: VaPresignResult | null) => {
   const url = signed?.host;
   if (!url || !(isOwnAddress(url) || isHttpsAddress(url)))
     throw new Error('Invalid payment gateway');
-  return (await Axios.forward({
+  return Axios.forward({
     method: 'POST',
     url,
     headers: signed.headers ?? {},
     data: signed.requestBody,
     timeout: GATEWAY_TIMEOUT,
-  })) as VaGatewayReply | string | null;
+  });
 };
 
 export const getPaymentInstructionApi = (number: string, bankCode: string) => {

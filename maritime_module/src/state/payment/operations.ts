@@ -1,3 +1,4 @@
+import { answer } from '@common/api/read';
 import { createUuid } from '@common/platform/uuid';
 import type { AppDispatch, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
@@ -13,16 +14,17 @@ import {
   latestDetail,
   type Work,
 } from '../bookingDetail/operations/bookingThunks';
-import { isPaid } from '../bookingDetail/rules/progress';
+import { bankOf, isPaid } from '../bookingDetail/rules/progress';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
+import { gatewayReply } from './answers';
 import { generateVirtualAccountIdApi, getPaymentInstructionApi, postToGateway } from './api';
 import type { GatewayAccount, VaPresignRequest } from './types';
 
 export const HTML_RESPONSE_REJECTION = 'HTML_RESPONSE_REJECTION';
 const NOT_CREATED = 'Failed to create va';
 
-const bankOf = ({ paymentMethod }: LclBookingDetail) => paymentMethod?.bankInfo?.bankCode ?? '';
+const bankCodeOf = (booking: LclBookingDetail) => bankOf(booking)?.bankCode ?? '';
 
 const presignRequest = ({ booking, getState }: Work, isPartialPaid?: boolean): VaPresignRequest => {
   const { user, maritime } = getState();
@@ -33,7 +35,7 @@ const presignRequest = ({ booking, getState }: Work, isPartialPaid?: boolean): V
     countryCode: maritime.app.country_code || MARITIME_COUNTRY,
     bookingId: booking.id ?? '',
     amount: (Number(totalPrice) || 0) - (Number(totalPaid) || 0),
-    bankCode: bankOf(booking),
+    bankCode: bankCodeOf(booking),
     customerName: encodeURIComponent(user.name ?? ''),
     paymentInfo: `${isPartialPaid ? 'Add' : 'Payment'}-${number}`,
     transactionId: createUuid().slice(0, 16),
@@ -50,7 +52,8 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Gateway
   const request = presignRequest(work, isPartialPaid);
   const reply = await postToGateway(await generateVirtualAccountIdApi(request));
   if (typeof reply === 'string' && reply.includes('html')) throw reply;
-  const account = typeof reply === 'string' ? undefined : reply?.data?.[0];
+  const account =
+    typeof reply === 'string' ? undefined : answer('sea account', gatewayReply)(reply)?.data?.[0];
   if (!account?.payment_number) throw new Error(NOT_CREATED);
 
   await createVAApi(request.bookingId, {
@@ -76,7 +79,10 @@ const forBooking = createShared<GatewayAccount>();
 const openOneAccount = (work: Work, isPartialPaid?: boolean) => {
   const { booking } = work;
   const open = () => openAccount(work, isPartialPaid);
-  return atBank.join(() => forBooking.queue(open, booking.id), `${booking.id} ${bankOf(booking)}`);
+  return atBank.join(
+    () => forBooking.queue(open, booking.id),
+    `${booking.id} ${bankCodeOf(booking)}`,
+  );
 };
 
 type Generation = {
@@ -102,7 +108,7 @@ export const generateVirtualAccountId = createAsyncThunk<
     const work = beginWork(thunk);
     const { booking, dispatch, getState, isOpen } = work;
     const isWanted = () =>
-      isOpen() && bankOf(booking) === bankOf(getState().maritime.bookingDetail);
+      isOpen() && bankCodeOf(booking) === bankCodeOf(getState().maritime.bookingDetail);
     try {
       const account = await openOneAccount(work, isPartialPaid);
       if (isWanted()) dispatch(setIsExistedVirtualAccount(true));
@@ -123,10 +129,11 @@ export const getPaymentInstruction = createLoad<string[], string>(
   GET_PAYMENT_INSTRUCTION,
   async (accountNumber, { booking, getState }) => {
     try {
-      const bankCode = bankOf(booking);
+      const bankCode = bankCodeOf(booking);
       if (!bankCode) throw 'Invalid payment method';
       const sections = await getPaymentInstructionApi(accountNumber, bankCode);
-      if (bankCode !== bankOf(getState().maritime.bookingDetail)) throw 'Invalid payment method';
+      if (bankCode !== bankCodeOf(getState().maritime.bookingDetail))
+        throw 'Invalid payment method';
       return Array.isArray(sections) ? sections.filter((text) => typeof text === 'string') : [];
     } catch (failure) {
       console.log(failure);

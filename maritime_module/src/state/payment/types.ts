@@ -1,4 +1,6 @@
+import type { Read } from '@common/api/read';
 import type { Id, Received } from '@common/state/types';
+import type { gatewayReply } from './answers';
 
 export type VaPresignRequest = {
   customerId?: Id | null;
@@ -18,23 +20,11 @@ export type VaPresignResult = Received<{
   requestBody: unknown;
 }>;
 
-/** An account as the gateway tells it. */
-export type GatewayAccount = Received<{
-  payment_number: string;
-  payment_amount: number | string;
-  bank_name: string;
-  customer_name: string;
-  payment_info: string;
-  expire_on: string;
-  bank_code: string;
-  reference_number: string;
-}>;
-
-export type VaGatewayReply = Received<{ data: (GatewayAccount | null)[] }>;
+export type GatewayAccount = NonNullable<Read<typeof gatewayReply>['data']>[number];
 
 type Account = Received<{
   virtualAccountNumber: string;
-  paymentAmount: number | string;
+  paymentAmount: number;
   paymentInfo: string;
   customerName: string;
 }>;

@@ -3,7 +3,11 @@ import type { AppThunk } from '@common/state/types';
 import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import { setNotificationEventName } from '@maritime/state/bookingDetail/bookingDetailSlice';
 import { beginWork } from '@maritime/state/bookingDetail/operations/bookingThunks';
-import { PAYMENT_STATUS, paymentStatusOf } from '@maritime/state/bookingDetail/rules/progress';
+import {
+  bankOf,
+  PAYMENT_STATUS,
+  paymentStatusOf,
+} from '@maritime/state/bookingDetail/rules/progress';
 import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
@@ -14,9 +18,8 @@ const screenFor = (booking: LclBookingDetail) => {
   switch (booking.notificationEventName) {
     case 'lcl_booking_goods_received_at_depot': {
       // An invoice has no bank, and so no account to pay into.
-      const hasBank = Boolean(booking.paymentMethod?.bankInfo?.bankCode);
       const isDue = paymentStatusOf(booking) === PAYMENT_STATUS.ONGOING;
-      return isDue && hasBank ? BOOKING_STACK.PAYMENT : undefined;
+      return isDue && bankOf(booking) ? BOOKING_STACK.PAYMENT : undefined;
     }
     case 'lcl_booking_goods_delivered_to_destination':
       return BOOKING_STACK.LIVE_TRACKING;

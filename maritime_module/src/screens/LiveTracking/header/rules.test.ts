@@ -81,7 +81,7 @@ test.each<[string, LclBookingDetail, boolean]>([
   ['due', {}, true],
   ['on the newer timeline', { detail: { isChangedTimeLine: true } }, false],
   ['paid', { detail: { paymentStatus: 'Paid' } }, false],
-  ['without a bank', { paymentMethod: { method: 'Invoice', bankInfo: null } }, false],
+  ['without a bank', { paymentMethod: { method: 'Invoice', bankInfo: { bankCode: '' } } }, false],
   ['at sea', { headerStatusId: HEADER_STATUS.AT_SEA }, false],
   ['under review', { ftlRelation: { reviewTimeoutAt: MORNING } }, false],
   ['reviewed', { ftlRelation: { reviewTimeoutAt: MORNING, isReimbursementConfirmed: true } }, true],

@@ -35,7 +35,7 @@ export const hasPaymentLink = (booking: LclBookingDetail) =>
   !progress.isNewTimeline(booking) &&
   progress.cargoAtDepotOf(booking) === progress.CARGO_AT_DEPOT_ENUM.COMPLETED &&
   progress.paymentStatusOf(booking) === progress.PAYMENT_STATUS.ONGOING &&
-  isFilled(booking.paymentMethod?.bankInfo);
+  Boolean(progress.bankOf(booking));
 
 const whenOf = (start: Dayjs, now: Dayjs) => {
   if (start.isAfter(now.add(1, 'day'), 'day')) {

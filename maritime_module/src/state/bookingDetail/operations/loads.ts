@@ -6,6 +6,7 @@ import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api'
 import type { TextItem } from '../../serverConfig/types';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
+import { depotOf } from '../bookingDetailSlice';
 import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
 import { createLoad, latestDetail, type Work } from './bookingThunks';
@@ -93,7 +94,11 @@ export const estimatePortsDistance = createLoad<number>(
 
 export const getBreakingTimeByDepot = createLoad<TextItem[] | undefined, string>(
   TYPE.GET_BREAKING_TIME_BY_DEPOT,
-  async (code) => (await getDynamicTexts([code]))?.data?.[0]?.textItems ?? undefined,
+  async (code, { booking, getState }) => {
+    const texts = (await getDynamicTexts([code]))?.data?.[0]?.textItems ?? undefined;
+    if (depotOf(booking) !== depotOf(getState().maritime.bookingDetail)) throw 'Another depot';
+    return texts;
+  },
 );
 
 export const getDepotInstruction = createLoad<DepotInstruction, Id>(

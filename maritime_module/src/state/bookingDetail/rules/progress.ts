@@ -60,6 +60,10 @@ export const isCargoAccepted = (booking: LclBookingDetail) =>
 export const isPaid = ({ detail }: Pick<LclBookingDetail, 'detail'>) =>
   detail?.paymentStatus === 'Paid';
 
+/** The bank that the transfer goes to. An invoice has none, which may come as an empty record. */
+export const bankOf = ({ paymentMethod }: LclBookingDetail) =>
+  paymentMethod?.bankInfo?.bankCode ? paymentMethod.bankInfo : undefined;
+
 /** The price is final, and so due, once the cargo is measured and the driver's claims are settled. */
 export const paymentStatusOf = (booking: LclBookingDetail) => {
   if (booking.headerStatusId === HEADER.CANCELED) return PAYMENT_STATUS.NONE;
