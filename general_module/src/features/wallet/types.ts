@@ -1,36 +1,21 @@
-import type { Read } from '@common/api/read';
-import type { Id, Received } from '@common/state/types';
+import type { Id } from '@common/state/types';
 import type { FilterType, Reason } from './constants';
-import type { walletEvent } from './state/answers';
+import type {
+  PaymentResultDetails,
+  TransactionsReply,
+  WalletEventRecord,
+  WalletTransaction,
+} from './state/answers';
 
 export type WalletRecord = {
   id?: Id | null;
-  amount: number;
+  /** Unset while nobody knows it. */
+  amount?: number;
   /** In capitals. */
   countryCode: string;
   /** The symbol. */
   currency: string;
 };
-
-export type WalletsReply = Received<{
-  data: (Received<{ id: Id; amount: number; country_code: string; currency: string }> | null)[];
-}>;
-
-export type WalletTransaction = Received<{
-  /** Unix seconds, or a date text. */
-  created_at: number | string;
-  credit_used: number;
-  reason: string;
-  amount: number;
-}>;
-
-export type TransactionsReply = Received<{
-  data: (WalletTransaction | null)[];
-  pagination: Received<{ next_page: string }>;
-  credit_amount: Received<{ amount: number; country_code: string }>;
-  settlements_amount: number;
-  cash_back_credit_amount: number;
-}>;
 
 /** Without either flag, the next page is meant. */
 export type TransactionsRequest = { reason: Reason; isRefresh?: boolean; isLoading?: boolean };
@@ -54,19 +39,6 @@ export type TransactionList = {
   requestId?: string;
 };
 
-/** The server spells these fields so. */
-export type TopupSetting = Received<{
-  enable_topup_payment_gateway: boolean;
-  charge_adminstrative_from_eallet: boolean;
-  topup_pre_value: (number | null)[];
-  explain_topup_and_adminstrative_fee_link: string;
-  adminstrative_fee_value: number;
-  max_topup_value: number;
-  min_topup_value: number;
-  adminstrative_fee_type: string;
-  apply_adminstrative_fee_in_topup: boolean;
-}>;
-
 export type Topup = {
   /** Without thousands separators. */
   topUpValue: string;
@@ -83,14 +55,6 @@ export type Topup = {
   applyAdminstrativeFeeInPopup: boolean;
   topUpUUID: string;
 };
-
-export type WalletEventRecord = Read<typeof walletEvent>;
-
-export type PaymentResultDetails = Received<{ code: string; description: string }>;
-
-export type StatusReply = Received<{
-  transactionDetail: Received<{ paymentResultDetails: PaymentResultDetails }>;
-}>;
 
 type TopupResult = { success?: WalletEventRecord; fail?: PaymentResultDetails };
 
@@ -126,15 +90,6 @@ export type WalletState = {
     onlineTopup: { visible: boolean };
   };
 };
-
-/** What a bank transfer needs of the customer's record. */
-export type CreditInfo = Received<{
-  kvln_bank_information: Received<{
-    account_numbers: (Received<{ bank_account: string; bank_name: string }> | null)[];
-    beneficiary_name: string;
-  }>;
-  bca_virtual_account: string;
-}>;
 
 export type WalletScreens = {
   ListWalletScreen: undefined;

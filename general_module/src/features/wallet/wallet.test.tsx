@@ -2,6 +2,7 @@ import { Axios } from '@common/api/httpClient';
 import { navigationRef } from '@common/navigation/navigation';
 import { provideAddressOpener } from '@common/platform/openAddress';
 import { logoutAction, setUserInfo, switchAccountAction } from '@common/state/actions';
+import { Toast } from '@common/ui/Toast';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
@@ -108,8 +109,31 @@ describe('transactions', () => {
     const body = { data: [null, { created_at: null, amount: null, reason: null, credit_used: 0 }] };
     await open({}, ({ sandbox }) => sandbox.trouble.replies.push({ path: '/transactions', body }));
     expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('฿ 0');
-    expect(screen.getAllByTestId('tv_amount')[0]).toHaveTextContent('0');
+    expect(screen.getAllByTestId('tv_amount')[0]).toHaveTextContent('–');
     expect(screen.queryByText(/1970|NaN|undefined|null|credits used/)).toBeNull();
+  });
+
+  test('an amount that can’t be read is not 0, and takes nothing else with it', async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const toast = jest.spyOn(Toast, 'show').mockImplementation();
+    const wallet = { id: 3006, amount: { value: 5 }, country_code: 'TH', currency: '฿' };
+    const body = { data: [{ amount: '1.500', reason: 'Refund' }, { amount: '-20.0' }] };
+    const { give, store } = await open({}, ({ sandbox }) =>
+      sandbox.trouble.replies.push(
+        { path: '/credit_amounts', body: { data: [wallet] } },
+        { path: '/transactions', body: { ...body, credit_amount: { amount: true } }, times: 2 },
+      ),
+    );
+    expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('–');
+    expect(toast).toHaveBeenCalled();
+
+    give({ path: '/transactions', body: { ...body, credit_amount: { amount: '640.0' } } });
+    await act(() => store.dispatch(showTransactions({ reason: 'credits', isRefresh: true })));
+    expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('฿ 640');
+    expect(screen.getAllByTestId('tv_amount').map(({ props }) => props.children)).toEqual([
+      '–',
+      '-20',
+    ]);
   });
 });
 

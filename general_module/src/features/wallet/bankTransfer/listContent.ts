@@ -1,7 +1,8 @@
 import { FONTS } from '@common/ui/fonts';
 import { translate } from '@general/translate';
 import deployment from 'deployment-settings';
-import type { CreditInfo, WalletRecord } from '../types';
+import type { CreditInfo } from '../state/answers';
+import type { WalletRecord } from '../types';
 
 export type ContentRow = {
   type: 'content' | 'centerContent' | 'copyTitle' | 'copyContent' | 'title';

@@ -9,13 +9,13 @@ import { getCountryName } from '@common/utils/getCountryName';
 import { Colors } from '@general/core/colors';
 import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
 import { COMMON_STACK } from '@general/core/navigation';
-import { getFeeString } from '@general/features/myBookings/rules/money';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
 import { Flag } from '../components/Flag';
 import { selectIsListLoading } from '../state/selectors';
 import { setSelectedWallet } from '../state/slice';
 import type { WalletRecord, WalletScreens } from '../types';
+import { moneyText } from '../useMoney';
 
 /** The host knows the name in the customer's language. */
 const useCountryName = (code: string) => {
@@ -31,7 +31,7 @@ const useCountryName = (code: string) => {
 const TotalAmountInfoView = ({ amount, currency }: Pick<WalletRecord, 'amount' | 'currency'>) => (
   <>
     <Text bold size={16} color={Colors.grassTwo}>
-      {getFeeString(amount, currency)}
+      {moneyText(amount, currency)}
     </Text>
     <Icons.ChevronRight />
   </>

@@ -1,33 +1,26 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { readList } from '@common/api/replies';
-import type { Id, Received } from '@common/state/types';
+import { answer } from '@common/api/read';
+import type { Id } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
 import { LAST_30_DAYS, type Reason } from '../constants';
-import type {
-  CreditInfo,
-  StatusReply,
-  TopupSetting,
-  TransactionFilter,
-  TransactionsReply,
-  WalletRecord,
-  WalletsReply,
-} from '../types';
+import type { TransactionFilter, WalletRecord } from '../types';
+import { customer, presign, topupSetting, topupStatus, transactions, wallets } from './answers';
 
 /** Whose wallets are meant. */
 export type Account = { account_type: 'company' | 'customer'; id?: Id | null };
 
 export const getListWalletsAPI = (params: Account & { country_code?: string | null }) =>
-  Axios.request<WalletsReply | null>({
+  Axios.request({
     url: `${API_URL.CREDIT_ACCOUNTS}/credit_amounts`,
     params,
-  }).then(readList);
+  }).then(answer('wallets', wallets));
 
 export const getCreditBalanceAPI = (area_id: Id | null) =>
-  Axios.request<Received<{ object: CreditInfo }> | null>({
+  Axios.request({
     url: API_URL.CUSTOMER,
     params: { include: ['employs', 'company', 'booking_attachments'], area_id },
-  });
+  }).then(answer('customer', customer));
 
 const AMOUNT_TYPES: Record<string, string> = { deduction: 'withdrawals', credit: 'deposits' };
 
@@ -56,22 +49,23 @@ export const firstPageQuery = (
 
 /** The suffix brings its own "?". */
 export const getLoadTransactionAPI = (suffix: string) =>
-  Axios.request<TransactionsReply | null>({
+  Axios.request({
     url: `${API_URL.CREDIT_ACCOUNTS}/transactions${suffix}`,
-  }).then(readList);
+  }).then(answer('transactions', transactions));
 
 export const getTopupSettingAPI = (params: { country_code: string }) =>
-  Axios.request<TopupSetting | null>({ url: API_URL.TOPUP_SETTING, params });
+  Axios.request({ url: API_URL.TOPUP_SETTING, params }).then(
+    answer('top-up settings', topupSetting),
+  );
 
 export type Payer = { customerId: string; companyId?: string };
-export type PresignReply = Received<{ host: string }>;
 
 export const postPaymentPresignAPI = (
   country: string,
   transactionId: string,
   { customerId, companyId, amount }: Payer & { amount: number },
 ) =>
-  Axios.request<PresignReply | null>({
+  Axios.request({
     method: 'POST',
     url: API_URL.PAYMENT_PRESIGN(country),
     data: {
@@ -85,7 +79,7 @@ export const postPaymentPresignAPI = (
         ...(companyId && companyId !== '0' && { companyId }),
       },
     },
-  });
+  }).then(answer('top-up page', presign));
 
 export const getTransactionStatusAPI = (
   country: string,
@@ -93,9 +87,9 @@ export const getTransactionStatusAPI = (
   transactionId: string,
 ) => {
   const payer = `${segment(country)}/${segment(customerId)}`;
-  return Axios.request<StatusReply | null>({
+  return Axios.request({
     url: `${API_URL.CORE_BASE}/payment-gateway/card/${payer}/transaction/${segment(transactionId)}`,
-  });
+  }).then(answer('top-up status', topupStatus));
 };
 
 export const deleteFirebaseWalletValueAPI = (xpath: string) =>

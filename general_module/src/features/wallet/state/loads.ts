@@ -4,7 +4,8 @@ import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { createOperation } from '@general/core/operation';
-import type { TopupSetting, TransactionsRequest, TransactionsResult } from '../types';
+import type { TransactionsRequest, TransactionsResult } from '../types';
+import type { TopupSetting } from './answers';
 import {
   type Account,
   firstPageQuery,

@@ -9,12 +9,12 @@ import { COMMON_STACK } from '@general/core/navigation';
 import { createOperation } from '@general/core/operation';
 import { amountError, getFullAmount } from '../addFunds/amount';
 import { REASON } from '../constants';
-import type { StatusReply, WalletEventRecord, WalletNavigation } from '../types';
+import type { WalletNavigation } from '../types';
+import type { PresignReply, StatusReply, WalletEventRecord } from './answers';
 import {
   deleteFirebaseWalletValueAPI,
   getTransactionStatusAPI,
   type Payer,
-  type PresignReply,
   postPaymentPresignAPI,
 } from './api';
 import { getCreditBalance, getLoadTransaction, getTopupSetting } from './loads';
@@ -69,7 +69,7 @@ export const startAddingFunds =
 
 type PresignRequest = Payer & { navigation: WalletNavigation; amount: number };
 
-export const getPaymentPresign = createOperation<PresignReply | null, PresignRequest>(
+export const getPaymentPresign = createOperation<PresignReply | undefined, PresignRequest>(
   OPERATION.PAYMENT_PRESIGN,
   async ({ navigation, ...order }, tools) => {
     const { dispatch, getState } = tools;
@@ -140,14 +140,14 @@ export const retryTopup =
 
 /** Tells only of failure: success comes as the realtime event, once the funds are credited. */
 export const getTransactionStatus = createOperation<
-  StatusReply,
+  StatusReply | undefined,
   { customerId: string; goBack: () => void }
 >(OPERATION.TRANSACTION_STATUS, async ({ customerId, goBack }, { dispatch, getState }) => {
   const state = getState();
   const { topUpUUID } = selectTopup(state);
   const reply = await getTransactionStatusAPI(gatewayCountry(state), customerId, topUpUUID);
   const details = reply?.transactionDetail?.paymentResultDetails;
-  if (!details) throw { message: 'The reply tells no result' } satisfies ApiError;
+  if (!details?.code) throw { message: 'The reply tells no result' } satisfies ApiError;
 
   // The customer may leave before the event comes.
   if (details.code === PAID) dispatch(creditReported());

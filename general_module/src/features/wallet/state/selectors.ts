@@ -1,7 +1,7 @@
 import { checkBpUser } from '@common/state/business';
 import type { RootState } from '@common/state/types';
 import type { Reason } from '../constants';
-import type { CreditInfo } from '../types';
+import type { CreditInfo } from './answers';
 
 const own = ({ general }: RootState) => general.wallet;
 
@@ -9,7 +9,7 @@ export const selectWallets = (state: RootState) => own(state).listWallets;
 export const selectListRequestId = (state: RootState) => own(state).listRequestId;
 export const selectIsListLoading = (state: RootState) => Boolean(own(state).isListLoading);
 export const selectWallet = (state: RootState) => own(state).selectedWallet;
-export const selectBalance = (state: RootState) => selectWallet(state)?.amount ?? 0;
+export const selectBalance = (state: RootState) => selectWallet(state)?.amount;
 export const selectCurrency = (state: RootState) => selectWallet(state)?.currency ?? '';
 export const selectCountryCode = (state: RootState) => selectWallet(state)?.countryCode ?? '';
 

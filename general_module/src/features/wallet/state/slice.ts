@@ -2,16 +2,18 @@ import { logoutAction } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ALL_TRANSACTIONS, type FilterType, LAST_30_DAYS, REASON, type Reason } from '../constants';
 import type {
-  PaymentResultDetails,
-  TopupSetting,
   TransactionList,
   TransactionsRequest,
   TransactionsResult,
-  WalletEventRecord,
   WalletRecord,
   WalletState,
-  WalletsReply,
 } from '../types';
+import type {
+  PaymentResultDetails,
+  TopupSetting,
+  WalletEventRecord,
+  WalletsReply,
+} from './answers';
 
 /** The slice knows its operations by name, so that they load with the screens. */
 export const OPERATION = {
@@ -33,8 +35,6 @@ type PageOutcome = Outcome<TransactionsResult | undefined, TransactionsRequest>;
 
 const when = (operation: keyof typeof OPERATION, outcome: 'pending' | 'fulfilled' | 'rejected') =>
   `${OPERATION[operation]}/${outcome}` as string;
-
-const numberOf = (value: unknown) => Number(value) || 0;
 
 const initReasonType: Reason = REASON.CREDITS;
 
@@ -87,14 +87,13 @@ const endWait = (state: WalletState, { arg, requestId }: PageOutcome['meta']) =>
 };
 
 const takeAmounts = (state: WalletState, reply: TransactionsResult) => {
-  const amount = numberOf(reply.credit_amount?.amount);
+  const amount = reply.credit_amount?.amount ?? 0;
   if (state.selectedWallet) state.selectedWallet.amount = amount;
   for (const wallet of state.listWallets) {
     if (wallet.countryCode === reply.credit_amount?.country_code) wallet.amount = amount;
   }
-  state.walletDetail.settlementsAmount = numberOf(
-    reply.isBpUser ? reply.cash_back_credit_amount : reply.settlements_amount,
-  );
+  const other = reply.isBpUser ? reply.cash_back_credit_amount : reply.settlements_amount;
+  state.walletDetail.settlementsAmount = other ?? 0;
 };
 
 export const walletSlice = createSlice({
@@ -182,17 +181,15 @@ export const walletSlice = createSlice({
       })
       .addCase(
         when('LIST_WALLETS', 'fulfilled'),
-        (state, { meta, payload }: Outcome<WalletsReply | null>) => {
+        (state, { meta, payload }: Outcome<WalletsReply | undefined>) => {
           if (state.listRequestId !== meta.requestId) return;
           state.isListLoading = false;
-          state.listWallets = (payload?.data ?? [])
-            .filter((wallet) => !!wallet)
-            .map(({ id, amount, country_code, currency }) => ({
-              id,
-              amount: numberOf(amount),
-              countryCode: country_code ?? '',
-              currency: currency ?? '',
-            }));
+          state.listWallets = (payload?.data ?? []).map((wallet) => ({
+            id: wallet.id,
+            amount: wallet.amount ?? undefined,
+            countryCode: wallet.country_code ?? '',
+            currency: wallet.currency ?? '',
+          }));
           if (state.listWallets.length === 1) state.selectedWallet = state.listWallets[0];
         },
       )
@@ -208,7 +205,7 @@ export const walletSlice = createSlice({
       .addCase(when('LOAD_TRANSACTION', 'fulfilled'), (state, { meta, payload }: PageOutcome) => {
         const list = endWait(state, meta);
         if (!list || !payload) return;
-        const rows = (payload.data ?? []).filter((row) => !!row);
+        const rows = payload.data ?? [];
         list.data = payload.isResetData ? rows : [...list.data, ...rows];
         list.nextPage = payload.pagination?.next_page || undefined;
         takeAmounts(state, payload);
@@ -225,12 +222,12 @@ export const walletSlice = createSlice({
           walletDetail.topup = {
             ...walletDetail.topup,
             chargeAdminstrativeFromEWallet: Boolean(payload.charge_adminstrative_from_eallet),
-            topupPreValue: (payload.topup_pre_value ?? []).filter((one) => one != null).map(String),
+            topupPreValue: (payload.topup_pre_value ?? []).map(String),
             explainTopupAndAdminstrativeFeeLink:
               payload.explain_topup_and_adminstrative_fee_link ?? '',
-            adminstativeFeeValue: numberOf(payload.adminstrative_fee_value),
-            maxTopupValue: numberOf(payload.max_topup_value),
-            minTopupValue: numberOf(payload.min_topup_value),
+            adminstativeFeeValue: payload.adminstrative_fee_value ?? 0,
+            maxTopupValue: payload.max_topup_value ?? 0,
+            minTopupValue: payload.min_topup_value ?? 0,
             adminstrativeFeeType: payload.adminstrative_fee_type ?? 'amount',
             applyAdminstrativeFeeInPopup: Boolean(payload.apply_adminstrative_fee_in_topup),
           };

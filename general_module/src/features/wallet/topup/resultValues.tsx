@@ -8,8 +8,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardDivider } from '../components/BadgeCard';
 import { CopyButton } from '../components/CopyButton';
+import type { PaymentResultDetails, WalletEventRecord } from '../state/answers';
 import { selectAttemptedValue } from '../state/selectors';
-import type { PaymentResultDetails, WalletEventRecord } from '../types';
 import { useMoney } from '../useMoney';
 import { Marquee } from './Marquee';
 

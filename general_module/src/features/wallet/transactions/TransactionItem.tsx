@@ -3,20 +3,20 @@ import { Colors } from '@general/core/colors';
 import { FORMAT_TYPE, formatDate } from '@general/features/myBookings/rules/dates';
 import { translate } from '@general/translate';
 import { StyleSheet, View } from 'react-native';
-import type { WalletTransaction } from '../types';
+import type { WalletTransaction } from '../state/answers';
 import { useMoney } from '../useMoney';
 
 export const TransactionItem = ({ transaction }: { transaction: WalletTransaction }) => {
   const { created_at, credit_used, reason, amount } = transaction;
   const money = useMoney();
-  const isIncome = Number(amount) > 0;
+  const isIncome = (amount ?? 0) > 0;
   return (
     <View accessible style={styles.row}>
       <View style={styles.texts}>
         <Text size={13} color={Colors.warmGreyTwo} testID="tv_date">
           {created_at ? formatDate(created_at, FORMAT_TYPE.FULL_DATE_FORMAT) : ''}
         </Text>
-        {Number(credit_used) ? (
+        {credit_used ? (
           <Text size={13} color={Colors.greyishBrownThree}>
             {translate('walletDetail.creditUsed', { value: money(credit_used, false) })}
           </Text>

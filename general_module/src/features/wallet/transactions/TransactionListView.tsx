@@ -6,8 +6,8 @@ import { Colors } from '@general/core/colors';
 import { translate } from '@general/translate';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { Reason } from '../constants';
+import type { WalletTransaction } from '../state/answers';
 import { selectList } from '../state/selectors';
-import type { WalletTransaction } from '../types';
 import { TransactionItem } from './TransactionItem';
 
 /** Exactly 0 can be missed by a fraction of a point. */
