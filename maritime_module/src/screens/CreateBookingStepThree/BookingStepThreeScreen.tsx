@@ -23,7 +23,7 @@ import {
 import { openConfirmMajorPopup } from './confirm/popups';
 import { useSending } from './confirm/useSending';
 import { type ContactsHandle, ContactsSection } from './contacts/ContactsSection';
-import type { ContactFormValues } from './contacts/contactForm';
+import type { ContactFormValues, Side } from './contacts/contactForm';
 import { PoliciesSection } from './price/PoliciesSection';
 import { PriceSection } from './price/PriceSection';
 import { Route } from './route/Route';
@@ -101,9 +101,10 @@ export const BookingStepThreeScreen = () => {
     onEditting();
   };
 
-  const onSubmitError = () => {
+  const onSubmitError = (side: Side) => {
     price.current?.validate();
     policies.current?.validate();
+    scroll.showContact(side);
   };
 
   return (
@@ -124,7 +125,12 @@ export const BookingStepThreeScreen = () => {
         <View onLayout={(event) => scroll.measure('services', event)}>
           <ServicesSection ref={services} />
         </View>
-        <ContactsSection ref={contacts} onConfirm={onSubmit} onSubmitError={onSubmitError} />
+        <ContactsSection
+          ref={contacts}
+          onConfirm={onSubmit}
+          onSubmitError={onSubmitError}
+          onLayoutSide={scroll.measure}
+        />
         <View onLayout={(event) => scroll.measure('fromPrice', event)} style={styles.closing}>
           <PriceSection ref={price} isSubmitting={false} />
           <PoliciesSection ref={policies} />
