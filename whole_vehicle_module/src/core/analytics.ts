@@ -95,7 +95,7 @@ export const VehicleMoengage = {
     extraServiceID,
     extraServiceName,
     ...extra
-  }: Extra & { extraServiceID?: Id; extraServiceName?: string }) => {
+  }: Extra & { extraServiceID?: Id; extraServiceName?: string | null }) => {
     if (!extra.quantity || extra.quantity < 0) return;
     send(MOENGAGE_EVT.EXTRA_SERVICES_SELECTED, {
       'Extra Service ID': extraServiceID,
@@ -105,7 +105,11 @@ export const VehicleMoengage = {
       Country: extra.country,
     });
   },
-  trackingReimbursementSelected: ({ id, name, ...extra }: Extra & { id?: Id; name?: string }) => {
+  trackingReimbursementSelected: ({
+    id,
+    name,
+    ...extra
+  }: Extra & { id?: Id; name?: string | null }) => {
     if (!extra.quantity) return;
     send(MOENGAGE_EVT.REIMBURSEMENT_SELECTED, {
       'Reimbursement ID': id,

@@ -17,7 +17,6 @@ import {
 import type { FtlStatus, FtlTimeType, LOCATION_STATUS } from '@common/booking/enums';
 import type { AddressComponent } from '@common/state/actions';
 import type { TALLY_STATUS } from './enums';
-import type { ExtraRequirementLocation } from './firstStepTypes';
 import { vehicleTypeSettings } from './services';
 
 /** The server may know more values than this version of the app. */
@@ -45,6 +44,15 @@ export const photo = record({ image_url: text });
 const photos = shown(list(shown(photo)));
 
 export const stopContact = record({ contact_id: id, location_name: text });
+
+/** How much a stop has of an extra service that is chosen for each. */
+export const extraAtStop = record({
+  /** Its own id in a booking that is edited. */
+  id,
+  extra_requirement_id: id,
+  unit_price: amount,
+  selected_amount: number,
+});
 
 /** One stop. */
 export const bookingLocation = record({
@@ -75,7 +83,7 @@ export const bookingLocation = record({
   /** The customer's note to the driver. */
   description: text,
   contact: stopContact,
-  extra_requirement_locations: given<ExtraRequirementLocation[]>(),
+  extra_requirement_locations: list(extraAtStop),
   need_cod: flag,
   need_pod: flag,
   cod_note: text,

@@ -4,16 +4,15 @@ import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import type { LocationType } from './locationKeys';
-
+import type { extraAtStop } from './bookingRecord';
 import type * as served from './services';
-export type ExtraRequirementLocation = {
-  /** Its own id in a booking that is edited. */
-  id?: Id;
-  unit_price?: number | null;
-  extra_requirement_id?: Id;
-  masterId?: Id;
-  selected_amount?: number;
-  [field: string]: unknown;
+
+export type ExtraRequirementLocation = Read<typeof extraAtStop> & {
+  // --- Added by the app ---
+  masterId?: Id | null;
+  name?: string | null;
+  amount?: number | null;
+  is_flat_per_location?: boolean | null;
 };
 
 export type LocationErrorFlags = {

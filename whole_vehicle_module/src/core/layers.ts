@@ -99,7 +99,7 @@ type LayerInputs = {
       gapPrice: number,
       extra: {
         extraServiceID?: Id;
-        extraServiceName?: string;
+        extraServiceName?: string | null;
         amount: number;
         quantity: number;
         country: string;

@@ -8,6 +8,7 @@ import type { Id, ServerPopup } from '@common/state/types';
 import { debounce } from '@common/utils/throttle';
 import { API_URL } from '@vehicle/core/endpoints';
 import * as answers from './answers';
+import { extraServices } from './extras/answers';
 import type { DriverPreferenceQuery } from './request/driverQuery';
 import type { ExtraRequirementAttributes } from './request/formatChoices';
 import type {
@@ -18,7 +19,6 @@ import type {
   DocumentHandling,
   DriverFlow,
   DriverPage,
-  ExtraServicesReply,
   FootNotesReply,
 } from './state/types';
 
@@ -77,10 +77,9 @@ type ExtraServicesRequest = {
 };
 
 export const getExtraServicesApi = (params: ExtraServicesRequest) =>
-  Axios.request<ExtraServicesReply | undefined>({
-    url: API_URL.EXTRA_SERVICES(params.vehicle_type_id),
-    params,
-  });
+  Axios.request({ url: API_URL.EXTRA_SERVICES(params.vehicle_type_id), params }).then(
+    answer('extra services', extraServices),
+  );
 
 /** Who can be asked for this vehicle, in this area. */
 export const getFavoriteDriverAmount = (params: {

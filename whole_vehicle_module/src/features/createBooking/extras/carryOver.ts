@@ -24,7 +24,7 @@ const isSame = (one?: Id | null, other?: Id | null) => one != null && one === ot
 /** A check box may come without a quantity. */
 const getLimit = ({ amount }: ExtraRequirement) => Math.max(amount ?? 0, 1);
 
-const isLocked = (item: { check_by_default?: boolean; can_toggle?: boolean }) =>
+const isLocked = (item: Pick<ExtraRequirement, 'check_by_default' | 'can_toggle'>) =>
   Boolean(item.check_by_default && !item.can_toggle);
 
 const getDefault = (extra: ExtraRequirement, isForEachStop: boolean, stops: number) => {

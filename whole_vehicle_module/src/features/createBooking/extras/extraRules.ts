@@ -20,7 +20,7 @@ export const convertSelectedAmount = (value?: SelectedAmount) => {
   return Math.max(amount || 0, 0);
 };
 
-type Choosable = { selected_amount?: SelectedAmount; check_by_default?: boolean };
+type Choosable = { selected_amount?: SelectedAmount; check_by_default?: boolean | null };
 
 /** Untouched, the server's default applies: `byDefault` is how much that is. */
 export const getAmount = ({ selected_amount, check_by_default }: Choosable, byDefault = 1) => {

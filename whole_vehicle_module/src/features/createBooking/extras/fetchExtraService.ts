@@ -135,7 +135,7 @@ const rebuild = (
   const timeType = firstStep.timeTypeSelected?.type;
   const lists = carryOver(reply, state);
   const locationSize = lists.stops.length;
-  const fullDaySelectedAmount = lists.fullDay.selected_amount;
+  const fullDaySelectedAmount = lists.fullDay.selected_amount ?? undefined;
   const totalWorkingDay = getTotalWorkingDay(state.vehicle);
   const serialize = (list: ExtraRequirement[]) =>
     serializeExtraData(list, locationSize, timeType, fullDaySelectedAmount, totalWorkingDay);

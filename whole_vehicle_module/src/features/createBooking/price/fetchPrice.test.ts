@@ -43,7 +43,7 @@ describe('the estimate with the extras is what the server asks', () => {
         mainKey: 'extra_requirements',
         extraId: option!.extraId,
         pricingId: option!.id,
-        gapPrice: option!.fees,
+        gapPrice: option!.fees!,
       }),
     );
     await agrees(form);

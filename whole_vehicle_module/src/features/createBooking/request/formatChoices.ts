@@ -82,10 +82,10 @@ export type ExtraRequirementAttributes = {
   extra_requirement_id: Id;
   selected_amount: number;
   unit_price?: number | null;
-  is_flat?: boolean;
+  is_flat?: boolean | null;
   position?: number;
   extra_requirement_pricing_id?: Id;
-  level_price?: number | string;
+  level_price?: Id | null;
 };
 
 /** The chosen extras of a list. Those that are chosen for each stop travel with the stops. */

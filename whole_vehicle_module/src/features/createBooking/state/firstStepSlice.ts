@@ -417,7 +417,7 @@ export const firstStepSlice = createSlice({
         payload,
       }: PayloadAction<{
         extraRequirementId?: Id;
-        masterId?: Id;
+        masterId?: Id | null;
         data: { selected_amount?: number }[];
       }>,
     ) => {

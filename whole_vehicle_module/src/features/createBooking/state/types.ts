@@ -1,8 +1,9 @@
 import type { Read } from '@common/api/read';
 import type { AddressComponent } from '@common/state/actions';
-import type { Id, ServerPopup } from '@common/state/types';
+import type { Id } from '@common/state/types';
 import type { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type * as answers from '../answers';
+import type * as extras from '../extras/answers';
 
 /** A list as the state keeps it: the server's order, and each item by its id. */
 export type Keyed<Item> = { ids: Id[]; byId: Record<Id, Item> };
@@ -11,51 +12,11 @@ export type KeyedList<Item> = { data: Keyed<Item> };
 /** Chosen, typed or counted; typed amounts carry the separators of the country. */
 export type SelectedAmount = number | string | null;
 
-export type PricingOption = {
-  id: Id;
-  fees?: number;
-  level_price?: number | string;
-  display_level_price?: string;
-  display_fees?: string;
-  display_fees_without_currency?: string;
-  position?: number;
-  isSelected?: boolean;
-};
+export type PricingOption = Read<typeof extras.pricingOption>;
 
-/** An extra service that can be booked with a vehicle type. */
-export type ExtraRequirement = {
-  id: Id;
-  /** The same service has the same one in every company. */
-  extra_requirement_id?: Id;
-  name?: string;
-  name_on_pricing_list?: string | null;
-  unit_price?: number | null;
-  /** The largest quantity. Above 1 it is counted. */
-  amount?: number | null;
-  /** Without one, the server's default applies. */
-  selected_amount?: SelectedAmount;
-  check_by_default?: boolean;
-  can_toggle?: boolean;
-  is_flat?: boolean;
-  /** Long haul: by the unit, not by the working day. */
-  is_per_unit_fee?: boolean;
-  /** Long haul: chosen for each stop. */
-  is_flat_per_location?: boolean;
-  pricing_method?: 'by_options' | (string & {});
-  pricings?: PricingOption[] | null;
-  /** Whether "None" heads the options, by kind of time type. */
-  allow_none_option_pricing_list?: {
-    full_day?: boolean;
-    long_haul?: boolean;
-    regular_booking?: boolean;
-  } | null;
-  section_dropdown?: boolean;
-  hide_from_services_selection?: boolean;
-  position?: number;
-  allow_to_edit_when_customer_edit_booking?: boolean;
-  popups?: ServerPopup[] | null;
-  popup_icon_url?: string | null;
+type Chosen<Item> = Omit<Item, 'selected_amount'> & { selected_amount?: SelectedAmount };
 
+export type ExtraRequirement = Chosen<Read<typeof extras.extraRequirement>> & {
   // --- Added by the app ---
   /** The option that was chosen before the list was loaded again. */
   pricingSelectedId?: Id;
@@ -63,46 +24,16 @@ export type ExtraRequirement = {
   editExtraId?: Id;
   isEditting?: boolean;
   extra_requirement_pricing_id?: Id;
-  display_level_price?: string;
+  display_level_price?: string | null;
 };
 
-export type CustomReimbursement = {
-  id: Id;
-  /** The same reimbursement has the same one in every company. */
-  custom_reimbursement_id?: Id;
-  name?: string;
-  sub_text?: string | null;
-  popups?: ServerPopup | null;
-  popup_icon_url?: string | null;
-  amount?: number | null;
-  /** Above 1 it is counted, up to this number. */
-  unit?: number;
-  allow_user_to_enter_amount?: boolean;
-  customer_maximum_cap_per_location?: number;
-  check_by_default?: boolean;
-  can_toggle?: boolean;
-  hide_from_more_options?: boolean;
-  selected_amount?: SelectedAmount;
+export type CustomReimbursement = Chosen<Read<typeof extras.customReimbursement>> & {
+  // --- Added by the app ---
   isEditting?: boolean;
   isDuplicate?: boolean;
 };
 
-export type Badge = {
-  id: Id;
-  name?: string;
-  selected_amount?: SelectedAmount;
-  check_by_default?: boolean;
-  [field: string]: unknown;
-};
-
-type FullDayPricing = {
-  unit_price?: number | null;
-  /** The most days that can be booked. */
-  amount?: number | null;
-  /** Days; without one it is a single day. */
-  selected_amount?: number;
-  [field: string]: unknown;
-};
+export type Badge = Chosen<Read<typeof extras.badge>>;
 
 export type FeeSwitches = {
   allow_tolls_fees?: boolean | null;
@@ -111,33 +42,11 @@ export type FeeSwitches = {
 };
 /** The reimbursements that every company can switch on and off. */
 export type StaticReimbursement = 'toll' | 'parking' | 'waitingTime';
-export type CompanySettings = FeeSwitches & {
-  lock_check_tolls_fees?: boolean;
-  lock_check_parking_fees?: boolean;
-  lock_check_waiting_time_fees?: boolean;
-};
-
-/** What the server says beside its lists. */
-type ExtraServicesRest = {
-  full_day_pricing?: FullDayPricing | null;
-  company_settings?: CompanySettings | null;
-  vehicle_type_settings?: {
-    enable_tolls?: boolean | null;
-    enable_parking?: boolean | null;
-    enable_waiting_time?: boolean | null;
-  } | null;
-  auto_expand_more_options_reimbursement?: boolean;
-};
+type ExtraServicesRest = Read<typeof extras.extraServicesRest>;
+export type CompanySettings = NonNullable<ExtraServicesRest['company_settings']>;
 
 /** The extras that a vehicle type offers, as the server lists them. */
-export type ExtraServicesReply = ExtraServicesRest & {
-  extra_requirements?: { data?: ExtraRequirement[] | null } | null;
-  /** A second group, which stands before the others. */
-  extra_requirements_negative_position?: { data?: ExtraRequirement[] | null } | null;
-  custom_reimbursements?: CustomReimbursement[] | null;
-  company_badges?: { data?: Badge[] | null } | null;
-  vehicle_type_badges?: { data?: Badge[] | null } | null;
-};
+export type ExtraServicesReply = Read<typeof extras.extraServices>;
 
 /** What each of the lists holds. */
 export type GroupItems = {

@@ -26,7 +26,7 @@ const BadgeRow = ({ id, mainKey }: { id: Id; mainKey: BadgeGroup }) => {
     dispatch(onChangeExtraService({ id, field: 'selected_amount', value, mainKey, gapPrice: 0 }));
   return (
     <RowWithCheckBox
-      title={badge.name}
+      title={badge.name ?? undefined}
       price={isChecked ? translate('free') : '-'}
       isChecked={isChecked}
       disableCheckBox={isEditing}

@@ -39,7 +39,7 @@ type Extra = Pick<
 > & {
   /** The extra's id in the form, and the one that it has in every company. */
   extra_requirement_id: Id;
-  masterId?: Id;
+  masterId?: Id | null;
 };
 
 export type ExtraPerLocationParams = {

@@ -165,7 +165,7 @@ export const ExtraRow = ({ id, group, hideUnderLine = false }: ExtraRowProps) =>
         isLocked={isLocked}
         isEditable={isEditing ? !isLocked : Boolean(extra.can_toggle)}
         row={{
-          title: extra.name,
+          title: extra.name ?? undefined,
           containerStyle: hideUnderLine ? undefined : styles.separate,
           onPressEyeIcon: popup && (() => dispatch(openExplanation({ ...popup, icon }))),
           ...(isLocked && { disableInEditMode: true, touchRow: true, onPressRow: refuse }),

@@ -6,8 +6,8 @@ import { RowBand } from '@vehicle/ui/rows/RowBand';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
 type RowWithDropDownProps = VehicleRowProps & {
-  dropdownLabel?: string;
-  dropdownValue?: string;
+  dropdownLabel?: string | null;
+  dropdownValue?: string | null;
   dropDownTextColor?: string;
   onPressDropdown?: () => void;
 };

@@ -136,7 +136,7 @@ const ReimbursementRow = ({ id }: { id: Id }) => {
     item,
     country,
     row: {
-      title: item.name,
+      title: item.name ?? undefined,
       description: item.sub_text ?? undefined,
       onPressEyeIcon: popups ? explain : undefined,
       containerStyle: styles.separate,
