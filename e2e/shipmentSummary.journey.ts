@@ -16,7 +16,7 @@ import {
   toShipmentStepTwo,
 } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
-import { restingPlace } from './waiting';
+import { eventually, restingPlace } from './waiting';
 import { seededShipment, shipmentOf, switchSea } from './world';
 
 /** The `data` of the service's next answer at this address. */
@@ -62,6 +62,13 @@ journey('A shipment goes from door to door, at the price that was shown', {}, as
 journey('From a port there is a closing time, and nobody to meet', {}, async ({ page }) => {
   await toShipmentStepTwo(page, 'port');
   await describeCargo(page);
+  await restAtPrice(page);
+  const { y } = await restingPlace(control(page, 'edt_nameTo'));
+  assert.ok(y < 0, 'The contact was in view already');
+  await tap(page, 'btn_confirm_shipment');
+  const isInView = async () => (await restingPlace(control(page, 'edt_nameTo'))).y > 50;
+  await eventually(isInView, true, 'Confirm does not lead to the missing contact');
+
   await fillSummary(page);
   await shown(page, 'Closing Time').waitFor();
   for (const absent of ['btn_pickup_time', 'edt_nameFrom', 'cb_require_signature']) {
@@ -105,11 +112,16 @@ journey('Without any pickup window the shipment goes from the port', {}, async (
   await toShipmentStepTwo(page, 'door');
   await describeCargo(page);
   const error = shown(page, /too close to container closing time/);
-  await restingPlace(error);
-  // Beside the message.
-  await page.mouse.click(187, 100);
-  await error.waitFor({ state: 'hidden' });
-  assert.ok(await control(page, 'btn_confirm_shipment').isDisabled());
+  const closeError = async () => {
+    await restingPlace(error);
+    // Beside the message.
+    await page.mouse.click(187, 100);
+    await error.waitFor({ state: 'hidden' });
+  };
+  await closeError();
+  // Confirm asks for the windows again.
+  await tap(page, 'btn_confirm_shipment');
+  await closeError();
 
   await goBack(page);
   await onScreen(page, 'BookingStep2');

@@ -57,6 +57,7 @@ export const toShipmentStepThree = async (dispatch: Dispatch, start: Start = 'do
   dispatch(change.setGoodItems([{ ...INITIAL_GOOD_ITEM, ...size, ...kind }]));
   await dispatch(run.createBooking());
   await dispatch(run.fetchInitialStepThree({ isD2d: start === 'door' }));
+  await dispatch(load.fetchGoodInsurances());
   await settled();
 };
 

@@ -158,15 +158,14 @@ test('overtaken texts are dropped, and those of another account asked for anew',
 
 test('the first insurance is chosen unless the form has one of the list', async () => {
   const { give, run, state, config } = start();
-  const data = [{ id: 1 }, { id: 2 }];
-  give({ path: 'insurances', status: 200, body: { data }, delay: 100 });
+  give({ path: 'insurances', status: 200, body: { data: [{ id: 1 }, { id: 2 }] }, delay: 100 });
   await run(load.fetchGoodInsurances());
   await run(setGoodInsuranceSelected(2), 100);
   expect(state().createBooking.goodsInsurance).toBe(2);
 
   give({ path: 'insurances', status: 200, body: { data: [] } });
   await run(load.fetchGoodInsurances());
-  expect(config().goodInsurances).toEqual(data);
+  expect([config().goodInsurances, state().createBooking.goodsInsurance]).toEqual([[], null]);
 
   give({ path: 'insurances', status: 200, body: { data: [{ id: 9 }] } });
   await run(load.fetchGoodInsurances());

@@ -209,6 +209,19 @@ test('after a failed price Confirm asks for it again, and books only at the next
   expect(route()).toBe('Full_receipt');
 });
 
+test('Confirm waits for the insurances, and asks again for them after a failure', async () => {
+  const { form, sent } = await open(({ store, sandbox }) => {
+    store.dispatch(change.setGoodInsuranceSelected(undefined));
+    sandbox.trouble.replies.push({ path: '/insurances', status: 500, delay: 1000, times: 1 });
+  });
+  expect(screen.getByTestId('btn_confirm_shipment')).toBeDisabled();
+  await settled(1000);
+  await confirm(500);
+  expect([form().goodsInsurance, sent('/confirmation')]).toEqual([1, 0]);
+  await confirm(500);
+  expect(route()).toBe('Full_receipt');
+});
+
 test('a bank that is no longer offered is chosen anew before anything is sent', async () => {
   const { sent } = await open(({ store }) => store.dispatch(change.setPayMethod('GONE')));
   await confirm(500);

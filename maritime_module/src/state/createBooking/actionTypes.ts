@@ -1,4 +1,5 @@
 // The slice loads at start, operations when they are first used: the two meet here, by type.
+import { FETCH_BANK_LIST, FETCH_GOOD_INSURANCES } from '../serverConfig/actionTypes';
 import type { RequestKind } from './types';
 
 export const FETCH_SHIP_SCHEDULE = 'MARITIME/CREATE-BOOKING/FETCH_SHIP_SCHEDULE';
@@ -24,5 +25,7 @@ export const REQUEST_TYPES: Record<RequestKind, string> = {
   extras: FETCH_EXTRA_SERVICES,
   windows: FETCH_PICKUP_TIME,
   price: FETCH_TARGET_PRICE,
+  insurances: FETCH_GOOD_INSURANCES,
+  banks: FETCH_BANK_LIST,
   confirmation: CONFIRM_BOOKING,
 };

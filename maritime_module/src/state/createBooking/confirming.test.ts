@@ -41,7 +41,7 @@ test('an insurance or a bank whose fee is not in the total is never sent', async
     await settled();
     return type.split('/').at(-1);
   };
-  dispatch(setGoodInsuranceSelected(3));
+  dispatch(setGoodInsuranceSelected(undefined));
   sandbox.trouble.replies = [{ path: 'insurances', status: 500, times: 1 }];
   expect(await confirm()).toBe('rejected');
   expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
@@ -52,7 +52,7 @@ test('an insurance or a bank whose fee is not in the total is never sent', async
   dispatch(setPayMethod('NSA'));
   const { total } = selectTargetPrices(state());
   expect(await confirm()).toBe('fulfilled');
-  expect(kept()).toMatchObject({ goodsInsurance: { id: 3 }, detail: { totalPrice: total } });
+  expect(kept()).toMatchObject({ goodsInsurance: { id: 1 }, detail: { totalPrice: total } });
 });
 
 test('without a pickup window the customer is told why, and no price is asked', async () => {

@@ -7,6 +7,7 @@ import {
 } from '@common/state/actions';
 import { openSandbox } from '../../../../sandbox/testing';
 import { DIRECTION, drawPolyLine } from '../../core/seaRoute';
+import { fetchGoodInsurances } from '../serverConfig/operations';
 import * as change from './createBookingSlice';
 import { initialForm } from './initialForm';
 import * as run from './operations';
@@ -44,6 +45,7 @@ const open = async (pickup: Parameters<typeof onReceivePickup>[0]) => {
     },
     pricing: { totalPrice: 1_000_000, truckingData: { extraServiceFees: 150_000 } },
     routes: { route: { distance: 42 } },
+    insurances: { data: [] },
     confirmation: { id: 'S1' },
   };
   const asked: [name: string, body: unknown][] = [];
@@ -60,6 +62,7 @@ const open = async (pickup: Parameters<typeof onReceivePickup>[0]) => {
   const toStepThree = async () => {
     await Promise.all([dispatch(run.createBooking()), dispatch(run.createBooking())]);
     await dispatch(run.fetchInitialStepThree({ isD2d: pickup !== PORT }));
+    await dispatch(fetchGoodInsurances());
     await rest();
   };
   return {

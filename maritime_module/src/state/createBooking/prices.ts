@@ -1,13 +1,17 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { PAY_METHOD } from '../../core/constants';
 import type { MaritimeState } from '../hooks';
 import { selectEditedBooking } from './editedBooking';
 import { toNumber } from './rules/numbers';
 import {
   getExtraSelected,
   selectCustomReimbursements,
+  selectHasQuote,
   selectIsD2D,
+  selectIsInsurable,
   selectTargetPrice,
 } from './selectors';
+import type { RequestKind } from './types';
 
 export const selectChosenBank = ({ createBooking: { payMethod }, serverConfig }: MaritimeState) =>
   payMethod ? serverConfig.banks?.find(({ bankCode }) => bankCode === payMethod) : undefined;
@@ -23,6 +27,40 @@ export const selectGoodInsurance = ({ createBooking: form, serverConfig }: Marit
   form.goodsInsurance === undefined || form.goodsInsurance === null
     ? null
     : serverConfig.goodInsurances.find(({ id }) => id === form.goodsInsurance);
+
+/** By what the total is made of: the requests that bring it. */
+const SOURCES = {
+  quote: ['stepThree', 'extras', 'windows', 'price'],
+  insurance: ['insurances'],
+  bank: ['banks'],
+} as const satisfies Record<string, RequestKind[]>;
+
+type Missing = { part: keyof typeof SOURCES; isOnItsWay: boolean };
+
+/** What the form lacks before it may be sent. A loaded booking only names its insurance and bank. */
+export const selectMissing = createSelector(
+  [
+    selectHasQuote,
+    selectIsInsurable,
+    selectGoodInsurance,
+    selectChosenBank,
+    ({ createBooking }: MaritimeState) => createBooking,
+  ],
+  (hasQuote, isInsurable, insurance, bank, { payMethod, requests }): Missing[] => {
+    const isMissing = {
+      quote: !hasQuote,
+      insurance: isInsurable && !insurance,
+      bank: !bank && !!payMethod && payMethod !== PAY_METHOD.invoice,
+    };
+    const parts = Object.keys(SOURCES) as Missing['part'][];
+    return parts
+      .filter((part) => isMissing[part])
+      .map((part) => ({ part, isOnItsWay: SOURCES[part].some((kind) => requests[kind]) }));
+  },
+);
+
+export const selectIsWaiting = (state: MaritimeState) =>
+  selectMissing(state).some(({ isOnItsWay }) => isOnItsWay);
 
 export const selectTargetPrices = createSelector(
   [

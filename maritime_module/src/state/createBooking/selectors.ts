@@ -30,6 +30,9 @@ export const selectForceValidation = field('forceValidationFlag');
 export const selectCustomReimbursements = field('custom_reimbursements');
 export const selectAdditionalCharges = field('additionalServices');
 export const selectInsuranceStatus = field('goodsInsuranceStatus');
+/** Not where the list of insurances has come, and is empty. */
+export const selectIsInsurable = ({ createBooking }: MaritimeState) =>
+  createBooking.goodsInsurance !== null;
 export const selectElectronicPod = field('electronicPodSelected');
 export const selectDefaultHLUnit = field('defaultHandingUnit');
 export const selectTransportTypeId = field('transportTypeId');
@@ -47,10 +50,6 @@ export const selectIsDuplicateMode = (state: MaritimeState) =>
 /** A quote for the form as it stands, and not an earlier one that is about to be replaced. */
 export const selectHasQuote = ({ createBooking: { targetPrice } }: MaritimeState) =>
   Boolean(targetPrice.data) && !targetPrice.isLoading;
-
-/** Step three waits for its price or its pickup windows. */
-export const selectIsStepThreeBusy = ({ createBooking: form }: MaritimeState) =>
-  (form.targetPrice.isLoading && !form.targetPrice.data) || form.pickupTime.isLoading;
 
 export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
   Boolean(createBooking.requests.confirmation);

@@ -123,7 +123,16 @@ export type ShipSchedule = {
 };
 
 export type RequestKind =
-  'schedule' | 'popups' | 'draft' | 'stepThree' | 'extras' | 'windows' | 'price' | 'confirmation';
+  | 'schedule'
+  | 'popups'
+  | 'draft'
+  | 'stepThree'
+  | 'extras'
+  | 'windows'
+  | 'price'
+  | 'insurances'
+  | 'banks'
+  | 'confirmation';
 
 export type BookingForm = {
   flow: BookingFlow;
@@ -157,6 +166,7 @@ export type BookingForm = {
   extraServices: unknown[];
   /** The truck of the booking that is being edited. */
   vehicleTypeId?: Id | null;
+  /** Null when none is offered. Absent until that is known. */
   goodsInsurance?: Id | null;
   /** 1 while the insurance's policy is accepted, else 0. */
   goodsInsuranceStatus: number;

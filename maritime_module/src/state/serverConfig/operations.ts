@@ -123,11 +123,10 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   async (_, { dispatch, getState, rejectWithValue }) => {
     try {
       const insurances = entriesOf((await goodInsurances.newest(api.getInsuranceApi))?.data);
-      if (!insurances[0]) throw INVALID_LIST;
       // Read only now: the customer may have chosen one meanwhile.
       const chosen = getState().maritime.createBooking.goodsInsurance;
       if (!insurances.some(({ id }) => id === chosen)) {
-        dispatch(setGoodInsuranceSelected(insurances[0].id));
+        dispatch(setGoodInsuranceSelected(insurances[0]?.id ?? null));
       }
       return insurances;
     } catch (failure) {

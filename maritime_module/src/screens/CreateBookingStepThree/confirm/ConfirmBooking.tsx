@@ -1,34 +1,20 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useEditMode } from '../../../state/createBooking/hooks';
-import { selectIsStepThreeBusy } from '../../../state/createBooking/selectors';
+import { selectIsWaiting } from '../../../state/createBooking/prices';
 import { useSelector } from '../../../state/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
 import { MainBtn } from '../../../ui/MainBtn';
 import { NextStepButton } from '../../../ui/NextStepButton';
 
-const GATE_DELAY = 300;
 const PADDING = 10;
-
-/** True until the step's loads have ended once. They follow each other with short pauses. */
-const useLoadGate = () => {
-  const isBusy = useSelector(selectIsStepThreeBusy);
-  const [isOn, setOn] = useState(true);
-  useEffect(() => {
-    if (isBusy) return;
-    const timer = setTimeout(() => setOn(false), GATE_DELAY);
-    return () => clearTimeout(timer);
-  }, [isBusy]);
-  return isOn;
-};
 
 type ConfirmBookingProps = { triggerFormValidate: () => void; onBack: () => void };
 
 export const ConfirmBooking = ({ triggerFormValidate, onBack }: ConfirmBookingProps) => {
   const isEdit = useEditMode();
-  const isWaiting = useLoadGate();
+  const isWaiting = useSelector(selectIsWaiting);
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, PADDING) }]}>

@@ -4,7 +4,11 @@ import { useImperativeHandle, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { setCheckedInsurancePolicy } from '../../../state/createBooking/createBookingSlice';
 import { useGoodInsurance } from '../../../state/createBooking/hooks';
-import { selectInsuranceStatus, selectTargetPrice } from '../../../state/createBooking/selectors';
+import {
+  selectInsuranceStatus,
+  selectIsInsurable,
+  selectTargetPrice,
+} from '../../../state/createBooking/selectors';
 import { useSelector } from '../../../state/hooks';
 import { useGoodInsurancesDynamicText } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
@@ -20,11 +24,12 @@ export const ServicesSection = ({ ref }: BlockProps) => {
   const dispatch = useAppDispatch();
   const { isLoading } = useSelector(selectTargetPrice);
   const insurance = useGoodInsurance();
+  const isInsurable = useSelector(selectIsInsurable);
   const policy = useGoodInsurancesDynamicText();
   const isAccepted = useSelector(selectInsuranceStatus) > 0;
   const [hasError, setHasError] = useState(false);
   // The choice without a fee is to go without cover: there is no policy to accept.
-  const hasPolicy = insurance?.fee !== null;
+  const hasPolicy = isInsurable && insurance?.fee !== null;
 
   useImperativeHandle(ref, () => ({
     validate: () => {
@@ -42,20 +47,22 @@ export const ServicesSection = ({ ref }: BlockProps) => {
   return (
     <Section title={translate('services')} style={styles.card} testID="section_services">
       <CheckboxGroups />
-      <View style={styles.insurance}>
-        <GoodsInsurance selectedInsurance={insurance} />
-        {hasPolicy && (
-          <PolicyBox
-            size={20}
-            title={<LinkedText size={14} parts={policy} style={fields.fill} />}
-            label={plainTextOf(policy)}
-            checked={isAccepted}
-            isMarked={hasError}
-            onPress={togglePolicy}
-            testID="cb_insurance_policy"
-          />
-        )}
-      </View>
+      {isInsurable && (
+        <View style={styles.insurance}>
+          <GoodsInsurance selectedInsurance={insurance} />
+          {hasPolicy && (
+            <PolicyBox
+              size={20}
+              title={<LinkedText size={14} parts={policy} style={fields.fill} />}
+              label={plainTextOf(policy)}
+              checked={isAccepted}
+              isMarked={hasError}
+              onPress={togglePolicy}
+              testID="cb_insurance_policy"
+            />
+          )}
+        </View>
+      )}
       {isLoading && (
         <View style={styles.waiting} testID="services_loading">
           <ActivityIndicator

@@ -89,7 +89,7 @@ export const parseDataFromDetailToCreate = (booking: LclBookingDetail) => {
     departDepot: booking.pickupAddress?.depot,
     berthingPort: destination?.port,
     payMethod: payMethodOf(booking),
-    goodsInsurance: booking.goodsInsurance?.id,
+    goodsInsurance: booking.goodsInsurance?.id ?? undefined,
     contractDetailId: booking.contractDetailId,
     selectedSchedules: booking.schedule,
     electronicPodSelected: booking.detail?.electronicPodSelected,

@@ -3,7 +3,6 @@ import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import dayjs from 'dayjs';
 import { MOENGAGE_EVT } from '../../../core/analytics';
-import { PAY_METHOD } from '../../../core/constants';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { translate } from '../../../translate';
@@ -12,7 +11,7 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { createBookingSlice, setCustomReimbursements, setPayMethod } from '../createBookingSlice';
 import { selectEditedBooking } from '../editedBooking';
-import { selectChosenBank, selectGoodInsurance } from '../prices';
+import { selectMissing } from '../prices';
 import {
   prepareCoreDataService,
   prepareFetchPriceData,
@@ -20,7 +19,7 @@ import {
 } from '../requests/queries';
 import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
 import { proposePickupTime } from '../rules/pickupWindows';
-import { selectHasQuote, selectIsD2D } from '../selectors';
+import { selectIsD2D } from '../selectors';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
 
@@ -131,34 +130,34 @@ export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
   },
 );
 
-/** A loaded booking names its insurance and its bank. Their fees are in lists, which may be missing. */
-const requireFees = (): AppThunk<boolean> => (dispatch, getState) => {
+const loadQuote = (): AppThunk => (dispatch, getState) => {
   const { maritime } = getState();
-  const { payMethod } = maritime.createBooking;
-  const lacksInsurance = selectGoodInsurance(maritime) === undefined;
-  const lacksBank = !!payMethod && payMethod !== PAY_METHOD.invoice && !selectChosenBank(maritime);
-  const tell = (fallback: string) => (failure: unknown) => dispatch(showError(failure, fallback));
-  if (lacksInsurance) dispatch(fetchGoodInsurances()).unwrap().catch(tell(NO_EXTRAS));
-  if (lacksBank) {
-    // A bank that is no longer offered has to be chosen anew.
-    if (maritime.serverConfig.banks?.length) dispatch(setPayMethod(undefined));
-    else dispatch(getBankList()).unwrap().catch(tell('Failed to get bank list'));
-  }
-  return !lacksInsurance && !lacksBank;
+  if (!maritime.createBooking.pickupTime.isLoading) dispatch(fetchNewPrice());
+  else dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
 };
 
+const loadInsurances = (): AppThunk => (dispatch) => {
+  const tell = (failure: unknown) => dispatch(showError(failure, NO_EXTRAS));
+  dispatch(fetchGoodInsurances()).unwrap().catch(tell);
+};
+
+/** A bank that is no longer offered has to be chosen anew. */
+const loadBanks = (): AppThunk => (dispatch, getState) => {
+  const tell = (failure: unknown) => dispatch(showError(failure, 'Failed to get bank list'));
+  if (getState().maritime.serverConfig.banks.length) dispatch(setPayMethod(undefined));
+  else dispatch(getBankList()).unwrap().catch(tell);
+};
+
+const LOADS = { quote: loadQuote, insurance: loadInsurances, bank: loadBanks };
+
 /**
- * Whether the form may be sent. If its price has failed, that is asked for again, and the answer is
- * no all the same: the customer sees a price before agreeing to it.
+ * Whether the form may be sent. What has failed to come is asked for again, and the answer is no
+ * all the same: the customer sees a total before agreeing to it.
  */
 export const requireQuote = (): AppThunk<boolean> => (dispatch, getState) => {
-  const { maritime } = getState();
-  if (selectHasQuote(maritime)) return dispatch(requireFees());
-  const { requests, pickupTime } = maritime.createBooking;
-  if (requests.stepThree || requests.price) return false;
-  if (pickupTime.isLoading) dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
-  else dispatch(fetchNewPrice());
-  return false;
+  const missing = selectMissing(getState().maritime);
+  for (const { part, isOnItsWay } of missing) if (!isOnItsWay) dispatch(LOADS[part]());
+  return !missing.length;
 };
 
 export const setPickupTime =

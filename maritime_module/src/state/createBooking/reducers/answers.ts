@@ -94,7 +94,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  // When one of these three fails its flags stay set, and keep Confirm from being pressed.
+  // When one of these three fails its flags stay set: no earlier price is shown.
   follow<ExtraServicesResult>('extras', {
     pending: awaitWindowsAndPrice,
     fulfilled: (form, { extraServices }) => {
@@ -121,6 +121,10 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
       form.targetPrice = { isLoading: false, data };
     },
   });
+
+  // The lists themselves are kept with the settings.
+  follow('insurances', {});
+  follow('banks', {});
 
   follow('confirmation', {
     isWrite: true,
