@@ -14,6 +14,7 @@ import { setTallyData } from '../state/createBookingSlice';
 import { setIsUpdateTally } from '../state/firstStepSlice';
 import { getFullDaySelectedAmount } from '../state/selectors';
 import type { TallyResponse } from '../state/types';
+import { isNotServed } from '../stops/locationChecks';
 import { getLocatedStops, getStops, isLocated } from '../stops/stops';
 
 /** Whether the area has estimates, and the chosen vehicle type doesn't refuse them. */
@@ -24,11 +25,13 @@ export const isTallyOn = ({
   Boolean(serviceAreaData?.settings?.enable_tally_and_transit_time) &&
   (!vehicleSelected || Boolean(vehicleSelected.settings?.tally_enabled));
 
-/** Two stops, or the pickup of a full day. */
-export const hasRouteToPrice = (firstStep: RootState['vehicle']['firstStep']) =>
-  getLocatedStops(firstStep).length > 1 ||
-  (firstStep.timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY &&
-    isLocated(firstStep.pickupLocation));
+/** Two stops, or the pickup of a full day. From where nobody drives, there is no price. */
+export const hasRouteToPrice = (firstStep: RootState['vehicle']['firstStep']) => {
+  const { pickupLocation, timeTypeSelected } = firstStep;
+  if (isNotServed(pickupLocation)) return false;
+  const isFullDay = timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY;
+  return getLocatedStops(firstStep).length > 1 || (isFullDay && isLocated(pickupLocation));
+};
 
 const getLocated = ({ vehicle }: RootState) => getStops(vehicle.firstStep).filter(isLocated);
 
@@ -112,15 +115,15 @@ const estimate = async (
   const route = getRoute(state);
   const isOvertaken = () => {
     if (!isNewest()) return true;
-    if (isEqual(route, getRoute(getState()))) return false;
     const hasRoute = hasRouteToPrice(getState().vehicle.firstStep);
+    if (hasRoute && isEqual(route, getRoute(getState()))) return false;
     if (hasRoute) dispatch(fetchTally({ timeType, screen }));
     else dispatch(forgetTally);
     return true;
   };
 
   try {
-    if (!isTallyOn(firstStep)) return void dispatch(forgetTally);
+    if (!isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) return void dispatch(forgetTally);
     const { timeTypeSelected, vehicleSelected } = firstStep;
     const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
     const type = timeType || timeTypeSelected?.type;

@@ -115,6 +115,26 @@ test.each([
   expect(tally()).toBeUndefined();
 });
 
+test('from a pickup that is not served, no price is asked for, and none stands', async () => {
+  const { dispatch, update, asked, tally, sandbox } = open();
+  await update();
+  const moveTo = (flags: Partial<FirstStepLocation>) => {
+    sandbox.requests.length = 0;
+    dispatch(actions.setPickupLocation({ ...PICKUP, ...flags }));
+  };
+  moveTo({ isOSAError: true });
+  await update();
+  await dispatch(fetchTally({}));
+  expect([asked(), tally()]).toEqual([[], undefined]);
+
+  // The mark may come while the price is on its way.
+  moveTo({ isOSAError: false });
+  const late = dispatch(fetchTally({}));
+  dispatch(actions.setPickupLocation({ isOutSideCountryErr: true }));
+  await late;
+  expect(tally()).toBeUndefined();
+});
+
 test('an estimate that the network kept back is asked for again, but not a refused one', async () => {
   const { sandbox, update, tally, asked, dispatch } = open();
   sandbox.trouble.replies = [{ path: 'bookings/calculate', status: 422, times: 1 }];
