@@ -40,6 +40,8 @@ export type PickedLocation = LocationErrorFlags &
     /** Where the device is. */
     isCurrentLocation?: boolean;
     isFromMap?: boolean;
+    /** The map has started there by itself. Nobody has chosen it. */
+    isUnasked?: boolean;
     /** The stop that it was checked for. */
     firstStepLocationKey?: string;
     /** The picker stays open after a successful check. */

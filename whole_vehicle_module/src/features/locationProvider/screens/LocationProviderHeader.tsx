@@ -36,7 +36,8 @@ export const LocationProviderHeader = () => {
 
   /** A place that was changed goes back with whatever is wrong with it. */
   const backToFirstStep = () => {
-    if (!selectedLocation || isEqual(selectedLocation, params.location)) return goBack();
+    if (!selectedLocation || selectedLocation.isUnasked) return goBack();
+    if (isEqual(selectedLocation, params.location)) return goBack();
     dispatch(storeRecentLocation({ location: selectedLocation, recentlyList }));
     onBack(selectedLocation);
   };

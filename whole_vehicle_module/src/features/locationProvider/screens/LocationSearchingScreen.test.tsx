@@ -252,6 +252,14 @@ describe('the map', () => {
     expect(sandbox.requests.some(({ path }) => path.includes('reverse'))).toBe(false);
     expect(box().props.value).toBe(JAKARTA.address);
   });
+
+  test('gives back no place that the customer has only looked at', async () => {
+    await open(FIRST_STEP);
+    await fireEvent.press(screen.getByTestId('btn_pin_on_map'));
+    await waitFor(() => expect(address()).toHaveTextContent(/Jakarta/));
+    await pressBack();
+    expect(shown()?.name).toBe('screen');
+  });
 });
 
 test.each([

@@ -76,6 +76,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   const moveTo = (center: MapPoint, zoom?: number) =>
     safeAnimateCamera(map, zoom ? { center, zoom } : { center });
 
+  /** With a zoom where nobody has asked for the point. */
   const handleData = async (point: MapPoint, zoom?: number): Promise<void> => {
     wanted.current = point;
     const { isLostConnection } = await checkNetworkToShowPopup(() => handleData(point, zoom));
@@ -85,7 +86,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     if (wanted.current !== point) return;
     if (!place) return void dispatch(tellFailure(request.requestId, 'textNoResults'));
     setErrorHidden(false);
-    updateSelectedLocation(place);
+    updateSelectedLocation(zoom ? { ...place, isUnasked: true } : place);
     const found = pointOf(place);
     if (!found) return;
     if (!zoom && isEqual(found, point)) {

@@ -36,6 +36,10 @@ export const SetButton = ({
   const { checkLocation } = useCheckLocation();
   const { isGPSEnabled } = useGPSCheck();
   const isDisabled = isWaiting || !location?.address;
+  const set = () => {
+    const { isUnasked: _, ...chosen } = location ?? {};
+    checkLocation(chosen);
+  };
   return (
     <View style={styles.place}>
       {isGPSEnabled && (
@@ -57,7 +61,7 @@ export const SetButton = ({
       )}
       <TouchableOpacity
         disabled={isDisabled}
-        onPress={() => location && checkLocation(location)}
+        onPress={set}
         accessibilityRole="button"
         style={[styles.button, isDisabled && styles.disabled]}
         testID="btn_set_location"
