@@ -1,10 +1,10 @@
+import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import { switchAccountAction } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { Id, UserInfo } from '@common/state/types';
-import { convertJSON } from '@common/utils/convertJSON';
 import { withBearer } from './launchProps';
 
 type Answer = (answer: unknown) => void;
@@ -28,10 +28,14 @@ export const AppHostBridge = {
   },
 };
 
-/** iOS gives the record, bare or under `user`; Android gives JSON text. */
+/** iOS gives the record, bare or under `user`; Android gives JSON text. Broken text is no record. */
 export const getUserInfoByPlatform = (answer: unknown): unknown => {
-  const record = convertJSON<{ user?: unknown }>(answer);
-  return (isIOS && record?.user) || record;
+  try {
+    const told: unknown = typeof answer === 'string' ? JSON.parse(answer) : answer;
+    return (isIOS && isRecord(told) && told.user) || told;
+  } catch {
+    return undefined;
+  }
 };
 
 export type CompanySwitch = { company_id?: Id | null; token: string };

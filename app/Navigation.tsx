@@ -7,6 +7,7 @@ import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
 import {
   closeNetWorkingPopup,
+  logoutAction,
   toggleFullScreenView,
   updateAppCountryCode,
   updateAppCurrentAreaId,
@@ -19,6 +20,7 @@ import { Colors } from '@common/ui/colors';
 import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
 import { useHasBeen } from '@common/utils/useHasBeen';
+import { openProfile } from '@profile/state/openProfile';
 import { NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -143,6 +145,17 @@ const loadSettings = (launch: Launch) => {
   });
 };
 
+/** Nobody hears the host's sign-out while no root view stands: the next one finds a stranger's data. */
+const forgetFormerCustomer = (launch: Launch) => {
+  const { dispatch, getState } = getStore();
+  if (!getState().user.id) return;
+  dispatch(logoutAction());
+  // A forgotten password's token and old password came with this launch, and hold.
+  if (firstRoute(launch) === Modules.USER_PROFILE_MODULE) {
+    dispatch(openProfile(launch.navigationConfig.options));
+  }
+};
+
 /** What the launch values ask of the routes that the host can open directly. */
 const initialParams = ({ navigationConfig, booking, notification }: Launch) => {
   const { stackName, wentFrom, needPayMore } = navigationConfig;
@@ -207,13 +220,17 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
   const initialRoute = firstRoute(launch);
   const params = initialParams(launch);
   const isMeasured = useRef(false);
+  const hasHostAnswered = useRef(false);
   const { attach, isCovered } = useRootView();
 
   // At every drawing of the root view: the host may have new launch values, or another customer.
   useEffect(() => {
     applyLaunch(launch);
     followLanguage(launch);
-    requestUser();
+    requestUser((isSignedIn) => {
+      if (!isSignedIn && !hasHostAnswered.current) forgetFormerCustomer(launch);
+      hasHostAnswered.current = true;
+    });
   }, [launchProps, onGood]);
 
   useEffect(() => {

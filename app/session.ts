@@ -1,5 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { news } from '@common/api/read';
+import { isRecord } from '@common/api/replies';
 import { crashReporter } from '@common/platform/crashReporter';
 import { logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
@@ -37,10 +38,14 @@ const takeCustomer = news('customer', customer, (user) => {
 /** Reads the host's user record. One without an id changes nothing. */
 export const parseUserToken = (answer: unknown) => takeCustomer(getUserInfoByPlatform(answer));
 
-export const requestUser = () => {
+/** Asks the host who is signed in, and tells whether anybody is. */
+export const requestUser = (onAnswer: (isSignedIn: boolean) => void) => {
   const isCurrent = latestUser.begin();
   AppHostBridge.getUserInfo((answer) => {
-    if (isCurrent()) parseUserToken(answer);
+    if (!isCurrent()) return;
+    parseUserToken(answer);
+    const user = getUserInfoByPlatform(answer);
+    if (isRecord(user)) onAnswer(Boolean(user.id));
   });
 };
 

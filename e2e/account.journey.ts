@@ -1,3 +1,4 @@
+import { personOf } from '@sandbox/world/people';
 import { journey, requested } from './journey';
 
 journey('Signing out at the host leaves the first screen', {}, async ({ page }) => {
@@ -8,6 +9,42 @@ journey('Signing out at the host leaves the first screen', {}, async ({ page }) 
   await page.getByTestId('front_page').waitFor();
   await requested(page, '/customers/settings');
 });
+
+for (const os of ['android', 'ios'] as const) {
+  const profile = { module: 'user_profile_module' };
+  const start = { os, launch: { navigationConfig: profile } };
+  journey(`A sign-out while the app was closed is noticed, ${os}`, start, async ({ page }) => {
+    const reopen = (navigationConfig: object) =>
+      page.evaluate((config) => {
+        sandbox.unmount();
+        sandbox.host.signOut();
+        sandbox.open({ navigationConfig: config });
+      }, navigationConfig);
+    await page.getByText('Sari Wijaya').waitFor();
+    await reopen(profile);
+    await page.getByText('Manage Your Account').waitFor();
+    await page.getByText('Sari Wijaya').waitFor({ state: 'detached' });
+
+    // Who has forgotten her password gets on, although nobody is signed in.
+    const { header } = await page.evaluate((next) => {
+      sandbox.host.signIn(next);
+      return sandbox.host.launchValues();
+    }, personOf('ID'));
+    await page.getByText('Sari Wijaya').waitFor();
+    const { Authorization: accessToken } = typeof header === 'string' ? JSON.parse(header) : header;
+    await reopen({
+      module: 'user_profile_module',
+      stackName: 'ChangePasswordScreen',
+      options: { accessToken, oldPassword: 'sandbox' },
+    });
+    await page.getByPlaceholder('New Password', { exact: true }).fill('new-secret');
+    await page.getByPlaceholder('Confirm New Password').fill('new-secret');
+    await page.getByText('Save Changes').click();
+    await page.getByText('Your password has successfully been changed.').waitFor();
+    await page.getByTestId('dialog_backdrop').click({ position: { x: 5, y: 5 } });
+    await page.getByText('Outside the app').waitFor();
+  });
+}
 
 journey('Refused requests ask for sign-in once', {}, async ({ page }) => {
   await page.getByTestId('front_page').waitFor();

@@ -56,14 +56,18 @@ export const startPhone = () => {
 
   const views = createRootViews(host);
 
-  // A view that was opened for the profile alone has nowhere to go after a sign-out: it is closed.
+  // A view that was opened for the profile alone has nowhere to go after a sign-out, nor on Android
+  // after a forgotten password: it is closed.
   let heard = 0;
   host.watch(() => {
     const calls = host.calls.slice(heard);
     heard = host.calls.length;
-    const isSignedOut = calls.some(({ operation }) => operation === 'onUserSignedOut');
-    if (isSignedOut && openRoutes()[0] === 'user_profile_module')
-      host.change({ screen: 'outside' });
+    const isDone = calls.some(
+      ({ operation }) =>
+        operation === 'onUserSignedOut' ||
+        (host.state.platform === 'android' && operation === 'onUserChangedPasswordAfterForgot'),
+    );
+    if (isDone && openRoutes()[0] === 'user_profile_module') host.change({ screen: 'outside' });
   });
 
   const phone = {

@@ -56,7 +56,9 @@ export const usePasswordChange = (isForgotten: boolean) => {
   };
 
   const leave = () => {
-    if (screen.isFocused() && screen.canGoBack()) screen.goBack();
+    if (!screen.isFocused()) return;
+    if (screen.canGoBack()) screen.goBack();
+    else ProfileHostBridge.exitRN();
   };
 
   const close = () => {
