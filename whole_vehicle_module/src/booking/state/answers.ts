@@ -1,5 +1,18 @@
 // What the services say of the open booking beside its record.
-import { amount, code, flag, given, id, list, number, record, text, time } from '@common/api/read';
+import {
+  amount,
+  code,
+  flag,
+  given,
+  id,
+  identified,
+  list,
+  number,
+  record,
+  shown,
+  text,
+  time,
+} from '@common/api/read';
 import type { PaymentStatus } from '@common/booking/enums';
 import {
   bookingDriver,
@@ -7,6 +20,7 @@ import {
   bookingStops,
   fleetPartner,
   type Known,
+  locationReimbursement,
 } from '@vehicle/core/bookingRecord';
 
 export const bookingReply = record({ object: bookingRecord });
@@ -39,6 +53,18 @@ export const tipping = record({
   vendor_tipping_setting: record({ id, predefined_amounts: list(amount), max_cap: amount }),
   tipping_times: amount,
   tipping_payment: payment,
+});
+
+/** What is said below a price. */
+const footNote = record({
+  key: text,
+  heading: text,
+  content: text,
+  hyperlink: text,
+  hyperlink_text: text,
+});
+export const footNotes = record({
+  object: record({ footnotes: shown(list(shown(footNote))) }),
 });
 
 export const driverAndFleet = record({
@@ -79,4 +105,29 @@ export const cancelability = record({
   allowed_recovery: flag,
   penalty_fee: amount,
   payment_refund_fee: amount,
+});
+
+/** The customer hears of a cancellation whatever its answer says beside the fee. */
+export const cancellation = shown(
+  record({ customer_pay_cancel_fee: flag, cancel_log_id: shown(id) }),
+);
+
+/** A reason that is offered for a cancellation or a poor rating. */
+export const actionReason = identified({ name: text, content: text });
+
+/** The booking is tried again, whatever else the answer says. */
+export const retriedBooking = shown(record({ object: shown(record({ remove_tipping: flag })) }));
+
+export const accountInstructions = list(
+  record({ title: text, items: shown(list(shown(record({ title: text, content: text })))) }),
+);
+
+/** What the driver claims, stop by stop, and what the company's allowances take off. */
+export const reimbursements = record({
+  location_reimbursements: list(locationReimbursement),
+  free_reimbursements: record({
+    custom: list(record({ vehicle_type_reimbursement_id: id, free_value: amount })),
+    combinations: list(record({ vehicle_type_reimbursement_ids: list(id), amount })),
+    parking_tolls: amount,
+  }),
 });

@@ -1,33 +1,22 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { answer, type Read, record } from '@common/api/read';
-import { readBareList, readList } from '@common/api/replies';
-import type { Id, Received } from '@common/state/types';
+import { answer, code, list, type Read, record, shown } from '@common/api/read';
+import { serverPopup } from '@common/api/serverPopup';
+import type { Id } from '@common/state/types';
+import { bookingLocation } from '@vehicle/core/bookingRecord';
 import { API_URL } from '@vehicle/core/endpoints';
 import { SECTION_TYPE } from '@vehicle/core/enums';
-import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
+import { paymentMethod, tippingSettings } from '@vehicle/core/paymentMethod';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import * as answers from './answers';
 import { BOOKING_INCLUDE } from './bookingInclude';
-import type {
-  AreaPopups,
-  BookingPaymentSetting,
-  CpodUpdateRequest,
-  DriverAssignment,
-  FootNoteRecord,
-  FreeReimbursements,
-  ReimbursementInfoRecord,
-  TippingSettings,
-  VirtualAccountInstruction,
-} from './types';
+import type { CpodUpdateRequest } from './types';
 
-type Reply<Record> = { object?: Record | null } | null | undefined;
 type Query = Record<string, unknown>;
 
-const get = <Body = unknown>(url: string, params?: Query) => Axios.request<Body>({ url, params });
-const put = <Body = unknown>(url: string, data?: unknown) =>
-  Axios.request<Body>({ url, method: 'PUT', data });
-const post = <Body>(url: string, data?: unknown) =>
-  Axios.request<Body>({ url, method: 'POST', data });
+const get = (url: string, params?: Query) => Axios.request({ url, params });
+const put = (url: string, data?: unknown) => Axios.request({ url, method: 'PUT', data });
+const post = (url: string, data?: unknown) => Axios.request({ url, method: 'POST', data });
 
 const following = (token?: string) => (token ? { follow_token: token } : {});
 const bookingAt = (id: Id) => `${API_URL.GET_BOOKING_DETAIL}/${segment(id)}`;
@@ -37,7 +26,9 @@ const nothing = () => undefined;
 
 /** The token with which a recipient reads a booking that belongs to its sender. */
 export const getFollowTokenApi = async (bookingId: Id) =>
-  get<Received<{ follow_token: string }> | null>(`${bookingAt(bookingId)}/get_follow_token`);
+  get(`${bookingAt(bookingId)}/get_follow_token`).then(
+    answer('follow token', record({ follow_token: code() })),
+  );
 
 const readBooking = answer('booking', answers.bookingReply);
 
@@ -58,13 +49,14 @@ export const getBookingDetailOnlyUseCredit = (bookingId: Id) =>
   getBookingDetailByKeysApi(bookingId, '', ['use_credit']);
 
 export const ftlPreparationBookingApi = async (bookingId: Id, query: Query) =>
-  get<Reply<Received<{ footnotes: FootNoteRecord[] }>>>(
-    API_URL.FETCH_FTL_PREPARATION(bookingId),
-    query,
+  get(API_URL.FETCH_FTL_PREPARATION(bookingId), query).then(
+    answer('foot notes', answers.footNotes),
   );
 
 export const getPopupAreaBySectionApi = (query: { section_type: string; area_id: Id }) =>
-  get<AreaPopups | null>(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, query).then(readList);
+  get(API_URL.GET_POPUP_AREA_BY_SECTION_TYPE, query).then(
+    answer('popups', record({ data: list(serverPopup) })),
+  );
 
 // --- Its sections ---
 
@@ -108,41 +100,47 @@ export const fetchDriverAndFleetInfo = async (bookingId: Id) => {
   return (await getSectionTypeBookingApi(bookingId, '', query))?.object ?? undefined;
 };
 
+const readAssignment = answer(
+  'driver assignment',
+  record({ object: answers.sections.customer_assigned_driver }),
+);
+
 /** The driver whom the customer chose for the booking. */
 export const getDriverAssignmentApi = async (bookingId: Id) =>
-  (await get<Reply<{ assign_driver_booking?: DriverAssignment }>>(sectionOf(bookingId)))?.object
-    ?.assign_driver_booking;
+  readAssignment(await get(sectionOf(bookingId)))?.object?.assign_driver_booking;
 
 // --- The payment gateway ---
 
+const readPaymentMethod = answer('payment method', paymentMethod);
+
 export const getDetailPaymentMethodSettingApi = async (uuid: Id, countryCode?: string | null) =>
-  Axios.request<BookingPaymentSetting | null>({
+  Axios.request({
     url: `${API_URL.PAYMENT_GATEWAY}/${segment(uuid)}/customer`,
     headers: { booking_country_code: countryCode ?? undefined },
-  });
+  }).then(readPaymentMethod);
 
 /** A failure gives nothing. */
 export const getOnlinePaymentDetailSettingApi = async (uuid: Id, token = '') => {
   try {
     const url = API_URL.GET_ONLINE_PAYMENT_SETTING(uuid);
-    return await get<BookingPaymentSetting | null>(url, following(token));
+    return await get(url, following(token)).then(readPaymentMethod);
   } catch {
     return undefined;
   }
 };
 
 export const getPaymentSettingTippingApi = async (uuid: Id, bookingCountryCode: string) =>
-  Axios.request<TippingSettings | null>({
+  Axios.request({
     url: API_URL.TIPPING_SETTING(uuid),
     headers: { booking_country_code: bookingCountryCode },
-  });
+  }).then(answer('tipping settings', tippingSettings));
 
 export const virtualAccountInstructionApi = (query: {
   virtualAccountNumber: string;
   bankCode: string;
 }) =>
-  get<VirtualAccountInstruction | null>(API_URL.VIRTUAL_ACCOUNT_INSTRUCTION, query).then(
-    readBareList,
+  get(API_URL.VIRTUAL_ACCOUNT_INSTRUCTION, query).then(
+    answer('account instructions', answers.accountInstructions),
   );
 
 // --- Cancelling and trying again. With the dispatching service, the gateway answers. ---
@@ -160,13 +158,13 @@ export const cancelBookingApi = async (
   isDispatching: boolean | null | undefined,
   data: { booking_id: Id; save_booking: boolean } | { cancelation_reason_ids: Id[] },
 ) =>
-  Axios.request<Received<{ customer_pay_cancel_fee: boolean | number; cancel_log_id: Id }> | null>({
+  Axios.request({
     url: isDispatching
       ? API_URL.CANCEL_BOOKING_ENTRY(bookingId)
       : API_URL.CANCEL_BOOKING(bookingId),
     method: 'cancelation_reason_ids' in data ? 'PUT' : 'POST',
     data,
-  });
+  }).then(answer('cancellation', answers.cancellation));
 
 export const finePaymentApi = async (cancelLogId: Id) =>
   put(API_URL.FINE_PAYMENT(cancelLogId), { status: 'customer_paid', id: cancelLogId });
@@ -177,18 +175,18 @@ export const finePaymentEntryApi = async (cancelLogId: Id, bookingId: Id) =>
     bookingCancelLogID: cancelLogId,
   });
 
-export type ActionReason = { id: Id } & Received<{ name: string; content: string }>;
+export type ActionReason = Read<typeof answers.actionReason>;
 
 /** The reasons that are offered for a cancellation or a poor rating. */
 export const actionReasonsApi = async (areaId: Id, query: Query) =>
-  get<Received<{ data: ActionReason[] }> | null>(API_URL.ACTION_REASONS(areaId), query).then(
-    readList,
+  get(API_URL.ACTION_REASONS(areaId), query).then(
+    answer('reasons', record({ data: list(shown(answers.actionReason)) })),
   );
 
 export const cancelToEditApi = async (bookingId: Id) => put(API_URL.CANCEL_TO_EDIT(bookingId));
 
 export const retryBookingApi = async (bookingId: Id) =>
-  post<Reply<Received<{ remove_tipping: boolean }>>>(API_URL.RETRY_BOOKING(bookingId));
+  post(API_URL.RETRY_BOOKING(bookingId)).then(answer('retried booking', answers.retriedBooking));
 
 export const reAssignBookingApi = async (bookingId: Id) =>
   post(API_URL.RE_ASSIGN_BOOKING(bookingId));
@@ -217,11 +215,9 @@ export const updateLocationsApi = async (
   kind: 'note',
   params: { description: string },
 ) =>
-  Axios.request<Reply<BookingLocation>>({
-    url: API_URL.UPDATE_LOCATIONS(stopId, kind),
-    method: 'PUT',
-    params,
-  });
+  Axios.request({ url: API_URL.UPDATE_LOCATIONS(stopId, kind), method: 'PUT', params }).then(
+    answer('stop', record({ object: shown(bookingLocation) })),
+  );
 
 export const updateCpodApi = async (bookingId: Id, body: CpodUpdateRequest) =>
   put(API_URL.UPDATE_CPOD(bookingId), body);
@@ -229,10 +225,7 @@ export const updateCpodApi = async (bookingId: Id, body: CpodUpdateRequest) =>
 // --- Reimbursements ---
 
 export const fetchReimbursementInfoApi = async (bookingId: Id) =>
-  get<Received<{
-    location_reimbursements: ReimbursementInfoRecord['location_reimbursements'];
-    free_reimbursements: FreeReimbursements;
-  }> | null>(API_URL.REIMBURSEMENTS(bookingId));
+  get(API_URL.REIMBURSEMENTS(bookingId)).then(answer('reimbursements', answers.reimbursements));
 
 export const confirmReimbursementApi = async (bookingId: Id, body: object) =>
   put(API_URL.CONFIRM_REIMBURSEMENT(bookingId), body);

@@ -151,7 +151,7 @@ const followLoads = (builder: Builder) =>
       state.assignDriverBooking = payload;
     })
     .addCase(loads.getPopupAreaBySection.fulfilled, (state, { payload }) => {
-      state.popupsArea = payload;
+      state.popupsArea = payload ?? null;
     });
 
 const forgetInstructions = (state: State) => {

@@ -1,6 +1,6 @@
 import type { Read } from '@common/api/read';
-import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { Id, Received, ServerPopup } from '@common/state/types';
+import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import type {
   BookingLocation,
   BookingTrackingRecord,
@@ -12,23 +12,6 @@ import type * as answers from './answers';
 
 export type BookingPaymentRecord = Read<typeof answers.payment>;
 
-export type TippingSettings = Received<{
-  expireTime: number | string;
-  minimumAmountValue: number | string;
-  serviceFeeValue: number | string;
-  serviceFeeType: string;
-  minChargeValueForPercentType: number | string;
-  maxChargeValueForPercentType: number | string;
-  allowChargeFee: boolean;
-  tippingTranslations: Received<{ tippingSubtext: string; tippingPaymentServiceText: string }>;
-}>;
-
-/** How the booking's way to pay is set up at the gateway. */
-export type BookingPaymentSetting = PaymentMethodSetting & {
-  settings?: Received<{ status: Known<'active' | 'inactive'> }> | null;
-  tippingSettings?: TippingSettings | null;
-};
-
 export type TippingSection = Read<typeof answers.tipping>;
 
 export type BriselStageInfo = Read<typeof answers.searchStage>;
@@ -37,17 +20,10 @@ export type DriverAndFleet = Read<typeof answers.driverAndFleet>;
 
 export type DriverAssignment = Read<typeof answers.driverAssignment> | null;
 
-export type FootNoteRecord = Received<{
-  heading: string;
-  content: string;
-  hyperlink: string;
-  hyperlink_text: string;
-}>;
+type FootNotes = NonNullable<Read<typeof answers.footNotes>['object']>;
+export type FootNoteRecord = NonNullable<FootNotes['footnotes']>[number];
 
-export type VirtualAccountInstruction = Received<{
-  title: string;
-  items: Received<{ title: string; content: string }>[];
-}>[];
+export type VirtualAccountInstruction = Read<typeof answers.accountInstructions>;
 
 export type AreaPopups = Received<{ data: ServerPopup[] }>;
 
@@ -57,17 +33,11 @@ export type UnreadChatCounts = Record<string, number | string> & {
   fleetAndDriverMsg?: number;
 };
 
-export type FreeReimbursements = Received<{
-  custom: Received<{ vehicle_type_reimbursement_id: Id; free_value: number }>[];
-  combinations: Received<{ vehicle_type_reimbursement_ids: Id[]; amount: number }>[];
-  parking_tolls: number;
-}>;
-
 /** What the driver claims, stop by stop. */
-export type ReimbursementInfoRecord = {
-  location_reimbursements: LocationReimbursement[];
-  free_reimbursements?: FreeReimbursements | null;
-};
+export type ReimbursementInfoRecord = Pick<
+  Read<typeof answers.reimbursements>,
+  'free_reimbursements'
+> & { location_reimbursements: LocationReimbursement[] };
 
 export type ReimbursementRow = {
   name?: string | null;
@@ -132,7 +102,7 @@ export type VehicleBookingState = {
   forceReload: boolean;
   /** The host's word that an edit has to be paid. */
   needPayMore: boolean;
-  paymentSetting?: BookingPaymentSetting | null;
+  paymentSetting?: PaymentMethodSetting | null;
   /** What the area's server explains of bookings that it refuses. */
   popupsArea: AreaPopups | null;
 

@@ -1,10 +1,12 @@
-// What the services say of prices and payments while a booking is made.
+// What the services say while a booking is made, but for its places, vehicles and extras.
 import {
   amount,
   code,
+  date,
   flag,
   given,
   id,
+  identified,
   list,
   number,
   record,
@@ -110,3 +112,78 @@ export const pricing = record({
 });
 
 export const bookingEntry = record({ booking_id: id, payment: paymentToPresign });
+
+/** What cash and proof on delivery cost, or why they can't be had. */
+export const codPodFee = record({ fees: amount, error_message: code() });
+
+export const discount = record({ discount_invalid: flag, discount_invalid_message: text });
+
+const wallet = shown(record({ amount: shown(amount) }));
+/** Without a balance there is no credit to choose, and the price is the same. */
+export const wallets = record({ credit_wallet: wallet, cashback_wallet: wallet });
+
+export const areaSettings = record({ special_settings: record({ enable_online_payment: flag }) });
+
+/** Whether the gateway still offers a method, at the fees that the app knows. */
+export const methodValidity = record({ isValidPricing: flag, isValidStatus: flag });
+
+/** A payment's events are told under this number. */
+export const presignedPayment = record({ requestBody: record({ reference_number: id }) });
+
+/** Where to put a file, and the id that it will have. */
+export const presignedFile = record({
+  attachment: record({ attachment_url: code(), object_id: id }),
+});
+
+export const transitTime = record({ transit_time: shown(number) });
+
+// --- Drivers ---
+
+const preferenceDriver = identified({
+  name: text,
+  referral_code: text,
+  driver_image_url: text,
+  fleet_partner_id: id,
+  fleet_partner_name: text,
+  badges: shown(list(given<unknown>())),
+  is_requirement_met: flag,
+  is_favorite_driver: flag,
+  driver_type: text,
+  vehicles: shown(
+    list(
+      shown(
+        record({
+          vehicle_type_name: text,
+          vehicle_attributes: shown(record({ plate_number: text })),
+        }),
+      ),
+    ),
+  ),
+});
+
+export const driverPage = record({
+  data: list(shown(preferenceDriver)),
+  pagination: shown(
+    record({
+      /** To be appended to the list's address. */
+      next_page: text,
+      page: shown(number),
+      per_page: shown(number),
+      previous_page: text,
+      total_count: shown(number),
+    }),
+  ),
+  message: text,
+  recently_assigned_driver_id: shown(id),
+});
+
+export const unmetRequirements = record({
+  message_type: code<'missing' | (string & {})>(),
+  messages: shown(list(text)),
+});
+
+/** When a driver is busy, and the minutes between the times that can be picked. */
+export const blockedTimes = record({
+  data: list(record({ start_at: date, end_at: date })),
+  step: number,
+});

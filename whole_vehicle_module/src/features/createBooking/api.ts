@@ -1,26 +1,18 @@
 import { Axios } from '@common/api/httpClient';
-import { answer } from '@common/api/read';
-import { readList } from '@common/api/replies';
+import { answer, list, number, type Read, record, shown } from '@common/api/read';
+import { serverPopup } from '@common/api/serverPopup';
 import type { FtlTimeType } from '@common/booking/enums';
-import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { AddressComponent } from '@common/state/actions';
-import type { Id, ServerPopup } from '@common/state/types';
+import type { Id } from '@common/state/types';
 import { debounce } from '@common/utils/throttle';
+import { footNotes } from '@vehicle/booking/state/answers';
 import { API_URL } from '@vehicle/core/endpoints';
+import { type PaymentMethodSetting, paymentMethod } from '@vehicle/core/paymentMethod';
 import * as answers from './answers';
 import { extraServices } from './extras/answers';
 import type { DriverPreferenceQuery } from './request/driverQuery';
 import type { ExtraRequirementAttributes } from './request/formatChoices';
-import type {
-  AreaSettings,
-  BlockedTimes,
-  CodPodStop,
-  DiscountReply,
-  DocumentHandling,
-  DriverFlow,
-  DriverPage,
-  FootNotesReply,
-} from './state/types';
+import type { CodPodStop, DocumentHandling, DriverFlow } from './state/types';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
 
@@ -48,22 +40,22 @@ export type TallyRequest = {
   booking_id?: Id;
 };
 
+const get = (url: string, params?: object) => Axios.request({ url, params });
+
+const post = (url: string, data: object, headers?: RequestHeaders) =>
+  Axios.request({ url, method: 'POST', data, headers });
+
 /** The estimate: price, distance and duration. */
 export const fetchDistanceFeeV1Api = (data: TallyRequest, headers: RequestHeaders) =>
-  Axios.request({ url: API_URL.TALLY_CALCULATE, method: 'POST', data, headers }).then(
-    answer('tally', answers.tallyReply),
-  );
-
-const postForPrice = (data: object, headers: RequestHeaders) =>
-  Axios.request({ url: API_URL.GET_PRICING_V4, method: 'POST', data, headers });
+  post(API_URL.TALLY_CALCULATE, data, headers).then(answer('tally', answers.tallyReply));
 
 /** The price of a booking. */
 export const fetchDistanceFeeV2Api = (data: object, headers: RequestHeaders) =>
-  postForPrice(data, headers).then(answer('price', answers.pricing));
+  post(API_URL.GET_PRICING_V4, data, headers).then(answer('price', answers.pricing));
 
 /** The same service estimates long hauls. */
 export const estimateLongHaulApi = (data: TallyRequest, headers: RequestHeaders) =>
-  postForPrice(data, headers).then(answer('tally', answers.tallyReply));
+  post(API_URL.GET_PRICING_V4, data, headers).then(answer('tally', answers.tallyReply));
 
 type ExtraServicesRequest = {
   vehicle_type_id: Id;
@@ -77,7 +69,7 @@ type ExtraServicesRequest = {
 };
 
 export const getExtraServicesApi = (params: ExtraServicesRequest) =>
-  Axios.request({ url: API_URL.EXTRA_SERVICES(params.vehicle_type_id), params }).then(
+  get(API_URL.EXTRA_SERVICES(params.vehicle_type_id), params).then(
     answer('extra services', extraServices),
   );
 
@@ -88,7 +80,7 @@ export const getFavoriteDriverAmount = (params: {
   include_fleet_driver: boolean;
   item_type: 'favorite';
   vehicle_type_id?: Id;
-}) => Axios.request<number>({ url: API_URL.FAVORITE_DRIVER_AMOUNT, params });
+}) => get(API_URL.FAVORITE_DRIVER_AMOUNT, params).then(answer('favorite drivers', shown(number)));
 
 export type CodPodFeeRequest = {
   time_type?: FtlTimeType;
@@ -100,22 +92,14 @@ export type CodPodFeeRequest = {
 };
 
 export const fetchCalculateCodPodApi = (data: CodPodFeeRequest) =>
-  Axios.request<{ fees?: number; error_message?: string } | undefined>({
-    url: API_URL.CALCULATE_COD_POD,
-    method: 'POST',
-    data,
-  });
-
-const get = <Reply>(url: string, params?: object) =>
-  Axios.request<Reply | null | undefined>({ url, params });
-
-const post = <Reply>(url: string, data: object, headers?: RequestHeaders) =>
-  Axios.request<Reply | null | undefined>({ url, method: 'POST', data, headers });
+  post(API_URL.CALCULATE_COD_POD, data).then(answer('papers', answers.codPodFee));
 
 // --- Step two ---
 
 export const fetchPopupAreaApi = (params: { area_id: Id; popup_type: string }) =>
-  get<{ object?: ServerPopup | null }>(API_URL.POPUP_AREA(params.area_id), params);
+  get(API_URL.POPUP_AREA(params.area_id), params).then(
+    answer('popup', record({ object: serverPopup })),
+  );
 
 export const calculateFulldayTransitTimeApi = (data: {
   full_day_selected_amount: number;
@@ -124,9 +108,8 @@ export const calculateFulldayTransitTimeApi = (data: {
   company_id?: Id;
   vehicle_type_id?: Id;
   pickup_time?: string;
-}) => post<{ transit_time?: number | null }>(API_URL.FULLDAY_TRANSIT_TIME, data);
+}) => post(API_URL.FULLDAY_TRANSIT_TIME, data).then(answer('transit time', answers.transitTime));
 
-/** Where to put a file, and the id that it will have. */
 export const presignAttachmentApi = (data: {
   attachment: {
     id: null;
@@ -134,11 +117,7 @@ export const presignAttachmentApi = (data: {
     document_file_name: string;
     document_file_size: number;
   };
-}) =>
-  post<{ attachment?: { attachment_url?: string | null; object_id?: Id | null } | null }>(
-    API_URL.UPLOAD_ATTACHMENT,
-    data,
-  );
+}) => post(API_URL.UPLOAD_ATTACHMENT, data).then(answer('presigned file', answers.presignedFile));
 
 const BYTES = 'application/octet-stream';
 
@@ -170,32 +149,31 @@ const inBrackets = (query: object) =>
     .flatMap(([name, value]) => toPairs(name, value))
     .join('&');
 
+const readDrivers = answer('drivers', answers.driverPage);
+
 const getDrivers = (url: string, params: DriverPreferenceQuery) =>
-  Axios.request<DriverPage | null | undefined>({
-    url,
-    params,
-    paramsSerializer: { serialize: inBrackets },
-  }).then(readList);
+  Axios.request({ url, params, paramsSerializer: { serialize: inBrackets } }).then(readDrivers);
 
 /** The first page by its query; a further one by what the page before says is next. */
 export const getDriverPreference = (flow: DriverFlow, query: DriverPreferenceQuery | string) =>
   flow === 'new' && typeof query === 'object'
     ? getDrivers(API_URL.PREFERENCE_DRIVER, query)
-    : get<DriverPage>(`${API_URL.PREFERENCE_DRIVER}${query}`).then(readList);
+    : get(`${API_URL.PREFERENCE_DRIVER}${query}`).then(readDrivers);
 
 export const searchAssignDriverApi = (params: DriverPreferenceQuery) =>
   getDrivers(API_URL.SEARCH_DRIVER, params);
 
-export type UnmetRequirements = {
-  message_type?: 'missing' | (string & {}) | null;
-  messages?: string[] | null;
-};
+export type UnmetRequirements = Read<typeof answers.unmetRequirements>;
 
 export const fetchRequirmentNotMetApi = (driverId: Id, data: DriverPreferenceQuery) =>
-  post<UnmetRequirements>(API_URL.REQUIREMENT_NOT_MEET(driverId), data);
+  post(API_URL.REQUIREMENT_NOT_MEET(driverId), data).then(
+    answer('unmet requirements', answers.unmetRequirements),
+  );
 
 export const fetchDriverBlockingTimeApi = (params: { driver_id: Id; area_id?: Id | null }) =>
-  get<BlockedTimes>(API_URL.ASSIGN_BLOCKING_TIME(params.driver_id), params).then(readList);
+  get(API_URL.ASSIGN_BLOCKING_TIME(params.driver_id), params).then(
+    answer('blocked times', answers.blockedTimes),
+  );
 
 export const putPrefenceDriverApi = (data: {
   customer_drivers_attributes: {
@@ -215,24 +193,25 @@ export const checkingDiscountApi = (data: {
   service_type_id?: Id;
   area_id?: Id | null;
   country_code?: string | null;
-}) => post<DiscountReply>(API_URL.DISCOUNT, data);
+}) => post(API_URL.DISCOUNT, data).then(answer('discount', answers.discount));
 
 export const summaryStepApi = (params: {
   vehicle_type_id: Id;
   time_type?: FtlTimeType;
   is_surcharge: boolean;
-}) => get<FootNotesReply>(API_URL.SUMMARY_STEP(params.vehicle_type_id), params);
+}) =>
+  get(API_URL.SUMMARY_STEP(params.vehicle_type_id), params).then(answer('foot notes', footNotes));
 
 export const paymentGateWaySettingApi = (params: { country?: string | null }) =>
-  get<PaymentMethodSetting[]>(API_URL.PAYMENT_GATEWAY_SETTING, params);
+  get(API_URL.PAYMENT_GATEWAY_SETTING, params).then(
+    answer('payment methods', list(shown(paymentMethod))),
+  );
 
 export const settingByAreaApi = (params: { area_id?: Id | null; section_type: string }) =>
-  get<AreaSettings>(API_URL.SETTING_BY_AREA, params);
-
-type Wallet = { amount?: number | string | null } | null;
+  get(API_URL.SETTING_BY_AREA, params).then(answer('area settings', answers.areaSettings));
 
 export const getWalletsApi = (params: { country_code?: string }) =>
-  get<{ credit_wallet?: Wallet; cashback_wallet?: Wallet }>(API_URL.GET_WALLETS, params);
+  get(API_URL.GET_WALLETS, params).then(answer('wallets', answers.wallets));
 
 // --- Booking and paying ---
 
@@ -259,9 +238,8 @@ export const validPaymentMethodApi = (
   methodId: Id,
   data: PaymentMethodSetting['settings'] & { ceb?: true },
 ) =>
-  post<{ isValidPricing?: boolean | null; isValidStatus?: boolean | null }>(
-    API_URL.VALIDATE_PAYMENT_METHOD(methodId),
-    data,
+  post(API_URL.VALIDATE_PAYMENT_METHOD(methodId), data).then(
+    answer('method validity', answers.methodValidity),
   );
 
 export type PresignPaymentRequest = {
@@ -270,10 +248,8 @@ export type PresignPaymentRequest = {
   transactionId?: Id | null;
   content: Record<string, unknown>;
 };
-export type PresignReply = {
-  host?: string | null;
-  requestBody?: { reference_number?: Id | null } | null;
-};
+
+const readPresigned = answer('presigned payment', answers.presignedPayment);
 
 const getOwnerHeaders = (ownerId?: Id) => ({
   'x-owner': 'customer',
@@ -282,14 +258,14 @@ const getOwnerHeaders = (ownerId?: Id) => ({
 });
 
 export const presignPaymentVaApi = (data: PresignPaymentRequest, ownerId?: Id) =>
-  post<PresignReply>(API_URL.PAYMENT_PRESIGN_VA, data, getOwnerHeaders(ownerId));
+  post(API_URL.PAYMENT_PRESIGN_VA, data, getOwnerHeaders(ownerId)).then(readPresigned);
 
 export const presignPayment2c2pApi = (
   data: PresignPaymentRequest,
   ownerId: Id | undefined,
   countryCode: string,
 ) =>
-  post<PresignReply>(API_URL.PAYMENT_PRESIGN_2C2P(countryCode), data, {
+  post(API_URL.PAYMENT_PRESIGN_2C2P(countryCode), data, {
     ...getOwnerHeaders(ownerId),
     country_code: countryCode,
   });

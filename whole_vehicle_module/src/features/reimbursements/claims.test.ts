@@ -2,7 +2,7 @@ import { openBooking } from '@sandbox/openBooking';
 import type { Booking } from '@sandbox/world/booking/types';
 import { onDisputeReimbursement } from '@vehicle/booking/state/actions';
 import type { VehicleState } from '@vehicle/booking/state/getters';
-import type { FreeReimbursements } from '@vehicle/booking/state/types';
+import type { ReimbursementInfoRecord } from '@vehicle/booking/state/types';
 import type { LocationReimbursement, ReimbursementItem } from '@vehicle/core/types';
 import { ConfirmReimbursement, fetchReimbursementInfo } from './operations';
 import { readClaims } from './readClaims';
@@ -21,7 +21,7 @@ const ofX = (fees: number) => claim(fees, { vehicle_type_reimbursement_id: X });
 const read = (
   stops: LocationReimbursement[],
   detail = {},
-  free_reimbursements?: FreeReimbursements,
+  free_reimbursements?: ReimbursementInfoRecord['free_reimbursements'],
 ) =>
   readClaims({ booking: { detail } } as VehicleState, {
     location_reimbursements: stops,

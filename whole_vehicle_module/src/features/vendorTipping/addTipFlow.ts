@@ -56,6 +56,8 @@ const giveTip =
     if (isLeft()) return hideLoading();
 
     if (isOnline) {
+      // Its payment couldn't be read there.
+      if (!added.payload?.payment) await dispatch(fetchVendorTippingSetting({}));
       dispatch(updateTouchAddTip(true));
       await dispatch(presignNewTip);
       dispatch(closeSheet());

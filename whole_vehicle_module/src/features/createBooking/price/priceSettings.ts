@@ -41,7 +41,7 @@ export const getPaymentGateWaySetting = createLoad(LOADS.paymentSettings, {
       country: vehicle.firstStep.serviceSetting?.country_code || user.country_code,
     }),
   take: (reply, { asked }) => ({
-    paymentSetting: Array.isArray(reply) ? reply : [],
+    paymentSetting: reply ?? [],
     isNormalEdit: checkNormalEdit(asked.vehicle),
   }),
   fail: goOnWithout,

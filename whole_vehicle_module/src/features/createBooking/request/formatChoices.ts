@@ -1,7 +1,8 @@
 import type { FtlTimeType } from '@common/booking/enums';
-import { PAYMENT_TYPE, type PaymentMethodSetting, PROVIDER_PAYMENT } from '@common/booking/payment';
+import { PAYMENT_TYPE, PROVIDER_PAYMENT } from '@common/booking/payment';
 import type { Id } from '@common/state/types';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
   convertSelectedAmount,
   getAmount,

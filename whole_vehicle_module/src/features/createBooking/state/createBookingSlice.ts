@@ -1,8 +1,10 @@
-import { isOnlineMethod, PAYMENT_METHOD, type PaymentMethodSetting } from '@common/booking/payment';
+import { isOnlineMethod, PAYMENT_METHOD } from '@common/booking/payment';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { FootNoteRecord } from '@vehicle/booking/state/types';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
+import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { fromFirstPage, fromSearch, NO_DRIVERS, withFurtherPage } from './driverList';
 import { STATIC_REIMBURSEMENTS } from './enums';
@@ -26,7 +28,6 @@ import type {
   ExtraServices,
   ExtrasGroup,
   FeeSwitches,
-  FootNoteRecord,
   PreferenceDriver,
   PreferenceDriverList,
   PricingResponse,

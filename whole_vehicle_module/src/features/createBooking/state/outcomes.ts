@@ -1,6 +1,6 @@
-import type { PaymentMethodSetting } from '@common/booking/payment';
 import type { Id, ServerPopup } from '@common/state/types';
 import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
+import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import type {
   AreaSettings,
   AssignDriverType,

@@ -1,6 +1,7 @@
 import type { Read } from '@common/api/read';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
+import type { footNotes } from '@vehicle/booking/state/answers';
 import type { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type * as answers from '../answers';
 import type * as extras from '../extras/answers';
@@ -74,30 +75,11 @@ export type ExtraServicesResult = ExtraServices & {
 
 export type AssignDriverType = (typeof ASSIGN_DRIVER_TYPE)[keyof typeof ASSIGN_DRIVER_TYPE];
 
-/** ISO 8601. */
-export type BlockingInterval = { start_at?: string | null; end_at?: string | null };
-/** When a driver is busy, and the minutes between the times that can be picked. */
-export type BlockedTimes = { data?: BlockingInterval[] | null; step?: number | null };
+export type BlockedTimes = Read<typeof answers.blockedTimes>;
+export type BlockingInterval = NonNullable<BlockedTimes['data']>[number];
 
 /** A driver whom the customer may choose. */
-export type PreferenceDriver = {
-  id: Id;
-  name?: string | null;
-  referral_code?: string | null;
-  driver_image_url?: string | null;
-  fleet_partner_id?: Id | null;
-  fleet_partner_name?: string | null;
-  badges?: unknown[] | null;
-  is_requirement_met?: boolean | null;
-  is_favorite_driver?: boolean | null;
-  driver_type?: string | null;
-  vehicles?:
-    | {
-        vehicle_type_name?: string | null;
-        vehicle_attributes?: { plate_number?: string | null } | null;
-      }[]
-    | null;
-
+export type PreferenceDriver = NonNullable<DriverPage['data']>[number] & {
   // --- Added by the app ---
   blockingTime?: BlockedTimes;
   /** His free times are shown. */
@@ -109,19 +91,7 @@ export type PreferenceDriver = {
 
 export type DriverFlow = 'new' | 'loadMore';
 
-export type DriverPage = {
-  data?: PreferenceDriver[] | null;
-  pagination?: {
-    /** To be appended to the list's address. */
-    next_page?: string | null;
-    page?: number;
-    per_page?: number;
-    previous_page?: string | null;
-    total_count?: number;
-  } | null;
-  message?: string | null;
-  recently_assigned_driver_id?: Id | null;
-};
+export type DriverPage = Read<typeof answers.driverPage>;
 
 export type DriverSection = {
   title: 'recentlyAssigned' | 'all';
@@ -209,10 +179,7 @@ export type DiscountCodeState = {
   discountInvalidMessage?: string | null;
 };
 
-export type DiscountReply = {
-  discount_invalid?: boolean | null;
-  discount_invalid_message?: string | null;
-};
+export type DiscountReply = Read<typeof answers.discount>;
 export type DiscountVerdict = DiscountReply & { discountCode: string; userId?: Id; companyId?: Id };
 
 export type PriceRecord = Read<typeof answers.price> & {
@@ -234,13 +201,5 @@ export type PricingResponse = Omit<Read<typeof answers.pricing>, 'object'> & {
 /** Only a company's customer has cashback. */
 export type Wallets = { creditAmount: number; cashbackAmount?: number };
 
-export type FootNoteRecord = {
-  key?: string | null;
-  heading?: string | null;
-  content?: string | null;
-  hyperlink?: string | null;
-  hyperlink_text?: string | null;
-};
-export type FootNotesReply = { object?: { footnotes?: FootNoteRecord[] | null } | null };
-
-export type AreaSettings = { special_settings?: { enable_online_payment?: boolean | null } | null };
+export type FootNotesReply = Read<typeof footNotes>;
+export type AreaSettings = Read<typeof answers.areaSettings>;

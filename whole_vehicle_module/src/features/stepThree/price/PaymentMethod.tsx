@@ -1,4 +1,3 @@
-import type { PaymentMethodSetting } from '@common/booking/payment';
 import { oneOf } from '@common/booking/statusGroups';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
@@ -7,6 +6,7 @@ import { Image } from '@common/ui/Image';
 import { RadioButton } from '@common/ui/RadioButton';
 import { NormalText } from '@common/ui/Text';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
   checkNormalEdit,
   getPriceRecord,
