@@ -167,12 +167,13 @@ describe('loading', () => {
 });
 
 describe('a card', () => {
-  const driver = { id: '7', name: 'Agus' };
+  const driver = { id: '7', name: 'Agus', phone: '+62815' };
   const fleet_partner = { id: 9, name: 'Fleet' };
   const card = { id: 5, status: 'driver_accept_booking', driver };
 
   it.each<[RecentBookingRecord, boolean, boolean]>([
     [{ chat_enable: true }, true, true],
+    [{ chat_enable: true, driver: { id: 7 } }, false, true],
     [{}, false, false],
     [{ is_ltl: true }, true, false],
     [{ is_ltl: true, chat_enable: true, ftl_status: 'delivery_completed' }, false, false],

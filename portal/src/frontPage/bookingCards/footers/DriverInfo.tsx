@@ -54,6 +54,7 @@ export const DriverInfo = ({
   const dispatch = useAppDispatch();
   const { driver, fleet } = info;
   const name = driver.name || fleet.name;
+  const phone = driver.phone || fleet.phone;
   const unread = useUnreadCount(
     {
       ltl_id: ids.lclId ?? '',
@@ -74,10 +75,10 @@ export const DriverInfo = ({
 
   const buttons = (
     <>
-      {!disableCall && (
+      {!disableCall && !!phone && (
         <RoundButton
           label={joined([commonTranslate(Modules.CUSTOMER_APP, 'textCall'), name], ', ')}
-          onPress={() => onDialCall(driver.phone || fleet.phone)}
+          onPress={() => onDialCall(phone)}
           testID="btn_card_call"
         >
           <Icons.CallIcon width={18} height={18} color={Colors.white} />
