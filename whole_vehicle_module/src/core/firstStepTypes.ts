@@ -1,10 +1,11 @@
 import type { Read } from '@common/api/read';
 import type { FtlTimeType } from '@common/booking/enums';
+import type { PlaceContact } from '@common/booking/placeContact';
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-import type { LocationType } from './locationKeys';
 import type { extraAtStop } from './bookingRecord';
+import type { LocationType } from './locationKeys';
 import type * as served from './services';
 
 export type ExtraRequirementLocation = Read<typeof extraAtStop> & {
@@ -47,6 +48,8 @@ export type FirstStepLocation = LocationErrorFlags & {
   recipientPhone?: string;
   /** Without its plus. */
   contactDialCode?: string;
+  /** What of these came with the place, and goes with it. */
+  broughtContact?: PlaceContact;
   isPhoneMask?: boolean;
   isPayer?: boolean;
   needPod?: boolean;

@@ -147,6 +147,22 @@ describe('a chosen place', () => {
     });
   });
 
+  test('takes along whom the place before brought, though step three wrote them back', () => {
+    const saved = { recipientName: 'Dewi', recipientPhone: '08155500401', description: 'Gate 3' };
+    const shop = { ...choose(PICKUP_KEY, { ...place, ...saved }), isReturnDiscount: true };
+    const withWayBack = reduce(shop, setReturnDiscountLocation({ limit: 15 }));
+    const row = { ...saved, recipientPhone: '+628155500401' };
+    const data = [row, {}, { ...row, recipientName: 'Sari' }];
+    const written = reduce(
+      withWayBack,
+      updateLocationsStepThreeAction({ data, payer_position: 0 }),
+    );
+    const moved = choose(PICKUP_KEY, { ...place, latitude: 3 }, written);
+    const nobody = { recipientName: undefined, recipientPhone: undefined, description: undefined };
+    expect(moved.pickupLocation).toMatchObject(nobody);
+    expect(moved.returnDiscountLocation).toMatchObject({ ...nobody, recipientName: 'Sari' });
+  });
+
   test('takes away what was wrong with the place before', () => {
     const wrong = { isOSAError: true, isOutSideCountryErr: true, lazyAddressErr: 'Street?' };
     const state = { ...route(1), pickupLocation: aStop(0, wrong) };

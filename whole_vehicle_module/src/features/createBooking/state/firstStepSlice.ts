@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { changePlaceContact, type PlaceContact } from '@common/booking/placeContact';
 import { changeUserAtStepOne, updateFirstStepLocation } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
@@ -183,6 +184,26 @@ const OUTDATED_ORIGIN = {
   contact: undefined,
   locationName: undefined,
   recentId: undefined,
+};
+
+const contactOf = (stop: Partial<FirstStepLocation>): PlaceContact => ({
+  name: stop.recipientName,
+  phone: stop.recipientPhone,
+  dialCode: stop.contactDialCode,
+  detail: stop.description,
+});
+
+/** The contact of a stop that gets another place. */
+const takeContact = (stop: FirstStepLocation, place: Partial<FirstStepLocation>) => {
+  const before = stop.broughtContact ?? {};
+  const { contact, brought } = changePlaceContact(contactOf(stop), before, contactOf(place));
+  return {
+    recipientName: contact.name,
+    recipientPhone: contact.phone,
+    contactDialCode: contact.dialCode,
+    description: contact.detail,
+    broughtContact: brought,
+  } satisfies Partial<FirstStepLocation>;
 };
 
 const { onFirstStepNext, onPrepareToNext, onOptimizeRoute } = OUTCOMES;
@@ -496,6 +517,8 @@ export const firstStepSlice = createSlice({
         const { isDistanceErr, isOSAError } = isContact ? stop : fields;
         const outdated = isPlace && { ...OUTDATED_FLAGS, ...OUTDATED_ORIGIN };
         const place = { ...outdated, ...fields, isDistanceErr, isOSAError };
+        const placeAt = (one: FirstStepLocation) =>
+          isPlace ? { ...place, ...takeContact(one, fields) } : place;
         // With two stops alone, a leg of no length is the fault of both.
         const [onlyDropOff, ...others] = locationPickerList;
         const isPair = onlyDropOff !== undefined && others.length === 0;
@@ -507,14 +530,14 @@ export const firstStepSlice = createSlice({
             if (isMoved) state.areLocationChanged = true;
             state.isShowPickupOSA = Boolean(isOSAError || place.isOutSideCountryErr);
           }
-          setPickup(state, place);
+          setPickup(state, placeAt(pickupLocation));
           if (isPair) onlyDropOff.isDistanceErr = isDistanceErr;
           if (state.isReturnDiscount && returnDiscountLocation) {
-            Object.assign(returnDiscountLocation, place);
+            Object.assign(returnDiscountLocation, placeAt(returnDiscountLocation));
           }
           return;
         }
-        Object.assign(stop, place);
+        Object.assign(stop, placeAt(stop));
         if (isPair) pickupLocation.isDistanceErr = isDistanceErr;
         state.areLocationChanged = true;
       })
