@@ -387,7 +387,7 @@ describe('booking again', () => {
       vehicleSelected: { id: 11031 },
       timeTypeSelected: {
         type: 'full_day',
-        displayType: 'schedule',
+        displayType: 'full_day',
         pickupTime: '2030-03-17T17:46:40.000Z',
         isDataFromDeepLink: true,
       },

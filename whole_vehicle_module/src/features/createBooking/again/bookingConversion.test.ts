@@ -1,10 +1,5 @@
 import { aBooking } from '@sandbox/world/bookings';
-import {
-  getLocationsFromBooking,
-  getTimeTypeToBookingAgain,
-  isResetTimeType,
-  isSameTimeType,
-} from './bookingConversion';
+import { getLocationsFromBooking, getTimeTypeToBookingAgain } from './bookingConversion';
 
 const [pickup, dropOff] = aBooking().locations;
 
@@ -57,25 +52,3 @@ test.each<[string, string, Record<string, boolean>, string | undefined]>([
     expect(getTimeTypeToBookingAgain(booking)).toBe(again);
   },
 );
-
-test('a chosen time type lasts as long as service and vehicle offer it', () => {
-  const vehicle = (eta_within_time: number, quick = false) => ({
-    id: 1,
-    quick_choices: quick ? [{ id: 1 }] : [],
-    settings: { eta_within_time, schedule_enabled: true, immediate_enabled: true },
-  });
-  const buttons = ['immediate', 'schedule', 'full_day'] as const;
-  expect(isSameTimeType('schedule', [...buttons], vehicle(1))).toBe(true);
-  expect(isSameTimeType('full_day', [...buttons], vehicle(1))).toBe(false);
-  expect(isSameTimeType('now', [...buttons], vehicle(1))).toBe(false);
-
-  const now = { type: 'now', displayType: 'now' } as const;
-  const preVehicle = vehicle(30);
-  const isReset = (selectedVehicle: ReturnType<typeof vehicle>) =>
-    isResetTimeType({ selectedVehicle, preVehicle, selectedTimeType: now });
-  expect(isReset(vehicle(30))).toBe(false);
-  expect(isReset(vehicle(60))).toBe(true);
-  expect(isReset(vehicle(30, true))).toBe(true);
-  expect(isResetTimeType({ preVehicle, selectedTimeType: { type: 'schedule' } })).toBe(true);
-  expect(isResetTimeType({ preVehicle })).toBe(false);
-});

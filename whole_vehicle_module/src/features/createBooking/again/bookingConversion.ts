@@ -1,16 +1,10 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { AddressComponent } from '@common/state/actions';
-import type {
-  FirstStepLocation,
-  ServiceType,
-  TimeTypeButton,
-  TimeTypeSelection,
-  VehicleType,
-  VehicleTypeSettings,
-} from '@vehicle/core/firstStepTypes';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { LOCATION_TYPE, PICKUP_KEY, PREFIX_DROP_OFF_KEY } from '@vehicle/core/locationKeys';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
 import isEqual from 'lodash/isEqual';
+import { isTimeTypeEnabled } from '../time/timeTypeOffers';
 
 export { getLocationTimeZone } from '@vehicle/booking/dates';
 
@@ -65,70 +59,16 @@ export const getLocationsFromBooking = (booking?: VehicleBookingRecord | null) =
   return (booking?.locations ?? []).map(convertToLocationFirstStep);
 };
 
-export const offersLongHaul = (settings?: VehicleTypeSettings | null) =>
-  Boolean(settings?.show_long_haul_time_type && settings.long_haul_enabled);
-
 /** The time type to choose beforehand, if the vehicle still offers one like the booking's. */
 export const getTimeTypeToBookingAgain = (booking: VehicleBookingRecord) => {
+  const { LONG_HAUL, SCHEDULE } = FTL_TIME_TYPE;
   const time_type = booking.time_type as FtlTimeType | undefined;
   const display_time_type = booking.display_time_type as FtlTimeType | undefined;
   const settings = booking.vehicle_type?.settings;
-  const { IMMEDIATE, SCHEDULE, FULL_DAY, LONG_HAUL } = FTL_TIME_TYPE;
-  const scheduled = settings?.schedule_enabled ? SCHEDULE : undefined;
-
-  switch (time_type) {
-    case IMMEDIATE:
-      return settings?.immediate_enabled ? time_type : undefined;
-    case SCHEDULE:
-      return scheduled;
-    case FULL_DAY:
-      return settings?.full_day_enabled ? time_type : undefined;
-    case LONG_HAUL:
-      if (offersLongHaul(settings)) return time_type;
-      return !display_time_type || display_time_type === LONG_HAUL ? scheduled : display_time_type;
-    default:
-      return time_type || undefined;
-  }
-};
-
-/** Whether service and vehicle offer the time type. Not for "now", whose button has another name. */
-export const isSameTimeType = (
-  timeType: string | null | undefined,
-  buttons: TimeTypeButton[],
-  vehicleType?: VehicleType | null,
-) => {
-  const settings = vehicleType?.settings;
-  const offered: Record<TimeTypeButton, unknown> = {
-    immediate: settings?.immediate_enabled,
-    schedule: settings?.schedule_enabled,
-    full_day: settings?.full_day_enabled,
-    long_haul: offersLongHaul(settings),
-  };
-  return buttons.some((button) => button === timeType && offered[button]);
-};
-
-type TimeTypeChange = {
-  selectedService?: ServiceType | null;
-  selectedVehicle?: VehicleType | null;
-  preVehicle?: VehicleType | null;
-  selectedTimeType?: TimeTypeSelection | null;
-};
-
-/** Whether another service or vehicle leaves the chosen time type without meaning. */
-export const isResetTimeType = ({
-  selectedService,
-  selectedVehicle,
-  preVehicle,
-  selectedTimeType,
-}: TimeTypeChange) => {
-  if (!selectedTimeType || !preVehicle) return false;
-  if (selectedTimeType.type === FTL_TIME_TYPE.IMMEDIATE) {
-    const isSamePromise =
-      selectedVehicle?.settings?.eta_within_time === preVehicle.settings?.eta_within_time;
-    return Boolean(selectedVehicle?.quick_choices?.length) || !isSamePromise;
-  }
-  const buttons = selectedService?.booking_button_list ?? [];
-  return !isSameTimeType(selectedTimeType.displayType, buttons, selectedVehicle);
+  if (isTimeTypeEnabled(time_type, settings)) return time_type;
+  if (time_type !== LONG_HAUL) return;
+  if (display_time_type && display_time_type !== LONG_HAUL) return display_time_type;
+  return isTimeTypeEnabled(SCHEDULE, settings) ? SCHEDULE : undefined;
 };
 
 export const getCountryCodeFromComponents = (components?: AddressComponent[] | null) =>

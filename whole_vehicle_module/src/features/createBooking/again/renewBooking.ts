@@ -3,6 +3,7 @@ import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk, Id } from '@common/state/types';
 import { delay } from '@common/utils/delay';
 import { setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
+import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { getDestinationLimit } from '../account/accountRules';
 import { setVisitorThunk } from '../account/visitor';
@@ -28,13 +29,18 @@ export type NewBookingRecord = VehicleBookingRecord & {
   round_trip_discount?: boolean | null;
 };
 
-const getLinkedTime = ({ time_type, pickup_time }: NewBookingRecord) => {
-  if (!time_type) return;
-  const time = new Date(Number(pickup_time) * 1000);
+const getLinkedTime = (record: NewBookingRecord): TimeTypeSelection | undefined => {
+  const { IMMEDIATE, SCHEDULE, LONG_HAUL } = FTL_TIME_TYPE;
+  const type = record.time_type as FtlTimeType | null | undefined;
+  if (!type) return;
+  if (type === IMMEDIATE) return { type, displayType: type };
+  const time = new Date(Number(record.pickup_time) * 1000);
   return {
-    type: time_type as FtlTimeType,
-    displayType: FTL_TIME_TYPE.SCHEDULE,
-    pickupTime: pickup_time && !Number.isNaN(time.getTime()) ? time.toISOString() : undefined,
+    type,
+    // Not every vehicle shows its long hauls as such. Which do is known with the services.
+    displayType: type === LONG_HAUL ? SCHEDULE : type,
+    pickupTime:
+      record.pickup_time && !Number.isNaN(time.getTime()) ? time.toISOString() : undefined,
     isDataFromDeepLink: true,
   };
 };
@@ -44,11 +50,12 @@ export const renewBooking =
   (record: NewBookingRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isNewest = latestFilling.begin();
-    const { pickupLocation } = getState().vehicle.firstStep;
     await delay(500);
     // The next new booking gets its default pickup again.
     dispatch(setIsCreateFTLDeepLinkFlow(false));
     if (!isNewest()) return;
+    // Not before the wait: the step may have just opened, and still have found its pickup.
+    const { pickupLocation } = getState().vehicle.firstStep;
     dispatch(fullViewScreenAction.showAppLoading());
     try {
       GlobalEnv.setSwitchingAccount(false);

@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
-import { isResetTimeType } from '../again/bookingConversion';
+import { isResetTimeType } from '../time/timeTypeOffers';
 
 type Selection = {
   serviceSelected: ServiceType | null;

@@ -1,7 +1,7 @@
 import type { AppThunk } from '@common/state/types';
 import type { QuickChoice, ServiceType, VehicleType } from '@vehicle/core/firstStepTypes';
-import { isResetTimeType } from '../again/bookingConversion';
 import { setTimeTypeSelected } from '../state/firstStepSlice';
+import { isResetTimeType } from './timeTypeOffers';
 
 type VehicleChange = {
   /** Without one, the chosen service stays. */
@@ -25,7 +25,7 @@ export const checkToResetTimeType =
   ({ service, selectedVehicle, preVehicle }: VehicleChange): AppThunk =>
   (dispatch, getState) => {
     const { timeTypeSelected, serviceSelected } = getState().vehicle.firstStep;
-    if (!timeTypeSelected || !preVehicle) return;
+    if (!timeTypeSelected) return;
 
     const { quickChoice } = timeTypeSelected;
     if (quickChoice?.id) {

@@ -1,8 +1,8 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { VehicleType } from '@vehicle/core/firstStepTypes';
-import { offersLongHaul } from '@vehicle/features/createBooking/again/bookingConversion';
 import { useDatePicker } from '@vehicle/features/createBooking/time/datePicker';
+import { offersLongHaul } from '@vehicle/features/createBooking/time/timeTypeOffers';
 import { translate } from '@vehicle/translate';
 import { MAP_Z_INDEX, SERVICE_LAYOUT, TIME_TYPE_LAYOUT } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';

@@ -4,7 +4,6 @@ import type { AppThunk } from '@common/state/types';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
 import type { QuickChoice } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { offersLongHaul } from '@vehicle/features/createBooking/again/bookingConversion';
 import { trackScheduleTimeTypePress } from '@vehicle/features/createBooking/reports/nextReports';
 import {
   setLocationsErr,
@@ -15,6 +14,7 @@ import {
   type DatePickerOptions,
   getPickupBounds,
 } from '@vehicle/features/createBooking/time/datePicker';
+import { offersLongHaul } from '@vehicle/features/createBooking/time/timeTypeOffers';
 import { hasQuickChoices, type TimeTypeOption } from './timeTypeOptions';
 
 const { IMMEDIATE, SCHEDULE, LONG_HAUL } = FTL_TIME_TYPE;

@@ -8,7 +8,7 @@ import type {
   TimeTypeSelection,
   VehicleType,
 } from '@vehicle/core/firstStepTypes';
-import { isSameTimeType } from '@vehicle/features/createBooking/again/bookingConversion';
+import { getOfferedTimeTypes } from '@vehicle/features/createBooking/time/timeTypeOffers';
 import {
   getTimeTypeColor,
   getTimeTypeString,
@@ -20,11 +20,8 @@ type Vehicle = VehicleType | null | undefined;
 
 export type TimeTypeOption = { type: FtlTimeType; quickChoice?: QuickChoice };
 
-/** What service and vehicle both offer, in the service's order. */
 export const getTimeTypeOptions = (buttons: TimeTypeButton[], vehicle: Vehicle): TimeTypeOption[] =>
-  buttons
-    .filter((button) => isSameTimeType(button, buttons, vehicle))
-    .map((button) => ({ type: button === 'immediate' ? IMMEDIATE : button }));
+  getOfferedTimeTypes(buttons, vehicle).map((type) => ({ type }));
 
 export const getQuickOptions = (vehicle: Vehicle): TimeTypeOption[] =>
   (vehicle?.quick_choices ?? []).map((quickChoice) => ({ type: IMMEDIATE, quickChoice }));
