@@ -1,10 +1,10 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef } from '@common/navigation/navigation';
-import { fullViewScreenAction, setUserInfo } from '@common/state/actions';
+import { fullViewScreenAction, setUserInfo, toggleFullScreenView } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { openSandbox } from '@sandbox/testing';
+import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
@@ -59,6 +59,20 @@ test('a guest who signs in from another screen changes the booking under it', as
   await show('creation_stack', 'FirstStepScreen', 'location_provider');
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
+});
+
+test('the settings’ answer leaves a sheet open', async () => {
+  const { store, sandbox } = openSandbox();
+  await show('portal_module', 'HomeScreen');
+  await act(async () => {
+    store.dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }));
+    store.dispatch(setUserInfo({ id: 8 }));
+  });
+  await waitFor(() =>
+    expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(true),
+  );
+  await settled();
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('SUPPORT_CONTACT');
 });
 
 test('an id that only changes its form is the same customer', async () => {

@@ -1,7 +1,8 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { innerScreen, openRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
-import { changeUserAtStepOne, fullViewScreenAction } from '@common/state/actions';
+import { changeUserAtStepOne } from '@common/state/actions';
+import { endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
@@ -24,10 +25,7 @@ const applyNewAccount =
     const routes = openRoutes();
     // Also under another screen: guests sign in from the address picker.
     if (routes.includes(Modules.CREATION_STACK)) dispatch(changeUserAtStepOne(true));
-    // A push that started the app has opened its sheet by now, in the loading view's place.
-    if (getState().setting.fullScreenLayout.viewModalName !== 'BOOKING_CANCELED') {
-      dispatch(fullViewScreenAction.hideAppLoading());
-    }
+    dispatch(endLoading);
     const isCreating = routes.at(-1) === Modules.CREATION_STACK;
     if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
       dispatch(announceNewPrice);

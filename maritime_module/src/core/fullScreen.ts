@@ -1,5 +1,5 @@
 import { fullViewScreenAction } from '@common/state/actions';
-import type { AppThunk } from '@common/state/types';
+import { endLoading as endAppLoading } from '@common/state/showLoading';
 
 // Loading and error share the app's one full-screen slot: each takes the other's place.
 
@@ -9,9 +9,7 @@ export const openLoading = () => fullViewScreenAction.showAppLoading();
 export const hideLoading = () => fullViewScreenAction.hideAppLoading();
 
 /** For the end of a wait, during which an error may have taken the loading view's place. */
-export const endLoading = (): AppThunk => (dispatch, getState) => {
-  if (getState().setting.fullScreenLayout.viewModalName === 'LOADING') dispatch(hideLoading());
-};
+export const endLoading = () => endAppLoading;
 
 /** Shows a text, or a failure's own message, or else the fallback. */
 export const showError = (error: unknown, fallback = '') => {
