@@ -113,7 +113,7 @@ export const reimbursementItem = record({
   vehicle_type_reimbursement_id: id,
   reimbursement_name: text,
   position: shown(number),
-  waiting_time_minutes: number,
+  waiting_time_minutes: shown(number),
   photo_urls: given<string[]>(),
 });
 const claims = list(reimbursementItem);
@@ -219,6 +219,9 @@ export const distanceFeeDetails = record({
 /** Why an amount was settled. */
 export const settlementReasons = shown(list(record({ reason: text })));
 
+/** A line of a price. Without it the others are still true. */
+export const line = shown(amount);
+
 /** Plain numbers in the booking's currency. */
 const price = {
   currency: text,
@@ -227,7 +230,7 @@ const price = {
   total_fees: amount,
   display_total_fees: amount,
   subtotal: amount,
-  paid_amount: amount,
+  paid_amount: line,
   paid_at: time,
   payment_type: code(),
   payment_method_for_non_bp: paymentMethod,
@@ -241,11 +244,11 @@ const price = {
   distance_fee_details: distanceFeeDetails,
   /** Days. */
   full_day_selected_amount: number,
-  after_hour_service_fees: amount,
-  surcharges_fees: amount,
-  surcharges_adjustments: amount,
+  after_hour_service_fees: line,
+  surcharges_fees: line,
+  surcharges_adjustments: line,
   cod_pod_fees: amount,
-  out_of_service_area_fee: amount,
+  out_of_service_area_fee: line,
   /** A part of the price is still to be decided. */
   show_tbd: flag,
   demand_adjustment_dynamic_text: dynamicText,
@@ -267,37 +270,37 @@ const price = {
   /** The code as it was typed. */
   discount_code_info: text,
   first_time_discount_message: text,
-  company_type_discount: amount,
-  business_credit_amount: amount,
+  company_type_discount: line,
+  business_credit_amount: line,
   credit_amount: amount,
   cashback_credit_used: amount,
-  cash_back_amount: amount,
+  cash_back_amount: line,
   round_trip_discount: flag,
-  round_trip_discount_amount: amount,
+  round_trip_discount_amount: line,
   /** What the customer is given for the trouble of a cancelled booking. */
-  customer_sorry_credit_amount: amount,
+  customer_sorry_credit_amount: line,
 
-  payment_service_fee: amount,
-  payment_service_count: number,
-  tip_payment_service_fee: amount,
-  vendor_tipping_amount: amount,
-  refund_to_wallet: amount,
-  top_up_to_wallet: amount,
+  payment_service_fee: line,
+  payment_service_count: shown(number),
+  tip_payment_service_fee: line,
+  vendor_tipping_amount: line,
+  refund_to_wallet: line,
+  top_up_to_wallet: line,
 };
 
 const reimbursements = {
   allow_tolls_fees: flag,
   allow_parking_fees: flag,
   allow_waiting_time_fees: flag,
-  tolls_fees: amount,
-  parking_fees: amount,
-  waiting_time_fees: amount,
+  tolls_fees: line,
+  parking_fees: line,
+  waiting_time_fees: line,
   waiting_time_intracity: given<number | boolean>(),
   /** Minutes. */
-  over_waiting_time_intracity: number,
+  over_waiting_time_intracity: shown(number),
   custom_reimbursements: list(customReimbursement),
   custom_reimbursements_info: list(customReimbursement),
-  free_reimbursements: amount,
+  free_reimbursements: line,
   free_reimbursement_max_cap: amount,
   location_reimbursements: claimsByStop,
   reimbursement_status: code(),

@@ -17,6 +17,7 @@ import {
 import {
   distanceFeeDetails,
   dynamicText,
+  line,
   paymentMethod,
   settlementReasons,
 } from '@vehicle/core/bookingRecord';
@@ -28,8 +29,8 @@ export const tally = record({
   /** Kilometres. */
   total_distance: shown(number),
   /** Seconds. */
-  transit_time: number,
-  worst_transit_time: number,
+  transit_time: shown(number),
+  worst_transit_time: shown(number),
   eta_locations_id: id,
   surge_ai: given<unknown>(),
   surcharges_fees: shown(amount),
@@ -53,19 +54,19 @@ export const price = record({
   way_point_fees: amount,
   distance_fee_details: distanceFeeDetails,
   has_surcharge: flag,
-  surcharges_fees: amount,
-  surcharges_adjustments: amount,
+  surcharges_fees: line,
+  surcharges_adjustments: line,
   demand_adjustment_dynamic_text: dynamicText,
   special_adjustment_dynamic_text: dynamicText,
   cod_pod_fees: amount,
-  out_of_service_area_fee: amount,
-  vendor_tipping_amount: amount,
+  out_of_service_area_fee: line,
+  vendor_tipping_amount: line,
   /** The tip was dropped for lack of credit. */
   remove_tipping: flag,
   custom_reimbursements_info: list(
     record({ reimbursement_name: text, fees: amount, hide_from_price_summary: flag }),
   ),
-  free_reimbursements: amount,
+  free_reimbursements: line,
   free_reimbursement_max_cap: amount,
   settlement_details: record({
     amount,
@@ -74,31 +75,31 @@ export const price = record({
   }),
 
   discount_id: id,
-  discount_amount: amount,
+  discount_amount: line,
   first_time_discount_message: text,
-  round_trip_discount_amount: amount,
-  company_type_discount: amount,
+  round_trip_discount_amount: line,
+  company_type_discount: line,
   use_credit: flag,
   credit_amount: amount,
-  business_credit_amount: amount,
+  business_credit_amount: line,
   cashback_credit_used: amount,
 
   payment_method_for_non_bp: paymentMethod,
   special_settings: record({ enable_online_payment: flag }),
   disable_change_payment_method: flag,
   display_payment_service_fee_setting: given<number | string>(),
-  payment_service_fee: amount,
-  payment_service_count: number,
-  tip_payment_service_fee: amount,
+  payment_service_fee: line,
+  payment_service_count: shown(number),
+  tip_payment_service_fee: line,
   payment: record({ minimum_amount: amount }),
 
   // --- Of a booking that is edited ---
   /** The driver has to agree to the change. */
   is_major: flag,
   payment_changed_price_status: code<'increase' | (string & {})>(),
-  paid_amount: amount,
-  refund_to_wallet: amount,
-  top_up_to_wallet: amount,
+  paid_amount: line,
+  refund_to_wallet: line,
+  top_up_to_wallet: line,
 });
 
 /** An online payment, as far as it takes to start it. */

@@ -1,3 +1,4 @@
+import { i18nInstance } from '@common/i18n/translate';
 import { updateAppCountryCode } from '@common/state/actions';
 import {
   chooseExtra,
@@ -107,10 +108,14 @@ test('a price holds for its choices alone, whoever the contacts are', async () =
   expect(statusOf(form)).toBe('stale');
 });
 
+const answerWith = (object: object) => ({ status: 200, body: { object } });
+
 test.each([
   ['fails', { status: 500 }],
   ['has no price in it', { status: 200, body: { quote_id: 'q' } }],
-  ['can be read in two ways', { status: 200, body: { object: { total_fees: '98.000' } } }],
+  ['has a record for a total', answerWith({ total_fees: { value: 98_000 } })],
+  ['has a yes for a total', answerWith({ total_fees: true })],
+  ['can be read in two ways', answerWith({ total_fees: '98.000' })],
 ])('an answer that %s is said, and leaves nothing to book', async (_, reply) => {
   const form = await readyForStepThree();
   form.sandbox.trouble.replies = [{ path: PRICE, ...reply }];
@@ -121,6 +126,24 @@ test.each([
     'ERROR',
     false,
   ]);
+});
+
+test('a price that can’t be read says so in the customer’s language', async () => {
+  const form = await readyForStepThree();
+  form.sandbox.trouble.replies = [{ path: PRICE, ...answerWith({ total_fees: '98.000' }) }];
+  await i18nInstance.changeLanguage('th');
+  await form.dispatch(fetchDistanceFeeV2());
+  await i18nInstance.changeLanguage('en');
+  expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch(/^เราอ่าน/);
+});
+
+test('one that is written as text is a number; a line that can’t be read is left out', async () => {
+  const form = await readyForStepThree();
+  const odd = { total_fees: '98000.0', out_of_service_area_fee: { value: 1 }, total_distance: [] };
+  form.sandbox.trouble.replies = [{ path: PRICE, ...answerWith(odd) }];
+  await form.dispatch(fetchDistanceFeeV2());
+  expect([statusOf(form), priceOf(form).total_fees]).toEqual(['current', 98_000]);
+  expect(priceOf(form).out_of_service_area_fee).toBeUndefined();
 });
 
 test('a late price is dropped, and the one that overtakes it keeps the credit', async () => {
