@@ -220,6 +220,17 @@ describe('host events', () => {
       [push({}, 'MyBookingsScreen')],
       ['portal_module', 'general_module'],
     ],
+    [
+      'a review is opened at once, with My bookings closed',
+      true,
+      [
+        {
+          type: 'NATIVE/GO_TO_REIMBURSEMENT_FTL',
+          payload: { options: { wentFrom: 'myBookings', bookingID: 4 } },
+        },
+      ],
+      ['portal_module', 'whole_vehicle_module'],
+    ],
     ['a cancelled booking shows its sheet', true, [canceled], ['portal_module']],
     [
       'or its detail, when a booking is open',
@@ -283,7 +294,6 @@ describe('host events', () => {
     });
     expect(state()).toMatchObject({
       setting: { freshChatUnreadMessage: 3, appHeader: { 'Fcm-Token': 'push' } },
-      general: { app: { forceOpenReimbursement: { bookingID: 4 } } },
       vehicle: { app: { isCreateFTLDeepLinkFlow: true } },
     });
     expect(navigationRef.getRootState()?.routes.at(-1)).toMatchObject({

@@ -15,6 +15,7 @@ import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { isJsonText, parseJSON } from '@common/utils/convertJSON';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
+import { openRequestedReview } from '@general/features/myBookings/openVan';
 import {
   forceOpenReimbursementAction as reviewInBookingDetail,
   setBookingMode,
@@ -98,6 +99,8 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
     if (wentFrom === 'bookingDetails') dispatch(reviewInBookingDetail({ value: true }));
     if (wentFrom === 'myBookings' && bookingID) {
       dispatch(reviewInMyBookings({ bookingID: bookingID as Id }));
+      // Also while My bookings is closed: the next one to open it would land in an old review.
+      getStore().dispatch(openRequestedReview);
     }
   },
 

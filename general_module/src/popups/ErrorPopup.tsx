@@ -9,13 +9,17 @@ export const ErrorPopup = () => {
   // The dialog has a window of its own, and the module may be open twice.
   const isShown = useIsScreenShown();
   if (!visible || !isShown) return null;
+  const hide = () => {
+    dispatch(hideError());
+  };
   return (
     <DialogV1
       isVisible
       removeFooter
       description={message}
       backdropOpacity={0.8}
-      onBackdropPress={() => dispatch(hideError())}
+      onBackdropPress={hide}
+      onRequestClose={hide}
     />
   );
 };

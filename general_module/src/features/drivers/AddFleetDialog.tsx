@@ -16,7 +16,9 @@ export const AddFleetDialog = () => {
   if (!asked || !isShown) return null;
 
   const { wentFrom, ...driver } = asked;
-  const close = () => dispatch(setAddingFleetInfo(null));
+  const close = () => {
+    dispatch(setAddingFleetInfo(null));
+  };
   return (
     <DialogV1
       isVisible
@@ -28,6 +30,7 @@ export const AddFleetDialog = () => {
       })}
       leftButtonTitle={translate('cancel')}
       onLeftBtnPress={close}
+      onRequestClose={close}
       rightButtonTitle={translate('favorite')}
       onRightBtnPress={() => {
         dispatch(addFavoriteDriver({ driver, wentFrom }));

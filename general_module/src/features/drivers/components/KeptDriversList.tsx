@@ -108,6 +108,7 @@ export const KeptDriversList = ({ type }: { type: KeptList }) => {
         )}
         leftButtonTitle={translate('cancel')}
         onLeftBtnPress={close}
+        onRequestClose={close}
         rightButtonTitle={translate('remove')}
         onRightBtnPress={confirm}
       />

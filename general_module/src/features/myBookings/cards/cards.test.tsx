@@ -1,4 +1,4 @@
-import { navigationRef } from '@common/navigation/navigation';
+import { navigationRef, openRoutes, resetRoutes } from '@common/navigation/navigation';
 import { provideAddressOpener } from '@common/platform/openAddress';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { getStore } from '@common/state/store';
@@ -125,6 +125,14 @@ describe('opening', () => {
     await show([card], keyView);
     await tap(testID);
     expect(opened()).toMatchObject(route);
+  });
+
+  test('a van lies over the list, also where another one lies below', async () => {
+    await show([driven]);
+    await act(() => resetRoutes({ name: 'whole_vehicle_module' }, { name: 'screen' } as never));
+    await settled();
+    await tap('rightBtn');
+    expect(openRoutes()).toEqual(['whole_vehicle_module', 'screen', 'whole_vehicle_module']);
   });
 
   test('the card and its buttons share one quiet period, and every tap is reported', async () => {

@@ -1,5 +1,5 @@
 // Where a card leads, outside the module.
-import { openAnew, openRoute, openRoutes } from '@common/navigation/navigation';
+import { openAnew, openRoutes } from '@common/navigation/navigation';
 import {
   MARITIME_FLOW,
   MARITIME_STACK,
@@ -11,6 +11,7 @@ import type { Id } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
 import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
 import { KEY_VIEW, type KeyView } from '../constants';
+import { openVan, vanBooking } from '../openVan';
 import type { BookingCardRecord as Card } from '../types';
 import { hasNoDriverYet, productOf } from './rules';
 
@@ -25,17 +26,11 @@ const openShipment = (
   openAnew(Modules.MARITIME_MODULE, { navigationConfig: { stack, navigationFromModule }, booking });
 };
 
-const vehicleBooking = (bookingId: Id, isInbound = false) => ({
-  bookingId,
-  isInbound,
-  isEditFlow: false,
-});
-
 export const openVehicle = ({ id }: Card, live: boolean, isInbound: boolean) => {
   if (!id) return;
-  openRoute(Modules.WHOLE_VEHICLE_MODULE, {
+  openVan({
     stack: live ? VEHICLE_SCREENS.LIVE_MAP_SCREEN : VEHICLE_SCREENS.BOOKING_DETAIL_SCREEN,
-    booking: vehicleBooking(id, isInbound),
+    booking: vanBooking(id, isInbound),
   });
 };
 
@@ -55,10 +50,10 @@ export const reviewReimbursements = ({ id, lcl_booking_id: booking_id }: Card) =
   GeneralTracking.trackingSelectReimbursement(productOf(booking_id));
   if (booking_id) return openShipment(MARITIME_STACK.REVIEW_REIMBURSEMENT, { booking_id });
   if (!id) return;
-  openRoute(Modules.WHOLE_VEHICLE_MODULE, {
+  openVan({
     stack: VEHICLE_SCREENS.REVIEW_REIMBURSEMENT_SCREEN,
     navigationFromModule,
-    booking: vehicleBooking(id),
+    booking: vanBooking(id),
   });
 };
 
@@ -71,9 +66,8 @@ export const payFromStrip = ({ id, lcl_booking_id: booking_id }: Card) => {
 export const payFromFooter = ({ id, payment }: Card) => {
   GeneralTracking.trackingPayForBooking('FTL');
   if (!id) return;
-  const booking = vehicleBooking(id);
-  openRoute(
-    Modules.WHOLE_VEHICLE_MODULE,
+  const booking = vanBooking(id);
+  openVan(
     payment?.host
       ? {
           stack: VEHICLE_SCREENS.PAYMENT_2C2P_SCREEN,

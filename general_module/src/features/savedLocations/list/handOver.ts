@@ -56,7 +56,8 @@ export const handOverLocation =
 
     if (target === 'firstStep') {
       const data = toLocationItem(record);
-      dispatch(saveLocationThunkFn(data));
+      const address_detail = record.address_detail ?? undefined;
+      dispatch(saveLocationThunkFn({ ...data, address_detail }));
       track();
       const shouldCheckPickup = locationKey === PICKUP_KEY;
       openRoute(Modules.CREATION_STACK, {
