@@ -112,6 +112,7 @@ const estimate = async (
   const isNewest = latestTally.begin();
   const state = getState();
   const { firstStep, app } = state.vehicle;
+  const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
   const route = getRoute(state);
   const isOvertaken = () => {
     if (!isNewest()) return true;
@@ -125,7 +126,6 @@ const estimate = async (
   try {
     if (!isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) return void dispatch(forgetTally);
     const { timeTypeSelected, vehicleSelected } = firstStep;
-    const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
     const type = timeType || timeTypeSelected?.type;
     const request = buildRequest(state, type, isFirstStep);
     const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
@@ -150,7 +150,8 @@ const estimate = async (
     return tally;
   } catch (error) {
     if (isOvertaken()) return;
-    dispatch(forgetTally);
+    // Later steps ask for another pickup time alone: the way is as far and as long as before.
+    if (isFirstStep) dispatch(forgetTally);
     const { status, message } = error as ApiError;
     if (status !== 500) handleError(status, message);
     if (status && status >= 400 && status < 500) refusal().isStanding = isNewest;

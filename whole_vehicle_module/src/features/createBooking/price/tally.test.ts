@@ -115,6 +115,16 @@ test.each([
   expect(tally()).toBeUndefined();
 });
 
+test('on step three, where only the time has changed, the estimate outlives a failed one', async () => {
+  const { sandbox, update, tally, dispatch } = open();
+  await update();
+  const held = tally();
+  sandbox.trouble.replies = [{ path: 'bookings/calculate', status: 500 }];
+  await dispatch(fetchTally({ screen: 'BookingStepThreeScreen' }));
+  expect(held).toBeDefined();
+  expect(tally()).toBe(held);
+});
+
 test('from a pickup that is not served, no price is asked for, and none stands', async () => {
   const { dispatch, update, asked, tally, sandbox } = open();
   await update();
