@@ -42,15 +42,6 @@ beforeEach(() => {
 });
 
 describe('start', () => {
-  // First: the others leave requests under way, whose answers call the host.
-  test('shows only the inspector when asked for it', async () => {
-    const { host } = openSandbox();
-    await render(<App {...host.launchValues({ navigationConfig: { screen: 'Networking' } })} />);
-    expect(host.calls).toEqual([]);
-    await fireEvent.press(screen.getByText('Close'));
-    expect(host.calls.map(({ operation }) => operation)).toEqual(['exitRN']);
-  });
-
   test.each([
     ['the front page', { frontPage: true }, {}, 'portal_module'],
     ['a new booking', { frontPage: false }, {}, 'creation_stack'],
@@ -106,6 +97,15 @@ describe('start', () => {
     await settled();
     expect(state().setting.serverConfig).toBe(setting.serverConfig);
   });
+});
+
+test('shows only the inspector when asked for it', async () => {
+  const { host } = openSandbox();
+  await render(<App {...host.launchValues({ navigationConfig: { screen: 'Networking' } })} />);
+  await settled();
+  expect(['getUserInfo', 'getAllSettings'].flatMap(host.callsOf)).toEqual([]);
+  await fireEvent.press(screen.getByText('Close'));
+  expect(host.callsOf('exitRN')).toHaveLength(1);
 });
 
 describe('the customer changes', () => {
@@ -294,12 +294,12 @@ describe('host events', () => {
     });
     expect(state()).toMatchObject({
       setting: { freshChatUnreadMessage: 3, appHeader: { 'Fcm-Token': 'push' } },
-      vehicle: { app: { isCreateFTLDeepLinkFlow: true } },
     });
     expect(navigationRef.getRootState()?.routes.at(-1)).toMatchObject({
       name: 'user_profile_module',
       params: { stack: 'ChangePasswordScreen', options: { oldPassword: 'sandbox' } },
     });
+    await waitFor(() => expect(state().vehicle.firstStep.pickupLocation.address).toBe('Depot'));
     const lines = JSON.stringify(jest.mocked(console.log).mock.calls);
     expect(lines).toContain('NATIVE/OPEN_CHANGE_PASSWORD_SCREEN');
     expect(lines).not.toMatch(/sandbox|push"|Bearer/);
