@@ -70,7 +70,9 @@ describe('the list', () => {
   });
 
   test('Set gives the pickup to the first step once, and tells of a failure', async () => {
-    const { give, host, sent } = start();
+    const { give, host, sent, sandbox } = start();
+    const home = sandbox.world.contacts.find(({ id }) => id === 10012);
+    Object.assign(home ?? {}, { address_detail: '2nd floor' });
     await show({
       navigateFrom: 'FirstStepScreen',
       locationKey: 'location-picker-pickup',
@@ -91,7 +93,9 @@ describe('the list', () => {
       params: { firstStepParams: { geoLocation: { data, shouldCheckPickup: true } } },
     });
     expect(host.tracked()).toMatchObject([{ eventData: { 'Booking location': 'pickup' } }]);
-    expect(sent('POST')).toMatchObject([{ body: { contact_id: 10012 }, status: 201 }]);
+    expect(sent('POST')).toMatchObject([
+      { body: { contact_id: 10012, address_detail: '2nd floor' }, status: 201 },
+    ]);
   });
 
   test('the host gets its own value back with the location', async () => {
