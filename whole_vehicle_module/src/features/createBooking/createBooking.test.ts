@@ -395,5 +395,8 @@ describe('booking again', () => {
     const { extra_requirements } = booking().extraServices ?? {};
     expect(extra_requirements?.data.byId[12]?.selected_amount).toBe(1);
     expect(isLoading()).toBe(false);
+
+    await dispatch(renewBooking({ time_type: 'now', pickup_time: 1_900_000_000 }));
+    expect(firstStep().timeTypeSelected).toEqual({ type: 'now', displayType: 'now' });
   });
 });

@@ -105,10 +105,11 @@ const findEarlyPickup = ({ state, vehicle, timeType }: Answered) => {
   if (!isValidBookingTime(Date.parse(pickupTime), lead)) return type;
 };
 
+/** Stops to let the customer see the new label. Where she saw that one before, she goes on. */
 const switchToSchedule = ({ dispatch, answer, timeType }: Answered) => {
   if (!answer.change_longhaul_to_schedule) return;
   dispatch(setTimeTypeSelected({ ...timeType, type: SCHEDULE, displayType: SCHEDULE }));
-  return NONE;
+  return timeType.displayType === SCHEDULE ? undefined : NONE;
 };
 
 /** The two switches work in opposite senses: one allows drop-offs there, the other asks at pickups. */
