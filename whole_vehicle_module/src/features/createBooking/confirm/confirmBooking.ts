@@ -48,8 +48,13 @@ const getShouldReChoosePickupTime = (state: RootState) => {
   const { timeTypeSelected, vehicleSelected } = state.vehicle.firstStep;
   const { type, pickupTime } = timeTypeSelected ?? {};
   if (selectIsEditing(state) || type === FTL_TIME_TYPE.IMMEDIATE) return false;
-  const lead = getMinPickupTimeV2(type, vehicleSelected?.settings);
-  return !pickupTime || !isValidBookingTime(Date.parse(pickupTime), lead);
+  try {
+    const lead = getMinPickupTimeV2(type, vehicleSelected?.settings);
+    return !pickupTime || !isValidBookingTime(Date.parse(pickupTime), lead);
+  } catch (error) {
+    reportApiError('Failed To determine if pickup time should be re-chosen');
+    throw error;
+  }
 };
 
 /** Whether the price is the one that stood on screen as `seen`. Another has to be confirmed anew. */
