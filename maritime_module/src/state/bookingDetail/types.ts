@@ -5,14 +5,14 @@ import type { TextItem, VaBank } from '../serverConfig/types';
 import type * as answers from './answers';
 
 export type ReceivedBooking = Read<typeof answers.shipment>;
-type Part<Name extends keyof ReceivedBooking> = NonNullable<ReceivedBooking[Name]>;
+type FieldOf<Name extends keyof ReceivedBooking> = NonNullable<ReceivedBooking[Name]>;
 
-export type LclAddressEntry = Part<'pickupAddress'>;
-export type LclDetail = Part<'detail'>;
-export type BookedItem = Part<'items'>[number];
-export type LclStage = Part<'stages'>[number];
-export type TruckingStop = NonNullable<Part<'ftlRelation'>['locations']>[number];
-export type LclDriver = NonNullable<Part<'ftlRelation'>['driver']>;
+export type LclAddressEntry = FieldOf<'pickupAddress'>;
+export type LclDetail = FieldOf<'detail'>;
+export type BookedItem = FieldOf<'items'>[number];
+export type LclStage = FieldOf<'stages'>[number];
+export type TruckingStop = NonNullable<FieldOf<'ftlRelation'>['locations']>[number];
+export type LclDriver = NonNullable<FieldOf<'ftlRelation'>['driver']>;
 export type StoredImage = NonNullable<TruckingStop['signature']>;
 
 export type LclPaymentMethod = Received<{ method: string; bankInfo: VaBank }>;
