@@ -1,6 +1,6 @@
 import { CommonMoengage } from '@common/analytics/moengage';
+import { readPosition } from '@common/host/answers';
 import type { MaritimeModuleParams } from '@common/navigation/navigation';
-import type { MapPoint } from '@common/platform/map/types';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { useEffect } from 'react';
@@ -17,11 +17,13 @@ import { setDefaultLocation } from './state/location/locationSlice';
 /** Step one's map starts where the device is. */
 const locateDevice: AppThunk = (dispatch) =>
   MaritimeHostBridge.getCurrentLocation((answer) => {
-    const position = convertJSON<Partial<MapPoint>>(answer) ?? {};
-    dispatch(setDefaultLocation(position));
+    const { latitude, longitude } = readPosition(answer) ?? {};
+    dispatch(
+      setDefaultLocation({ latitude: latitude ?? undefined, longitude: longitude ?? undefined }),
+    );
     CommonMoengage.trackSetLocation({
       source: 'Default location',
-      latLng: { latitude: position.latitude || 0, longitude: position.longitude || 0 },
+      latLng: { latitude: latitude || 0, longitude: longitude || 0 },
       position: 0,
       product: 'LCL',
       isOSA: false,

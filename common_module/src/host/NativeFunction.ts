@@ -1,4 +1,4 @@
-import { readCount } from '@common/host/readCount';
+import { readCount } from '@common/host/answers';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id } from '@common/state/types';

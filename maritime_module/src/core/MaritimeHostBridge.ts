@@ -1,3 +1,4 @@
+import { readPhoneParts } from '@common/host/answers';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, Received } from '@common/state/types';
@@ -38,7 +39,6 @@ type SaveLocationRequest = Received<{
 }>;
 
 /** `dialCode` comes with its plus sign. */
-type PhoneComponents = Received<{ phoneNumber: string; dialCode: string }>;
 
 const STATUS_BAR_DELAY = 700;
 
@@ -112,9 +112,12 @@ export const MaritimeHostBridge = {
     );
   },
 
-  formatPhoneNumber: (phone: string, callback: Answer<PhoneComponents>) => {
+  formatPhoneNumber: (
+    phone: string,
+    callback: Answer<NonNullable<ReturnType<typeof readPhoneParts>>>,
+  ) => {
     bridge('getPhoneNumberComponents', phone, (answer: unknown) =>
-      callback(convertJSON<PhoneComponents>(answer) ?? {}),
+      callback(readPhoneParts(answer) ?? {}),
     );
   },
 

@@ -1,7 +1,8 @@
 import { joinAddressParts } from '@common/booking/addressParts';
+import { readCount, readPhoneParts, readPosition } from '@common/host/answers';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
-import { readCount } from '@common/host/readCount';
 import { callHost } from '@common/platform/hostModules';
+import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
@@ -14,8 +15,6 @@ type Answer<Value = unknown> = (answer: Value) => void;
 type LoginAnswer = (user: unknown, action?: 'forgot_password' | 'sign_up' | (string & {})) => void;
 
 type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id | null; fleet_id: string };
-export type DevicePosition = { latitude: number; longitude: number; [field: string]: unknown };
-type PhoneNumberAnswer = { phoneNumber?: string | null; dialCode?: string | null };
 
 /** The device's last position with its address. The hosts name the fields in two ways. */
 export type CachedGeocode = {
@@ -152,9 +151,9 @@ export const VehicleNativeFunction = {
   selectContactFromPhone: () => bridge('selectContactFromPhone') as Promise<unknown>,
 
   formatPhoneNumber: (phone: string) =>
-    new Promise<PhoneNumberAnswer | undefined>((resolve) =>
+    new Promise<ReturnType<typeof readPhoneParts>>((resolve) =>
       bridge('getPhoneNumberComponents', phone, (answer: unknown) =>
-        resolve(convertJSON<PhoneNumberAnswer>(answer)),
+        resolve(readPhoneParts(answer)),
       ),
     ),
 
@@ -197,11 +196,11 @@ export const VehicleNativeFunction = {
   },
 
   /** iOS has a location service of its own. A position of 0 is none. */
-  getAndroidCurrentLocation: (callback: (position?: DevicePosition) => void) => {
+  getAndroidCurrentLocation: (callback: (position?: MapPoint) => void) => {
     if (isIOS) return callback();
     bridge('getAndroidCurrentLocation', (answer: unknown) => {
-      const position = convertJSON<DevicePosition | null>(answer);
-      callback(position?.latitude && position.longitude ? position : undefined);
+      const { latitude, longitude } = readPosition(answer) ?? {};
+      callback(latitude && longitude ? { latitude, longitude } : undefined);
     });
   },
 

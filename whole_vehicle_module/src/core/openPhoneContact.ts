@@ -1,10 +1,8 @@
+import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
-import { type PickedContact, pickContact } from '@common/platform/phoneBook';
-import { convertJSON } from '@common/utils/convertJSON';
+import { pickContact } from '@common/platform/phoneBook';
 import { VehicleNativeFunction } from './VehicleNativeFunction';
 
 /** Lets the customer choose a contact from the phone book. Nothing when none is chosen. */
 export const openPhoneContact = async () =>
-  isIOS
-    ? pickContact()
-    : convertJSON<PickedContact>(await VehicleNativeFunction.selectContactFromPhone());
+  isIOS ? pickContact() : readContact(await VehicleNativeFunction.selectContactFromPhone());

@@ -1,8 +1,9 @@
+import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
-import { type PickedContact, pickContact } from '@common/platform/phoneBook';
+import { pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { convertJSON, getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
+import { getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
 
 export type PhoneParts = { phoneNumber?: string | null; dialCode?: string | null };
 
@@ -10,7 +11,7 @@ export type PhoneParts = { phoneNumber?: string | null; dialCode?: string | null
 export const openPhoneContact = async () => {
   const picked = isIOS
     ? await pickContact()
-    : convertJSON<PickedContact>(await MaritimeHostBridge.selectContactFromPhone());
+    : readContact(await MaritimeHostBridge.selectContactFromPhone());
   return picked?.contact || picked?.selectedPhone ? picked : undefined;
 };
 

@@ -1,0 +1,26 @@
+// What hosts say of the phone, its place and its phone book: as records, or as their JSON text.
+import { answer, number, type Reader, record, shown, text } from '@common/api/read';
+import { convertJSON } from '@common/utils/convertJSON';
+
+const reader = <Value>(name: string, read: Reader<Value>) => {
+  const readAnswer = answer(name, shown(read));
+  return (told: unknown) => readAnswer(convertJSON(told));
+};
+
+/** A count that the host gives as a number or as its digits. Anything else is none. */
+export const readCount = (told: unknown) => {
+  const isCount = typeof told === 'number' || typeof told === 'string';
+  return isCount && /^\d+$/.test(String(told)) ? Number(told) : undefined;
+};
+
+export const readPosition = reader('position', record({ latitude: number, longitude: number }));
+
+export const readPhoneParts = reader('phone parts', record({ phoneNumber: text, dialCode: text }));
+
+export const readContact = reader(
+  'contact',
+  record({
+    contact: shown(record({ name: text })),
+    selectedPhone: shown(record({ number: text })),
+  }),
+);
