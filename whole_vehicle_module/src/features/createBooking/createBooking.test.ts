@@ -226,28 +226,33 @@ describe('cash and proof on delivery', () => {
   });
 });
 
-test('the default note and files come once, and make room for another account’s', () => {
+test('an account’s own note and files come once, and leave with it', () => {
   const { dispatch, getState, booking } = open();
-  const setDefaults = (default_note: string, ids: number[]) =>
+  const setAccount = (default_note: string, ids: number[]) =>
     dispatch({
       type: 'app/setServerConfig',
       payload: { default_note, booking_attachments: ids.map((id) => ({ id })) },
     });
-  setDefaults('Ring twice', [1]);
+  const switchTo = (...account: Parameters<typeof setAccount>) => {
+    setAccount(...account);
+    setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
+  };
+  const held = () => [booking().note, booking().itemAttachmentFiles?.map(({ id }) => id)];
+  setAccount('Ring twice', [1]);
   setDefaultNoteAndAttachment(dispatch, getState());
-  expect(booking()).toMatchObject({ note: 'Ring twice', itemAttachmentFiles: [{ id: 1 }, {}, {}] });
+  setAccount('Ring', [2]);
+  setDefaultNoteAndAttachment(dispatch, getState());
+  expect(held()).toEqual(['Ring twice', [1, undefined, undefined]]);
 
-  setDefaults('Knock', [2, 3]);
-  setDefaultNoteAndAttachment(dispatch, getState());
-  expect(booking()).toMatchObject({ note: 'Ring twice', itemAttachmentFiles: [{ id: 1 }, {}, {}] });
-  setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
-  expect(booking().itemAttachmentFiles).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
-  setDefaults('Ring twice', [1]);
-  setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
-  expect(booking().itemAttachmentFiles).toEqual([{ id: 1 }, { id: 2 }, { id: 3 }]);
-  setDefaults('Knock', [4, 5]);
-  setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
-  expect(booking().itemAttachmentFiles).toEqual([{ id: 4 }, { id: 5 }, {}]);
+  dispatch(actions.setItemAttachment({ itemIndex: 2, data: { id: 9 } }));
+  switchTo('Knock', [2, 3]);
+  expect(held()).toEqual(['Knock', [9, 2, 3]]);
+  dispatch(actions.setNoteToDriver('Knock, and wait'));
+  switchTo('', []);
+  expect(held()).toEqual(['Knock, and wait', [9, undefined, undefined]]);
+  // Where they don't all fit in, the account's own come first.
+  switchTo('Ring twice', [4, 5, 6]);
+  expect(held()).toEqual(['Knock, and wait', [4, 5, 6]]);
 });
 
 test.each<[string, HostOptions, Record<string, unknown>, number, string]>([

@@ -1,7 +1,7 @@
 import { recordsIn } from '@common/api/replies';
 import { checkBpUser } from '@common/state/business';
 import type { AppDispatch, RootState } from '@common/state/types';
-import { setItemAttachments, setNoteToDriver } from '../state/createBookingSlice';
+import { setDefaults, setItemAttachments, setNoteToDriver } from '../state/createBookingSlice';
 import type { AttachmentSlot } from '../state/types';
 
 type Defaults = { default_note?: string | null; booking_attachments?: AttachmentSlot[] | null };
@@ -9,35 +9,45 @@ type Defaults = { default_note?: string | null; booking_attachments?: Attachment
 /** A company has its own note and files for every booking. */
 const getDefaults = ({ user, setting }: RootState) => {
   const source = (checkBpUser(user) ? user.joinedCompany : setting.serverConfig) as Defaults | null;
-  return { note: source?.default_note, files: recordsIn(source?.booking_attachments) };
+  return { note: source?.default_note || null, files: recordsIn(source?.booking_attachments) };
 };
 
 const toSlots = (files: AttachmentSlot[]) => [0, 1, 2].map((slot) => files[slot] ?? {});
 const isFilled = (slot: AttachmentSlot) => Object.keys(slot).length > 0;
-
-const setDefaultNote = (dispatch: AppDispatch, state: RootState) => {
-  const { note } = getDefaults(state);
-  if (note && state.vehicle.createBooking.note === null) dispatch(setNoteToDriver(note));
-};
+const isAmong = (files: AttachmentSlot[], { id }: AttachmentSlot) =>
+  id != null && files.some((file) => file.id === id);
 
 /** What the customer has already put in stays. */
 export const setDefaultNoteAndAttachment = (dispatch: AppDispatch, state: RootState) => {
-  setDefaultNote(dispatch, state);
-  if (!state.vehicle.createBooking.itemAttachmentFiles) {
-    dispatch(setItemAttachments(toSlots(getDefaults(state).files)));
-  }
+  const { note, itemAttachmentFiles: slots, defaults } = state.vehicle.createBooking;
+  const account = getDefaults(state);
+  dispatch(setNoteToDriver(note ?? account.note));
+  dispatch(setItemAttachments(slots ?? toSlots(account.files)));
+  dispatch(
+    setDefaults({
+      note: note === null ? account.note : defaults.note,
+      files: slots ? defaults.files : account.files,
+    }),
+  );
 };
 
-/** The customer's files and those of the new account share the slots, if they fit in. */
+/**
+ * The former account's own note and files go with it, and the new one's come. The customer's files
+ * share the slots with them, if they fit in.
+ */
 export const setNoteAndAttacmentsInSwitchAccount = (
   dispatch: AppDispatch,
   getState: () => RootState,
 ) => {
   const state = getState();
-  setDefaultNote(dispatch, state);
-  const { files } = getDefaults(state);
-  const held = (state.vehicle.createBooking.itemAttachmentFiles ?? []).filter(isFilled);
-  // They are there already when the customer returns to an account.
-  const both = [...held, ...files.filter(({ id }) => !id || !held.some((slot) => slot.id === id))];
-  dispatch(setItemAttachments(toSlots(both.length > 3 ? files : both)));
+  const { note, itemAttachmentFiles, defaults } = state.vehicle.createBooking;
+  const account = getDefaults(state);
+  const written = note === defaults.note ? null : note;
+  const added = (itemAttachmentFiles ?? []).filter(
+    (slot) => isFilled(slot) && !isAmong(defaults.files, slot),
+  );
+  const both = [...added, ...account.files.filter((file) => !isAmong(added, file))];
+  dispatch(setNoteToDriver(written ?? account.note));
+  dispatch(setItemAttachments(toSlots(both.length > 3 ? account.files : both)));
+  dispatch(setDefaults({ note: written === null ? account.note : null, files: account.files }));
 };

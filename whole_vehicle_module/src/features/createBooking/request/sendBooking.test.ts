@@ -104,7 +104,11 @@ test('a company’s defaults stand in for what was not touched', async () => {
 test('an edit is put to its booking, without its day’s extras', async () => {
   const form = await ready({
     timeType: 'full_day',
-    choose: (stepTwo) => chooseExtra(stepTwo, 'Fuel included'),
+    choose: (stepTwo) => {
+      chooseExtra(stepTwo, 'Fuel included');
+      // A form that wasn't filled from the booking couldn't name it.
+      chooseExtra(stepTwo, 'Photo of the load', 0);
+    },
   });
   const made = await book(form);
   form.dispatch(setBookingMode('normal_edit'));

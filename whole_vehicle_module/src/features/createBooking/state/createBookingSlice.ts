@@ -46,6 +46,8 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   job_order_number: string;
   /** Null until one was set: only then does the default note apply. */
   note: string | null;
+  /** What of both the account has put in. */
+  defaults: { note: string | null; files: AttachmentSlot[] };
   favoriteDriverAmount: number;
   assignDriverType: AssignDriverType | null;
   preferenceDriver: PreferenceDriverList;
@@ -103,6 +105,7 @@ const initialState: VehicleCreateBookingState = {
   itemAttachmentFiles: null,
   job_order_number: '',
   note: null,
+  defaults: { note: null, files: [] },
   favoriteDriverAmount: 0,
   assignDriverType: null,
   preferenceDriver: NO_DRIVERS,
@@ -399,6 +402,7 @@ export const createBookingSlice = createSlice({
     // --- Note and files ---
 
     setNoteToDriver: set('note'),
+    setDefaults: set('defaults'),
     setJobNumber: (state, { payload }: PayloadAction<{ data: string }>) => {
       state.job_order_number = payload.data;
     },
@@ -529,6 +533,7 @@ export const {
   setStaticReimbursements,
   setMoreOptionsExpanded,
   setNoteToDriver,
+  setDefaults,
   setJobNumber,
   setItemAttachments,
   setItemAttachment,
