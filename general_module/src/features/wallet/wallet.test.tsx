@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { navigationRef } from '@common/navigation/navigation';
+import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { provideAddressOpener } from '@common/platform/openAddress';
 import { logoutAction, setUserInfo, switchAccountAction } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
@@ -227,6 +227,21 @@ describe('a top-up by card', () => {
     await fireEvent.press(screen.getByTestId('btn_retry', overSheet));
     await settled();
     expect(sent('/presign')[1]?.body).toMatchObject({ content: { amount: 513 } });
+  });
+
+  test('a result waits until the wallet is in front, where its retry can be seen', async () => {
+    const { give } = await open();
+    await pay();
+    give({ path: '/transaction/', body: DECLINED, delay: 3000 });
+    await loadPage('/info/');
+    await act(() => openRoute('fresh_chat'));
+    await settled(3000);
+    expect(screen.queryByText('Payment Failed', { includeHiddenElements: true })).toBeNull();
+
+    await act(() => navigationRef.goBack());
+    await settled();
+    await press('btn_retry');
+    expect(route()).toBe('WalletDetailWebView');
   });
 
   test.each([false, true])(

@@ -1,5 +1,6 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppNavigation } from '@common/navigation/navigation';
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { NativeModal } from '@common/platform/NativeModal';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
@@ -43,12 +44,13 @@ const TopUpPopupFooter = ({ isFail }: { isFail: boolean }) => {
   );
 };
 
-/** A window of its own: it also covers the payment page. */
+/** A window of its own. It waits for the wallet: under another screen nobody would see a retry. */
 export const TopupResultPopup = () => {
   const dispatch = useAppDispatch();
   const result = useAppSelector(selectTopupResult);
   const { top, bottom } = useSafeAreaInsets();
-  if (!result) return null;
+  const isShown = useIsScreenShown();
+  if (!result || !isShown) return null;
 
   const { success, fail } = result;
   const close = () => {
