@@ -71,7 +71,7 @@ const readApplied = () => `${i18nInstance.language} ${globalVariableService.getI
 /** The language and the front-page switch, for all code that runs outside the store. */
 export const applyLaunch = (launch: Launch) => {
   const before = readApplied();
-  const language = String(launch.header?.['Accept-Language'] || 'en');
+  const language = launch.header?.['Accept-Language'] || 'en';
   if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) {
     globalVariableService.setIsTurnOnFP(Boolean(launch.setting.turn_on_front_page));
     globalVariableService.setAppLanguage(language.toLowerCase());

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { readHeader } from '@common/state/answers';
 import type { AppDispatch, AppThunk } from '@common/state/types';
 import { setAppConfig } from './core/appConfig';
 import { MARITIME_COUNTRY } from './core/constants';
@@ -27,7 +28,7 @@ import { maritimeI18n } from './translate';
 
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
   booking: convertJSON<LaunchBooking>(values.booking),
-  header: convertJSON<{ 'Accept-Language'?: string | null }>(values.header),
+  header: readHeader(convertJSON(values.header)),
   navigationConfig: convertJSON<LaunchNavigation>(values.navigationConfig),
   notification: convertJSON<{ object?: unknown }>(values.notification),
   setting: convertJSON(values.setting),
