@@ -2,17 +2,18 @@ import { listen } from '@common/realtime/listen';
 import { vehicleClearBooking } from '@common/state/actions';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { getMyBookings } from './state/operations';
 import { insertFilter } from './state/slice';
 import { useFirebasePaymentBookings } from './useFirebasePaymentBookings';
 
-jest.mock('@common/realtime/listen', () => ({ listen: jest.fn(() => () => {}) }));
+const mockDetach = jest.fn();
+jest.mock('@common/realtime/listen', () => ({ listen: jest.fn(() => mockDetach) }));
 
 const id = seededId('awaitingTransfer');
 const Footer = () => void useFirebasePaymentBookings('p', id);
 
-it('listens once the booking is no longer held, and reads an id that is a number', async () => {
+it('listens while it is shown and the booking is not held, and reads an id that is a number', async () => {
   const { store } = openSandbox();
   store.dispatch(insertFilter({ option: 'booking_id', key: String(id) }));
   await store.dispatch(getMyBookings({ scope: 'upcoming', refreshing: true }));
@@ -30,4 +31,8 @@ it('listens once the booking is no longer held, and reads an id that is a number
   await settled();
   const { list } = store.getState().general.myBookings.bookings.upcoming;
   expect(list?.[0]?.payment?.status).toBe('paid');
+
+  expect(mockDetach).not.toHaveBeenCalled();
+  await screen.unmount();
+  expect(mockDetach).toHaveBeenCalledTimes(1);
 });

@@ -229,6 +229,20 @@ describe('a top-up by card', () => {
     expect(sent('/presign')[1]?.body).toMatchObject({ content: { amount: 513 } });
   });
 
+  test('an earlier card’s late failure is not the next payment’s', async () => {
+    const { give } = await open();
+    await pay();
+    give({ path: '/transaction/', body: DECLINED, delay: 3000 });
+    await loadPage('/info/');
+    await press('backBtn');
+    await pay('700');
+    await settled(3000);
+    expect(route()).toBe('WalletDetailWebView');
+    expect(screen.queryByText('Payment Failed', { includeHiddenElements: true })).toBeNull();
+    await press('backBtn');
+    expect(screen.queryByText('Payment Failed')).toBeNull();
+  });
+
   test('a result waits until the wallet is in front, where its retry can be seen', async () => {
     const { give } = await open();
     await pay();

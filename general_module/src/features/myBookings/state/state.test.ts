@@ -82,9 +82,11 @@ describe('what the lists ask for', () => {
   test('a company is named once', async () => {
     const { run, queries, held } = open({ customer: employeeOf('ID'), companyId: 501 });
     await run(load('completed'));
+    await run(getInboundBookings({ isRefresh: true }));
     await run(getSubAccounts());
     expect(queries()).toEqual([
       'scope=completed&per_page=5&sort_dir=desc&sort_by=updated_at&include[]=payment&company_ids[]=501',
+      `${INBOUND}&company_ids[]=501`,
       'sort_by=position&sort_dir=asc&company_id=501',
     ]);
     expect(held().subAccounts.list).toHaveLength(8);
