@@ -142,5 +142,6 @@ journey("A shipment's detail leads to its edit, back, and to a duplicate", {}, a
 journey('The edit of a shipment without a driver is a new booking', {}, async ({ page }) => {
   await openShipmentDetail(page, 'locating');
   await tap(page, 'btn_edit_booking');
+  await tap(page, 'btn_popup_accept');
   await stepOneOf(page, 'locating', 'Ship LCL');
 });

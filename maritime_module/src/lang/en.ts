@@ -103,6 +103,8 @@ export const en = {
   priceWillBeUpdated:
     'Your goods will be measured and weighed at the depo, if the result is different your price will be updated.',
   editBooking: 'Edit Booking',
+  areYouSureYouWantToEdit: 'Are you sure you want to edit this booking?',
+  withdrawnUntilConfirmed: 'The booking is withdrawn until you confirm it again.',
   cancelBooking: 'Cancel Booking',
   save: 'Save',
   packageDes: 'Package Description',

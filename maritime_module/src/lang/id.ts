@@ -105,6 +105,8 @@ export const id: MaritimeTexts = {
   priceWillBeUpdated:
     'Barang Anda akan diukur dan ditimbang di depo. Jika hasilnya berbeda, harga akan diperbarui.',
   editBooking: 'Ubah Pesanan',
+  areYouSureYouWantToEdit: 'Yakin ingin mengubah pesanan ini?',
+  withdrawnUntilConfirmed: 'Pesanan ini ditarik sampai Anda mengonfirmasinya lagi.',
   cancelBooking: 'Batalkan Pesanan',
   save: 'Simpan',
   packageDes: 'Deskripsi Muatan',

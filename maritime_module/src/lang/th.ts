@@ -103,6 +103,8 @@ export const th: Partial<MaritimeTexts> = {
   onlinePaymentService: 'ค่าบริการชำระเงินออนไลน์',
   priceWillBeUpdated: 'สินค้าของคุณจะถูกวัดและชั่งที่คลังสินค้า หากผลต่างจากที่แจ้ง ราคาจะถูกปรับตามจริง',
   editBooking: 'แก้ไขการจอง',
+  areYouSureYouWantToEdit: 'ต้องการแก้ไขการจองนี้ใช่ไหม?',
+  withdrawnUntilConfirmed: 'การจองนี้จะถูกยกเลิกชั่วคราวจนกว่าคุณจะยืนยันอีกครั้ง',
   cancelBooking: 'ยกเลิกการจอง',
   save: 'บันทึก',
   packageDes: 'รายละเอียดพัสดุ',

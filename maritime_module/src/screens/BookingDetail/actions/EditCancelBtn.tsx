@@ -1,5 +1,4 @@
 import { HEADER_STATUS } from '@maritime/core/constants';
-import { useEditBooking } from '@maritime/state/bookingDetail/editHooks';
 import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
@@ -7,9 +6,10 @@ import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../Popups/Sheet';
 import { ReasonPopup } from './ReasonPopup';
 import { useAskToCancel } from './useAskToCancel';
+import { useAskToEdit } from './useAskToEdit';
 
 const Buttons = ({ isLocked }: { isLocked: boolean }) => {
-  const { editBooking } = useEditBooking();
+  const askToEdit = useAskToEdit();
   const { askToCancel, isReasonVisible, hideReasons } = useAskToCancel();
   return (
     <>
@@ -17,8 +17,8 @@ const Buttons = ({ isLocked }: { isLocked: boolean }) => {
         <View style={styles.half}>
           <OutlinedButton
             title={translate('editBooking')}
-            disabled={isLocked || !editBooking}
-            onPress={editBooking}
+            disabled={isLocked || !askToEdit}
+            onPress={askToEdit}
             titleStyle={styles.title}
             testID="btn_edit_booking"
           />

@@ -31,6 +31,15 @@ test.each([
   expect(buttons.map(({ props }) => !props.accessibilityState?.disabled)).toEqual(enabled);
 });
 
+test('a booking without a driver is withdrawn for an edit only once that is agreed to', async () => {
+  const { press, sent } = await open('locating');
+  await press('btn_edit_booking', 600);
+  expect(screen.getByText(/withdrawn until you confirm it again/)).toBeTruthy();
+  expect(sent('cancel-to-edit')).toHaveLength(0);
+  await press('btn_popup_accept');
+  expect(sent('cancel-to-edit')).toHaveLength(1);
+});
+
 test('Save changes its label only when the service agrees', async () => {
   const { press } = await open('assigned', {
     replies: [{ path: '/bookmark', status: 500, times: 1 }],
