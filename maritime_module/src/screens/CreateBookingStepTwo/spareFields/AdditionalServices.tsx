@@ -1,7 +1,7 @@
 import { CheckBox } from '@common/ui/CheckBox';
+import { translate } from '@maritime/core/utils';
 import { useAdditionalServices } from '@maritime/state/serverConfig/hooks';
 import type { AdditionalService } from '@maritime/state/serverConfig/types';
-import { translate } from '@maritime/translate';
 import xor from 'lodash/xor';
 import { View } from 'react-native';
 import { useFieldController } from '../fields/controllers';
@@ -25,7 +25,7 @@ export const AdditionalServices = ({ index, editable }: FieldProps) => {
   const { value = [], onChange } = useFieldController('additionalServices', index);
   return (
     <View>
-      <SectionTitle title={translate('extraServices')} optional />
+      <SectionTitle title={translate('additional_service')} optional />
       {services.map((service) => (
         <ServiceItem
           key={service.key}

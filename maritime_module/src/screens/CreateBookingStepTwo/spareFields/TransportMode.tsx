@@ -1,4 +1,6 @@
 import { useAppDispatch } from '@common/state/store';
+import { translate as translateMessage } from '@maritime/core/utils';
+import { getIcon } from '@maritime/icons/getIcon';
 import { setTransportTypeId } from '@maritime/state/createBooking/createBookingSlice';
 import { selectTransportTypeId } from '@maritime/state/createBooking/selectors';
 import { useSelector } from '@maritime/state/hooks';
@@ -6,9 +8,10 @@ import { useLoadTransportModes, useTransportModes } from '@maritime/state/server
 import { translate } from '@maritime/translate';
 import { ListModal } from '@maritime/ui/ListModal';
 import { useMemo, useState } from 'react';
-import { TouchableOpacity } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import { boxStyle } from '../fields/layout';
-import { Chevron, Choice } from '../fields/parts';
+import { Choice, Hint } from '../fields/parts';
+import { SectionTitle } from '../fields/SectionTitle';
 
 /** One choice for the whole shipment. */
 export const TransportMode = () => {
@@ -19,14 +22,16 @@ export const TransportMode = () => {
   const { data, isError } = useSelector(selectTransportTypeId);
   const [isOpen, setOpen] = useState(false);
   return (
-    <>
+    <View>
+      <SectionTitle title={translateMessage('transport_mode')} />
+      <Hint text={translateMessage('selection_will_be_applied_to_all_items')} />
       <TouchableOpacity
         accessibilityRole="button"
         onPress={() => setOpen(true)}
         style={boxStyle(true, isError)}
       >
         <Choice label={keys.find((key) => key === data)} />
-        <Chevron editable />
+        {getIcon(isOpen ? 'upArrow' : 'downArrow')}
       </TouchableOpacity>
       <ListModal
         visible={isOpen}
@@ -35,6 +40,6 @@ export const TransportMode = () => {
         setVisibility={setOpen}
         onSelectItem={({ value }) => dispatch(setTransportTypeId({ data: value, isError: false }))}
       />
-    </>
+    </View>
   );
 };

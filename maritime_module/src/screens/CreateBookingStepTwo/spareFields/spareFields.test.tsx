@@ -18,7 +18,13 @@ test('the fields that no card shows read and write the form', async () => {
     </>,
   );
   await settled();
-  expect(screen.getByText('Total unit dimension: 0,06 cbm')).toBeTruthy();
+  for (const text of [
+    'Total unit dimension: 0,06 cbm',
+    'Additional Services',
+    'Selection will be applied to all items',
+  ]) {
+    expect(screen.getByText(text)).toBeTruthy();
+  }
   expect(screen.getByLabelText('Decrease')).toBeDisabled();
 
   const { serverConfig } = store.getState().maritime;
