@@ -118,6 +118,7 @@ export const ProfileOptionsScreen = () => {
         description={translate('areYouSure')}
         leftButtonTitle={translate('cancel')}
         onLeftBtnPress={() => setConfirming(false)}
+        onRequestClose={() => setConfirming(false)}
         rightButtonTitle={translate('logout')}
         onRightBtnPress={() => void logOut()}
       />
