@@ -246,10 +246,11 @@ test('the driver block falls back on the fleet, field by field', () => {
   });
 });
 
-test('no card that the server sends shows a missing value', () => {
+test('every card that the server sends is read whole, and shows no missing value', () => {
   const customer = personOf('ID');
   for (const listed of listedFor(openSandbox().sandbox, { customer, companyIds: [] })) {
     const card = bookingCard(listed.card, 'card') as Card;
+    expect(card).toHaveProperty(listed.kind === 'lcl' ? 'status_id' : 'status');
     const views = {
       ftl: () => handleFTLBooking(card, ['locality']),
       lcl: () => handleLCLBooking(card),
