@@ -25,13 +25,13 @@ test('texts in place of elements are ignored, elements are drawn', async () => {
   expect(screen.queryByText('Back')).toBeNull();
 });
 
-test.each([DialogV1, DialogV3])(
-  'a dialog that nobody has opened stays closed (%#)',
-  async (Dialog) => {
-    await render(<Dialog title="Sure?" />);
-    expect(screen.queryByText('Sure?')).toBeNull();
-  },
-);
+test.each([
+  ['DialogV1', DialogV1],
+  ['DialogV3', DialogV3],
+])('a %s that nobody has opened stays closed', async (_, Dialog) => {
+  await render(<Dialog title="Sure?" />);
+  expect(screen.queryByText('Sure?')).toBeNull();
+});
 
 test('inside a layout, a dialog is drawn whatever its visibility', async () => {
   const { rerender } = await render(<DialogV1 title="Sure?" isVisible={false} />);

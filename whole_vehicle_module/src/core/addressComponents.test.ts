@@ -24,7 +24,7 @@ test.each([
   [place(), tiers(['street_number'], ['postal_code'], []), ['postal_code']],
   [place('locality'), tiers(['political']), ['political']],
   [place(), tiers(['route', 'route']), ['route']],
-])('what an address lacks: case %#', (location, settings, missing) => {
+])('what the address %j lacks under %j', (location, settings, missing) => {
   expect(getMissingAddressComponentList(location, settings)).toEqual(missing);
 });
 

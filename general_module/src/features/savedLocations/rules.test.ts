@@ -71,7 +71,7 @@ test.each([
   [{ email: 'a b@c.id' }, ['email']],
   [{ phone: '812', name: null }, ['name', 'phone']],
   [{ phone: '+6591234567' }, ['phone']],
-])('the faults of form %#', (fields, faults) => {
+])('the faults of a form with %j', (fields, faults) => {
   const countryCodeObj = findCountry('id', 'vi') ?? { code: '', dial_code: '', name: '' };
   const record = { location_name: 'Shop', address: 'Street', name: 'Rina', phone: '81234567890' };
   expect(findFaults({ ...record, countryCodeObj, ...fields })).toEqual(faults);

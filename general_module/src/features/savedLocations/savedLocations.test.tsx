@@ -111,11 +111,11 @@ describe('the list', () => {
 });
 
 describe('copying', () => {
-  test.each<[HostOptions, string | undefined]>([
-    [EMPLOYEE, undefined],
-    [AT_WORK, 'Menu'],
-    [{}, 'Menu'],
-  ])('is not offered in case %#', async (options, navigateFrom) => {
+  test.each<[string, HostOptions, string | undefined]>([
+    ['for a stop', EMPLOYEE, undefined],
+    ['at work', AT_WORK, 'Menu'],
+    ['to a private customer', {}, 'Menu'],
+  ])('is not offered %s', async (_, options, navigateFrom) => {
     start(options);
     await show({ navigateFrom });
     expect(screen.getByTestId('editBtn')).toBeTruthy();

@@ -121,7 +121,7 @@ describe('opening', () => {
       'ongoing',
       sea('Review_Reimbursement'),
     ],
-  ])('%s, case %#', async (testID, card, keyView, route) => {
+  ])('%s on the card %j', async (testID, card, keyView, route) => {
     await show([card], keyView);
     await tap(testID);
     expect(opened()).toMatchObject(route);

@@ -105,7 +105,7 @@ test.each<[string, Card, string?]>([
   ['At Pickup', moving({ arrived_at: true }, {}, {})],
   ['At Destination', moving(done, { arrived_at: true })],
   ['Going To Destination 2', moving(done, done, {}, {})],
-])('the label "%s" (%#)', (status, card, ...[iconUri]) => {
+])('the label "%s" of %j', (status, card, ...[iconUri]) => {
   const view = handleFTLBooking(card);
   expect([view.status, view.iconUri]).toEqual([status, iconUri]);
 });
@@ -124,22 +124,39 @@ const estimated = (current_estimate_status: string, late = HOUR, planned = HOUR)
   },
 });
 
-test.each<[Card, string | undefined, string | undefined]>([
-  [{ status: 'approved', time_type: 'now' }, 'Pick up: ASAP', undefined],
-  [{ status: 'canceled', updated_at: NOW }, undefined, 'Canceled: 9:05, 5-Mar-24'],
-  [{ status: 'assigning_driver_timeout', canceled_at: NOW }, undefined, undefined],
-  [{ status: 'completed', completed_at: null }, 'Pick up', 'Completed'],
+test.each<[string, Card, string | undefined, string | undefined]>([
+  ['an immediate booking', { status: 'approved', time_type: 'now' }, 'Pick up: ASAP', undefined],
   [
+    'one that was canceled',
+    { status: 'canceled', updated_at: NOW },
+    undefined,
+    'Canceled: 9:05, 5-Mar-24',
+  ],
+  [
+    'one that found no driver',
+    { status: 'assigning_driver_timeout', canceled_at: NOW },
+    undefined,
+    undefined,
+  ],
+  [
+    'one without the time of its end',
+    { status: 'completed', completed_at: null },
+    'Pick up',
+    'Completed',
+  ],
+  [
+    'a van on schedule',
     estimated('on_schedule'),
     'Pick up (Actual): 9:05, 5-Mar-24',
     'Reach Final Stop By: 10:05, 5-Mar-24',
   ],
   [
+    'a late van',
     estimated('late'),
     'Pick up (Actual): 9:05, 5-Mar-24',
     'Reach Final Stop By: 11:05 - 12:05, 5-Mar-24',
   ],
-])('the time lines of a vehicle card (%#)', (card, ...times) => {
+])('the time lines of %s', (_, card, ...times) => {
   const { pickupLocation, desLocation } = handleFTLBooking(card);
   expect([pickupLocation?.time, desLocation?.time]).toEqual(times);
 });
@@ -162,15 +179,15 @@ test('a short name keeps the order of the address', () => {
   expect(getShortenAddress([' locality', 'route'], parts)).toBe('Street, Town');
 });
 
-test.each<[Card, string | undefined, number?]>([
-  [estimated('early', -HOUR), 'early', 3_600_000],
-  [estimated('early'), undefined],
-  [estimated('late', -HOUR), 'late', 3_600_000],
-  [estimated('remaining'), 'tallyRemaining', 3_600_000],
-  [estimated('remaining', 0, -HOUR), undefined],
-  [estimated('over_time', 0, -HOUR), 'tallyOvertime', 3_600_000],
-  [{ ...estimated('now'), need_confirmation: true }, undefined],
-])('the estimate badge (%#)', (card, tallyStatus, ...[eta]) => {
+test.each<[string, Card, string | undefined, number?]>([
+  ['early', estimated('early', -HOUR), 'early', 3_600_000],
+  ['called early, but late', estimated('early'), undefined],
+  ['called late, but early', estimated('late', -HOUR), 'late', 3_600_000],
+  ['with time left', estimated('remaining'), 'tallyRemaining', 3_600_000],
+  ['with no time left', estimated('remaining', 0, -HOUR), undefined],
+  ['over its time', estimated('over_time', 0, -HOUR), 'tallyOvertime', 3_600_000],
+  ['delivered', { ...estimated('now'), need_confirmation: true }, undefined],
+])('the estimate badge of a van %s', (_, card, tallyStatus, ...[eta]) => {
   const badge = handleTallyETA(card);
   expect([badge?.tallyStatus, badge?.eta]).toEqual([tallyStatus, eta]);
 });
@@ -193,7 +210,7 @@ test.each<[Card, string[]]>([
     ['On Ship', 'A', 'Pick up: 9:05, 5-Mar-24', 'Reach Final Stop By: Friday'],
   ],
   [{ status_id: 14 }, ['', 'Port A', 'Closing Time', '']],
-])('a sea-freight card (%#)', (card, expected) => {
+])('the sea-freight card of %j', (card, expected) => {
   const view = handleLCLBooking({ ...card, locations: [{ name: 'A' }, { name: 'B' }] });
   const { status, pickupLocation: from, desLocation: to } = view;
   expect([status, from?.name, from?.time, to?.time]).toEqual(expected);

@@ -47,7 +47,7 @@ test.each([
     <DriverAssigned key="" title="" onClose={close} />,
     ['Plate number varies', /Fleet/],
   ],
-] as const)('the outcome of %s with %j is told (%#)', async (story, fields, dialog, texts) => {
+] as const)('the outcome of %s with %j is told', async (story, fields, dialog, texts) => {
   await openBooking(story, { fields });
   await renderScreen(dialog);
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
@@ -87,6 +87,16 @@ test.each([
   await renderScreen(<EditBooking onClose={close} />);
   await act(() => quote({ id: 1, status: 'failed' }));
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test.each([
+  ['searching', true],
+  ['paidByTransfer', true],
+  ['accepted', false],
+] as const)('an edit of %s says that it withdraws the booking: %s', async (story, isSaid) => {
+  await openBooking(story);
+  await renderScreen(<EditBooking onClose={close} />);
+  expect(screen.queryByText(/withdrawn until you confirm/) !== null).toBe(isSaid);
 });
 
 test('a second tap on Cancel that acts after the answer sends nothing', async () => {
