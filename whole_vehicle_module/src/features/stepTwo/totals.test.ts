@@ -11,7 +11,7 @@ import { endLoading } from '../createBooking/confirm/endings';
 import { initStepThree } from '../createBooking/confirm/stepThreeLoads';
 import { getItems, getRowKind } from '../createBooking/extras/extraRules';
 import { getServicesData } from '../createBooking/services/loadServices';
-import { clearStepTwoData } from '../createBooking/state/createBookingSlice';
+import { clearStepTwoData, onChangeDayPricing } from '../createBooking/state/createBookingSlice';
 import { resetBookingCreationData } from '../createBooking/state/firstStepSlice';
 import { getGroup, getLocationsSelector, getTimeType } from '../createBooking/state/selectors';
 import { changeDays, changeExtraAmount, FULL_DAY_GROUP, openOptions } from './extras/changeExtra';
@@ -120,3 +120,12 @@ test.each([
     }
   },
 );
+
+test('a full day that is stored without its count is one day, and the next one the second', async () => {
+  const form = await readyForStepTwo({ timeType: 'full_day' });
+  const totalExtraPrice = form.booking().totalExtraPrice;
+  form.dispatch(onChangeDayPricing({ actionType: 'descrease', totalExtraPrice }));
+  form.dispatch(changeDays('inscrease'));
+  const total = bar(form);
+  expect(await book(form)).toMatchObject({ full_day_selected_amount: 2, total_fees: total });
+});

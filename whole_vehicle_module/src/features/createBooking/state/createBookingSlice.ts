@@ -379,7 +379,7 @@ export const createBookingSlice = createSlice({
       const days = state.extraServices?.full_day_pricing;
       if (!days) return;
       const step = payload.actionType === 'descrease' ? -1 : 1;
-      days.selected_amount = (days.selected_amount ?? 1) + step;
+      days.selected_amount = (days.selected_amount || 1) + step;
       state.totalExtraPrice = payload.totalExtraPrice;
     },
     onChangeCustomReimbursement: (state, { payload }: PayloadAction<RowChange>) => {
