@@ -1,3 +1,4 @@
+import { vehicleClearBooking } from '@common/state/actions';
 import {
   chooseExtra,
   contactsOf,
@@ -186,6 +187,26 @@ describe('an edit', () => {
     ]);
   });
 
+  /** With two helpers, and open in its detail. One of the detail's loads may fail. */
+  const paidByCard = async (failing?: string) => {
+    const form = await booked({
+      choose: (it) => {
+        chooseExtra(it, 'Helper', 2);
+        it.dispatch(actions.selectePaymentMethod({ id: 'card-id' }));
+      },
+    });
+    const { bookingId, dispatch, sandbox } = form;
+    for (const name of ['presign', 'pay', 'accept'] as const) step(sandbox, bookingId, name);
+    dispatch(vehicleClearBooking());
+    if (failing) sandbox.trouble.replies = [{ path: failing, status: 500 }];
+    const getBookingDetailParams = { bookingId, shouldCallCustomerPayment: true };
+    await dispatch(fetchInitData({ getBookingDetailParams }));
+    await settled();
+    sandbox.trouble.replies = [];
+    dispatch(endLoading);
+    return form;
+  };
+
   test.each([
     [3, true],
     [2, false],
@@ -193,17 +214,8 @@ describe('an edit', () => {
   ])(
     'of a booking paid by card, to %i helpers, asks for the difference alone',
     async (helpers, paysMore) => {
-      const form = await booked({
-        choose: (it) => {
-          chooseExtra(it, 'Helper', 2);
-          it.dispatch(actions.selectePaymentMethod({ id: 'card-id' }));
-        },
-      });
-      const { bookingId, dispatch, sandbox } = form;
-      for (const name of ['presign', 'pay', 'accept'] as const) step(sandbox, bookingId, name);
-      const getBookingDetailParams = { bookingId, shouldCallCustomerPayment: true };
-      await dispatch(fetchInitData({ getBookingDetailParams }));
-      await settled();
+      const form = await paidByCard();
+      const { dispatch } = form;
       dispatch(prepareDataToEditThunk(false));
       await goToStepThree(form);
       chooseExtra(form, 'Helper', helpers);
@@ -218,6 +230,22 @@ describe('an edit', () => {
       expect(form.sent('PUT', ENTRY)[0]?.body).not.toHaveProperty('payment_attributes');
     },
   );
+
+  test.each([
+    ['settings_by_area', ''],
+    ['payment-gateway/setting/customer', ''],
+    ['its own payment', 'section_type=customer_payment'],
+  ])('of a booking paid by card is paid so after a failure of %s', async (path, failing) => {
+    const form = await paidByCard(failing);
+    form.dispatch(prepareDataToEditThunk(false));
+    await goToStepThree(form);
+    chooseExtra(form, 'Helper', 3);
+    form.sandbox.trouble.replies = [{ path, status: 500 }];
+    await form.dispatch(initStepThree);
+    const edited = await confirm(form);
+    expect(edited?.paymentType).toBe('pay_by_credit_and_online_payment_2c2p');
+    expect(edited?.payment?.amount).toBeGreaterThan(0);
+  });
 
   test('after a cancellation brings the same booking back, with extras of its own', async () => {
     const form = await booked();

@@ -4,6 +4,8 @@ import { Toast } from '@common/ui/Toast';
 import { delay } from '@common/utils/delay';
 import { clearQuotePayment } from '@vehicle/booking/state/actions';
 import { fetchBooking, getBookingDetailOnlyUseCredit } from '@vehicle/booking/state/api';
+import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
+import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE, BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
@@ -23,6 +25,17 @@ const loadBooking = async (id: Id) => {
   if (!booking) throw { status: 404 } satisfies ApiError;
   return booking as Booked;
 };
+
+/** The way in which the open booking is paid online, which an edit can't change. */
+const loadMethodId =
+  (booking: Booked): AppThunk<Promise<Id | undefined>> =>
+  async (dispatch, getState) => {
+    const { payment, paymentSetting } = getState().vehicle.booking;
+    const held = paymentSetting?.id ?? payment?.payment_method_setting_uuid;
+    if (held || !isBookingPayByOnlinePayment(booking)) return held ?? undefined;
+    const { object } = await dispatch(fetchCustomerPayment('')).unwrap();
+    return object.payment.payment_method_setting_uuid ?? undefined;
+  };
 
 const giveUp =
   (error: unknown, isNewest: () => boolean, retry: () => void): AppThunk<Promise<void>> =>
@@ -48,6 +61,7 @@ export const prepareDataToEditThunk =
     try {
       const booking = await loadBooking(bookingId);
       const credit = await getBookingDetailOnlyUseCredit(bookingId);
+      const methodId = isCancelToEdit ? undefined : await dispatch(loadMethodId(booking));
       if (!isNewest()) return;
 
       if (!isCancelToEdit) dispatch(clearQuotePayment());
@@ -59,7 +73,7 @@ export const prepareDataToEditThunk =
 
       dispatch(setVisitorThunk(booking.visitor_id));
       const stops = dispatch(fillFirstStep(booking, mode, firstStep.pickupLocation));
-      const { createBooking, booking: edited } = getState().vehicle;
+      const { createBooking } = getState().vehicle;
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
@@ -68,7 +82,7 @@ export const prepareDataToEditThunk =
           assignDriver: createBooking.assignDriver,
           useCreditCheckedFromDetail: Boolean(credit?.object?.use_credit),
           bookingId,
-          paymentMethodSelected: (!isCancelToEdit && edited.paymentSetting?.id) || undefined,
+          paymentMethodSelected: methodId,
         }),
       );
       if (isCancelToEdit) dispatch(vehicleClearBooking());

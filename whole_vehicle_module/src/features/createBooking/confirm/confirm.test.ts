@@ -138,16 +138,71 @@ test.each([
   expect(form.record()?.total_fees).toBe(form.booking().pricing?.object?.total_fees);
 });
 
-test.each([
-  ['could not be loaded', { status: 500 }, 'pay_by_online_payment_2c2p'],
-  ['name no online payment', { status: 200, body: { special_settings: {} } }, 'cash'],
-])('where the area’s settings %s, a card counts as such', async (_, reply, paid) => {
-  const form = await stepThree({ load: false });
-  form.sandbox.trouble.replies = [{ path: 'settings_by_area', times: 1, ...reply }];
-  await form.dispatch(initStepThree);
-  await payBy(form, 'card-id');
-  await form.confirm();
-  expect(form.record()?.payment_method_for_non_bp).toBe(paid);
+describe('how a booking is paid', () => {
+  const AREA = 'settings_by_area';
+  const GATEWAY = 'payment-gateway/setting/customer';
+  const CARD = 'pay_by_online_payment_2c2p';
+
+  /** Step three has opened on an answer like this, and Confirm was pressed up to twice. */
+  const confirmAfter = async (
+    path: string,
+    reply: object,
+    options: Parameters<typeof stepThree>[0] = {},
+  ) => {
+    const form = await stepThree({
+      load: false,
+      choose: ({ dispatch }) => dispatch(actions.selectePaymentMethod({ id: 'card-id' })),
+      ...options,
+    });
+    form.sandbox.trouble.replies = [{ path, ...reply }];
+    await form.dispatch(initStepThree);
+    await form.confirm();
+    const first = form.record();
+    if (!first) await form.confirm();
+    return { form, first, paid: form.record()?.payment_method_for_non_bp };
+  };
+
+  test.each([
+    [AREA, { status: 500 }, CARD],
+    [AREA, { status: 200, body: { special_settings: {} } }, 'cash'],
+    [GATEWAY, { status: 500, times: 1 }, CARD],
+  ])('after %s has answered %j, a card is booked as %s', async (path, reply, paid) => {
+    expect(await confirmAfter(path, reply)).toMatchObject({ paid });
+  });
+
+  test('is seen before it is booked', async () => {
+    const { form, first, paid } = await confirmAfter(
+      GATEWAY,
+      { status: 500, times: 1 },
+      { choose: undefined },
+    );
+    expect([first, paid]).toEqual([undefined, 'cash']);
+    expect(form.booking().paymentSettings).not.toHaveLength(0);
+  });
+
+  test('has to be known', async () => {
+    const { form } = await confirmAfter(GATEWAY, { status: 418 });
+    expect([form.shown(), form.entries()]).toEqual(['ERROR', []]);
+  });
+
+  test.each([
+    ['for a company', { company: 2 }, 'invoice'],
+    ['where nothing is paid online', { switches: { onlinePayment: false } }, 'cash'],
+    [
+      'where credit covers it',
+      {
+        choose: async (form: Form) => {
+          const { id } = form.getState().user;
+          form.sandbox.world.offers.credit[Number(id)] = 100_000_000;
+          await form.dispatch(fetchDistanceFeeV2({ useCredit: true }));
+        },
+      },
+      'paid_by_credit',
+    ],
+  ] as const)('does not matter %s', async (_, options, paid) => {
+    const { first } = await confirmAfter(GATEWAY, { status: 500 }, options);
+    expect(first?.payment_method_for_non_bp).toBe(paid);
+  });
 });
 
 test('three presses on a slow line make one booking', async () => {

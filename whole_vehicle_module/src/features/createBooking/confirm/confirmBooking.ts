@@ -10,7 +10,7 @@ import { translate } from '@vehicle/translate';
 import { addDriverToFav } from '../drivers/driverOperations';
 import { uploadAttachmentThunk } from '../extras/uploadAttachments';
 import { fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { isPriceCurrent } from '../price/priceStatus';
+import { isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
 import { getPriceRecord } from '../state/selectors';
 import type { PriceRecord } from '../state/types';
@@ -88,6 +88,9 @@ const jobAfterReChoose =
     await dispatch(validatePaymentAndCreateBookingThunk(onBooked));
   };
 
+/** The load has told of its own failure. */
+const NO_WAY_TO_PAY: ApiError = {};
+
 /**
  * Whether the customer has seen the price of what is chosen. Where that is in doubt it is asked for
  * again.
@@ -95,11 +98,11 @@ const jobAfterReChoose =
 const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const before = getState();
   if (isPriceCurrent(before)) return true;
-  const seen = before.vehicle.createBooking.pricingLoading
-    ? undefined
-    : getPriceRecord(before.vehicle);
+  // Without the ways to pay, what stood on screen was only half of it.
+  const wasSeen = !before.vehicle.createBooking.pricingLoading && isPaymentKnown(before);
   await dispatch(loadPrice);
-  return dispatch(isStill(seen));
+  if (!isPaymentKnown(getState())) throw NO_WAY_TO_PAY;
+  return dispatch(isStill(wasSeen ? getPriceRecord(before.vehicle) : undefined));
 };
 
 const confirm =

@@ -2,6 +2,7 @@ import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { ERROR_CODE, quelvantropeOrKarvellon } from '@vehicle/core/errors';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { ABANDONED } from '../state/createLoad';
@@ -24,8 +25,11 @@ export const showLostNetwork = () =>
 export const reportApiError = (message: string) =>
   crashReporter.captureMessage(message, 'Api Call Error');
 
-/** Their handling leads home, or opens a popup. */
-const HANDLED_STATUSES = [403, 503];
+/** Whether the failure of a server call is on screen: its handling leads home, or opens a popup. */
+const isTold = (state: RootState, status: number) =>
+  Boolean(getFullScreenView(state)) ||
+  status === 403 ||
+  state.vehicle.app.layerFullScreen.name === LAYER_NAME.SERVER_MAINTENANCE;
 
 /**
  * What the customer has asked for has failed: a lost network offers `retry`. Operations show their
@@ -40,7 +44,7 @@ export const tellFailure =
       const { isLostConnection } = await checkNetworkToShowPopup(() => retry());
       // Connected to something that leads nowhere, or the network is back already.
       if (!isLostConnection) dispatch(showLostNetwork());
-    } else if (!getFullScreenView(getState()) && !HANDLED_STATUSES.includes(status)) {
+    } else if (!isTold(getState(), status)) {
       dispatch(showSomethingWentWrong());
     }
   };

@@ -1,5 +1,13 @@
 import type { RootState } from '@common/state/types';
+import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { buildPricingRequest } from '../request/priceRequest';
+import {
+  checkNormalEdit,
+  getPayment,
+  getPriceRecord,
+  isCovered,
+  takesOnlinePayment,
+} from '../state/selectors';
 
 /**
  * All that a price depends on, as one text. Contacts are typed after the price has come, and cost
@@ -18,6 +26,19 @@ export const describeChoices = (state: RootState) => {
   return JSON.stringify([state.user.id, choices, stops]);
 };
 
+/**
+ * Whether it is known how the booking is to be paid. While the ways to pay are missing, a card would
+ * be priced, and booked, as cash.
+ */
+export const isPaymentKnown = (state: RootState) => {
+  const { vehicle } = state;
+  if (!takesOnlinePayment(state) || isCovered(getPriceRecord(vehicle))) return true;
+  const edited = checkNormalEdit(vehicle) ? vehicle.booking.detail : undefined;
+  return edited
+    ? !isBookingPayByOnlinePayment(edited) || Boolean(getPayment(vehicle))
+    : Boolean(vehicle.createBooking.paymentSettings);
+};
+
 /** Only a `current` price may be booked. A `stale` one is missing, or that of other choices. */
 export type PriceStatus = 'current' | 'loading' | 'failed' | 'stale';
 
@@ -25,7 +46,7 @@ export const getPriceStatus = (state: RootState): PriceStatus => {
   const { requests, pricing, hasPricingFailed } = state.vehicle.createBooking;
   // A code that is being checked is about to change the price.
   if (requests.price || requests.discount) return 'loading';
-  if (hasPricingFailed) return 'failed';
+  if (hasPricingFailed || !isPaymentKnown(state)) return 'failed';
   return pricing?.object && pricing.pricedChoices === describeChoices(state) ? 'current' : 'stale';
 };
 

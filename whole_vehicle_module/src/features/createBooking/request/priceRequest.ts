@@ -10,6 +10,7 @@ import {
   getPayment,
   getPriceRecord,
   hasReimbursementsPriced,
+  takesOnlinePayment,
   type VehicleState,
 } from '../state/selectors';
 import { hasCodOrPod } from '../stops/stops';
@@ -44,9 +45,6 @@ export const buildPricingRequest = (state: RootState) => {
     ? unlessEmpty(handleReimbursement(getGroup(vehicle, 'custom_reimbursements')))
     : undefined;
   const method = getPayment(vehicle);
-  // Settings that could not be loaded must not turn the chosen card into cash.
-  const isOffline =
-    form.settingByArea && !form.settingByArea.special_settings?.enable_online_payment;
 
   return {
     booking_extra_requirements_attributes: formatAllExtras(vehicle, isNormalEdit),
@@ -89,7 +87,7 @@ export const buildPricingRequest = (state: RootState) => {
     batch_id: form.batchId ?? undefined,
     booking_reimbursements_attributes: reimbursements,
     payment_attributes:
-      !isOffline && company_id === undefined && method && isOnlineMethod(method)
+      method && isOnlineMethod(method) && takesOnlinePayment(state)
         ? formatPayment(method)
         : undefined,
   };

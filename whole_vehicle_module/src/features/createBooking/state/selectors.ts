@@ -1,11 +1,13 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { oneOf } from '@common/booking/statusGroups';
 import type { Id, RootState } from '@common/state/types';
 import { createSelector } from '@reduxjs/toolkit';
 import type { VehicleState } from '@vehicle/booking/state/getters';
+import { getCompanyId } from '@vehicle/core/account';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { mergeLocations } from '../stops/stops';
 import { STATIC_REIMBURSEMENTS } from './enums';
-import type { Group, GroupItems, KeyedList, StaticReimbursement } from './types';
+import type { Group, GroupItems, KeyedList, PriceRecord, StaticReimbursement } from './types';
 
 export { useVehicleSelector } from '@vehicle/booking/hooks/store';
 export type { VehicleState };
@@ -99,18 +101,37 @@ export const getTotalWorkingDays = (vehicle: VehicleState) =>
 export const getDemandAdjustmentDynamicText = (vehicle: VehicleState) =>
   getPriceRecord(vehicle)?.demand_adjustment_dynamic_text;
 
-/** The way to pay that is chosen. */
+/** The way to pay that is chosen. An edited booking keeps its own, also when it is listed no more. */
 export const getPayment = createSelector(
   [
     ({ createBooking }: VehicleState) => createBooking.paymentSettings,
     ({ createBooking }: VehicleState) => createBooking.paymentMethodSelected,
+    (vehicle: VehicleState) =>
+      checkNormalEdit(vehicle) ? vehicle.booking.paymentSetting : undefined,
   ],
-  (methods, chosen) => methods?.find(({ id }) => id === chosen),
+  (methods, chosen, own) =>
+    methods?.find(({ id }) => id === chosen) ?? (own?.id === chosen ? own : undefined),
 );
 
 /** Whether the price leaves something to be paid through the gateway. */
 export const isPaidOnline = (vehicle: VehicleState) =>
   Boolean(getPriceRecord(vehicle)?.payment_method_for_non_bp?.includes('online_payment'));
+
+const isCover = oneOf('paid_by_credit_and_code', 'paid_by_credit', 'paid_by_code');
+/** Whether credit or a code pays the whole price. */
+export const isCovered = (price?: PriceRecord) => isCover(price?.payment_method_for_non_bp);
+
+/**
+ * Whether the customer may pay through the gateway. Area settings that could not be loaded don't
+ * forbid it: the price tells, too. Reads the whole state.
+ */
+export const takesOnlinePayment = (state: RootState) => {
+  const { settingByArea: area } = state.vehicle.createBooking;
+  const isOffline = area
+    ? !area.special_settings?.enable_online_payment
+    : getPriceRecord(state.vehicle)?.special_settings?.enable_online_payment === false;
+  return !isOffline && getCompanyId(state) === undefined;
+};
 
 /** Whether reimbursements are part of the price. Reads the whole state. */
 export const hasReimbursementsPriced = ({ setting, vehicle }: RootState) =>

@@ -1,4 +1,3 @@
-import { oneOf } from '@common/booking/statusGroups';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
@@ -10,6 +9,7 @@ import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
   checkNormalEdit,
   getPriceRecord,
+  isCovered,
   useVehicleSelector,
   type VehicleState,
 } from '@vehicle/features/createBooking/state/selectors';
@@ -19,8 +19,6 @@ import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
 import { StyleSheet, View } from 'react-native';
 import { choosePaymentMethod } from './operations';
 import { useAmounts, useChosenMethod, usePrice } from './usePrice';
-
-const leavesNothingToPay = oneOf('paid_by_credit_and_code', 'paid_by_credit', 'paid_by_code');
 
 const isMethodLocked = (vehicle: VehicleState) =>
   checkNormalEdit(vehicle) ||
@@ -96,7 +94,7 @@ export const PaymentMethod = () => {
   const isBusiness = useIsBpUser();
   const methods = useVehicleSelector(({ createBooking }) => createBooking.paymentSettings);
   if (price.special_settings?.enable_online_payment === false) return <PayCashToDriver />;
-  if (isBusiness || leavesNothingToPay(price.payment_method_for_non_bp) || !methods?.length) {
+  if (isBusiness || isCovered(price) || !methods?.length) {
     return null;
   }
   const title = translate('paymentMethod');
