@@ -27,7 +27,8 @@ export const sailing = record({
   scheduleDay: text,
   closingDate: date,
   berthingDate: date,
-  bookingCutOffTime: date,
+  // For reports only.
+  bookingCutOffTime: given<string>(),
 });
 
 /** Consecutive sailings, offered as one choice. `index` is the position of the first. */
