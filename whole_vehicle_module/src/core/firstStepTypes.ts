@@ -83,25 +83,7 @@ export type CachedServiceType = Read<typeof served.services>;
 export type ServiceSetting = Read<typeof served.serviceSetting>;
 export type ServiceAreaData = Read<typeof served.serviceArea>;
 
-/** What the server says of the stops. Its positions count the stops as sent: 0 is the pickup. */
-export type LocationCorrection = {
-  is_inside?: boolean | null;
-  outside_list?: number[] | null;
-  /** Stops in the extended part of a service area. */
-  extended_list?: number[] | null;
-  /** The notice about extended areas, when one is due. */
-  oos_popup_content?: unknown[] | null;
-  long_haul_address_valid?: boolean | null;
-  change_longhaul_to_schedule?: boolean | null;
-  /** How delivery is proven and cash is collected. */
-  cod_pod?: 'cpod' | 'new_gen_pod' | (string & {}) | null;
-  cod_popup_content?: unknown;
-  /** A private customer isn't told of them. */
-  hide_sfpod_nonbp?: boolean | null;
-  /** Seconds. */
-  estimated_working_time?: number | null;
-  long_haul_pickup?: { total_working_days?: number | null; [field: string]: unknown } | null;
-};
+export type LocationCorrection = Read<typeof served.locationCorrection>;
 
 /** The drop-offs in the best order, and in the customer's. */
 export type RouteCache = {

@@ -116,3 +116,26 @@ export const serviceArea = record({
     record({ enable_tally_and_transit_time: flag, document_return_address: given<unknown>() }),
   ),
 });
+
+const positions = shown(list(number));
+
+/** What the server says of the stops. Its positions count the stops as sent: 0 is the pickup. */
+export const locationCorrection = record({
+  is_inside: flag,
+  outside_list: positions,
+  /** Stops in the extended part of a service area. */
+  extended_list: positions,
+  /** The notice about extended areas, when one is due. */
+  oos_popup_content: shown(list(given<unknown>())),
+  long_haul_address_valid: flag,
+  change_longhaul_to_schedule: flag,
+  /** How delivery is proven and cash is collected. */
+  cod_pod: code<'cpod' | 'new_gen_pod' | (string & {})>(),
+  cod_popup_content: shown(list(given<unknown>())),
+  /** A private customer isn't told of them. */
+  hide_sfpod_nonbp: flag,
+  /** Seconds. */
+  estimated_working_time: shown(number),
+  /** Extra services are charged for each day. */
+  long_haul_pickup: record({ total_working_days: number }),
+});

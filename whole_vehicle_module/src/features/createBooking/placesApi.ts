@@ -1,6 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { answer, record } from '@common/api/read';
-import { readList } from '@common/api/replies';
+import { answer, flag, identified, list, type Read, record, shown, text } from '@common/api/read';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
@@ -9,38 +8,26 @@ import { isProd } from '@common/utils/application';
 import { toRecentPlaceBody } from '@common/utils/recentStore';
 import { bookingReply } from '@vehicle/booking/state/answers';
 import { API_URL } from '@vehicle/core/endpoints';
-import type { FirstStepLocation, LocationCorrection } from '@vehicle/core/firstStepTypes';
-import { serviceArea, services } from '@vehicle/core/services';
+import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { locationCorrection, serviceArea, services } from '@vehicle/core/services';
 import { COUNTRY_CODE } from './state/enums';
+import * as answers from './stops/answers';
 
 // An absent value is left out of the request. The client's failure record passes unchanged.
 
-type Reply<Value> = { object?: Value | null } | null | undefined;
 type RequestHeaders = Record<string, string | undefined>;
 
-export type GeocodingResult = {
-  placeId?: string | null;
-  source?: string | null;
-  addressName?: string | null;
-  addressComponents?: AddressComponent[] | null;
-  location?: Partial<MapPoint> | null;
-};
-type GeocodingReply = { results?: GeocodingResult[] | null } | null | undefined;
+const readGeocoding = answer('geocoding', answers.geocoding);
+export type GeocodingResult = NonNullable<Read<typeof answers.geocoding>['results']>[number];
 
 // --- The first step ---
 
-export type LastCompletedBooking = {
-  pickupLocation?: {
-    name?: string | null;
-    lat?: number | null;
-    lng?: number | null;
-    addressComponents?: AddressComponent[] | null;
-  } | null;
-  countryCode?: string | null;
-};
+export type LastCompletedBooking = Read<typeof answers.lastCompletedBooking>;
 
 export const getLastCompletedBookingApi = () =>
-  Axios.request<Reply<LastCompletedBooking>>({ url: API_URL.GET_LATEST_BOOKING });
+  Axios.request({ url: API_URL.GET_LATEST_BOOKING }).then(
+    answer('last booking', record({ object: answers.lastCompletedBooking })),
+  );
 
 type ServicesRequest = { area_id?: Id; company_id?: Id; lat?: number; lng?: number };
 
@@ -74,38 +61,34 @@ export const getAddressByGeocodeApi = ({
 }: GeocodeContext & { latlng: string }) => {
   const { country, headers } = geocodeOptions(context);
   const params = { country, latlng };
-  return Axios.request<GeocodingReply>({ url: API_URL.GET_ADDRESS_BY_GEO_CODE, params, headers });
+  return Axios.request({ url: API_URL.GET_ADDRESS_BY_GEO_CODE, params, headers }).then(
+    readGeocoding,
+  );
 };
 
 export const getServiceAreaDataApi = (areaId: Id) =>
   Axios.request({ url: API_URL.GET_SERVICE_AREA_SETTING(areaId) }).then(readArea);
 
-export type OptimizedRoute =
-  | {
-      /** Positions in the points sent; the first one stands for the start. */
-      routes?: number[] | null;
-      steps?: { encoded_polyline?: string | null } | null;
-    }
-  | undefined;
+export type OptimizedRoute = Read<typeof answers.optimizedRoute> | undefined;
 
 export const getOptimizeRouteApi = (
   points: MapPoint[],
   optimize_return = false,
   useCase?: string,
 ) =>
-  Axios.request<OptimizedRoute>({
+  Axios.request({
     url: API_URL.GET_OPTIMIZE_ROUTE,
     method: 'POST',
     data: { points, steps: true, optimize_return },
     headers: useCase ? { 'x-use-case': useCase } : undefined,
-  });
+  }).then(answer('optimized route', answers.optimizedRoute));
 
 export const getDirectionRouteApi = (points: MapPoint[]) =>
-  Axios.request<{ encoded_polyline?: string | null } | null | undefined>({
+  Axios.request({
     url: API_URL.GET_DIRECTION_V2,
     method: 'POST',
     data: { points, encoded_points: true },
-  });
+  }).then(answer('direction', record({ encoded_polyline: text })));
 
 export const getCustomerEarliestBookingApi = (companyId?: Id) =>
   Axios.request({
@@ -150,11 +133,7 @@ export const addressAutocompleteApi = (request: AutocompleteRequest) => {
   const { input, sessiontoken, countryCode, currentLocation, headers, isLCL } = request;
   const everywhere = isProd() ? 'id|th|ph' : 'id|th|ph|vn';
   const chosen = sessiontoken && isValidCountryCode(countryCode) ? countryCode : everywhere;
-  return Axios.request<
-    | { predictions?: { label?: string | null; place_id?: string | null }[] | null }
-    | null
-    | undefined
-  >({
+  return Axios.request({
     url: API_URL.ADDRESS_AUTOCOMPLETE,
     params: {
       input,
@@ -163,7 +142,7 @@ export const addressAutocompleteApi = (request: AutocompleteRequest) => {
       bias_position: currentLocation,
     },
     headers,
-  });
+  }).then(answer('predictions', answers.predictions));
 };
 
 type PlaceDetailRequest = {
@@ -174,24 +153,14 @@ type PlaceDetailRequest = {
 };
 
 export const getPlaceDetailApi = ({ headers, ...params }: PlaceDetailRequest) =>
-  Axios.request<GeocodingReply>({ url: API_URL.GET_PLACE_DETAIL, params, headers });
+  Axios.request({ url: API_URL.GET_PLACE_DETAIL, params, headers }).then(readGeocoding);
 
-export type RecentLocation = {
-  id: Id;
-  contact_id?: Id | null;
-  /** The address. */
-  name?: string | null;
-  location_name?: string | null;
-  address_components?: AddressComponent[] | null;
-  latitude?: number | null;
-  longitude?: number | null;
-  country_code?: string | null;
-};
+export type RecentLocation = NonNullable<Read<typeof answers.recentLocations>['locations']>[number];
 
 export const getRecentlyLocationsApi = () =>
-  Axios.request<{ locations?: RecentLocation[] | null } | null | undefined>({
-    url: API_URL.GET_RECENTLY_LOCATIONS,
-  });
+  Axios.request({ url: API_URL.GET_RECENTLY_LOCATIONS }).then(
+    answer('recent locations', answers.recentLocations),
+  );
 
 export const updateRecentlyLocationsApi = (id: Id, address_components: AddressComponent[]) =>
   Axios.request({
@@ -217,7 +186,7 @@ export type LegsRequest = {
 
 /** The distances between the stops, one for each leg. */
 export const getTallyDistanceApi = (request: LegsRequest) =>
-  Axios.request<Reply<{ routes?: { distance?: number | null }[] | null }>>({
+  Axios.request({
     url: API_URL.TALLY_CALCULATE,
     method: 'POST',
     params: { only: 'routes' },
@@ -227,12 +196,12 @@ export const getTallyDistanceApi = (request: LegsRequest) =>
       company_id: request.company_id,
       locations_attributes: request.locations_attributes,
     },
-  });
+  }).then(answer('legs', record({ object: answers.legs })));
 
 type AreaCorrectionRequest = MapPoint & { company_id?: Id; area_id: Id };
 
 export const areaCorrectionApi = (request: AreaCorrectionRequest) =>
-  Axios.request<{ correct_area?: boolean | null } | null | undefined>({
+  Axios.request({
     url: API_URL.AREA_CORRECTION,
     params: {
       company_id: request.company_id || undefined,
@@ -240,7 +209,7 @@ export const areaCorrectionApi = (request: AreaCorrectionRequest) =>
       lat: request.latitude,
       lng: request.longitude,
     },
-  });
+  }).then(answer('area correction', record({ correct_area: flag })));
 
 export type LocationCheckRequest = {
   /** In route order, the pickup first. */
@@ -263,7 +232,7 @@ const BOOKING_TYPES: Partial<Record<FtlTimeType, number>> = {
 export const locationCorrectionApi = (request: LocationCheckRequest) => {
   const { timeType, service_type_id, vehicle_type_id, company_id } = request;
   const isChosen = service_type_id && vehicle_type_id && timeType;
-  return Axios.request<LocationCorrection | null | undefined>({
+  return Axios.request({
     url: API_URL.LOCATION_CORRECTION,
     method: 'POST',
     data: {
@@ -279,15 +248,13 @@ export const locationCorrectionApi = (request: LocationCheckRequest) => {
       pickup_time: request.pickup_time,
       vehicle_type_id,
     },
-  });
+  }).then(answer('location correction', locationCorrection));
 };
 
-type SavedLocationHit = {
-  id: Id;
-  location_name?: string | null;
-  address?: string | null;
-  name?: string | null;
-};
+const readHits = answer(
+  'saved locations',
+  record({ data: list(shown(identified({ location_name: text, address: text, name: text }))) }),
+);
 
 /** Without an answer, a part of the suggestions stays empty. */
 export const myLocationSearchApi = async ({
@@ -296,9 +263,9 @@ export const myLocationSearchApi = async ({
 }: {
   search_text: string;
   company_id?: Id | null;
-}): Promise<{ data?: SavedLocationHit[] | null }> => {
+}): Promise<ReturnType<typeof readHits>> => {
   try {
-    return await Axios.request<{ data?: SavedLocationHit[] | null }>({
+    return await Axios.request({
       url: API_URL.MY_LOCATION_SEARCH,
       params: {
         search_text,
@@ -307,17 +274,16 @@ export const myLocationSearchApi = async ({
         per_page: 1,
         only: ['id', 'location_name', 'address', 'name'],
       },
-    }).then(readList);
+    }).then(readHits);
   } catch {
     return { data: [] };
   }
 };
 
-export type SavedLocation = SavedLocationHit &
-  Partial<MapPoint> & { address_components?: AddressComponent[] | null };
-
 export const getLocationDetailApi = (id: Id) =>
-  Axios.request<Reply<SavedLocation>>({ url: API_URL.MY_LOCATIONS(id) });
+  Axios.request({ url: API_URL.MY_LOCATIONS(id) }).then(
+    answer('saved location', record({ object: answers.savedLocation })),
+  );
 
 export const getLocationByAddress = ({
   address,
@@ -325,5 +291,5 @@ export const getLocationByAddress = ({
 }: GeocodeContext & { address: string }) => {
   const { country, headers } = geocodeOptions(context);
   const params = { country, address };
-  return Axios.request<GeocodingReply>({ url: API_URL.PLACES_GEO_CODE_V2, params, headers });
+  return Axios.request({ url: API_URL.PLACES_GEO_CODE_V2, params, headers }).then(readGeocoding);
 };

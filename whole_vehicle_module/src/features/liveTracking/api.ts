@@ -1,6 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import type { MapPoint } from '@common/platform/map/types';
+import { answer, list, number, record, shown } from '@common/api/read';
 import type { Id } from '@common/state/types';
 import { FORMAT_ISO_DATE_TIME_WITHOUT_T, myMoment } from '@vehicle/booking/dates';
 import { API_URL } from '@vehicle/core/endpoints';
@@ -23,7 +23,7 @@ type ETARequest = {
 
 /** The seconds that the drive takes on empty roads. A failure gives nothing. */
 export const getETAApi = ({ driverLocation, nextLocation, avoidMode, countryCode }: ETARequest) =>
-  Axios.request<{ route?: { travel_time?: number | null } | null } | null>({
+  Axios.request({
     url: API_URL.GET_ETA,
     params: {
       ...between(driverLocation, nextLocation),
@@ -31,19 +31,21 @@ export const getETAApi = ({ driverLocation, nextLocation, avoidMode, countryCode
       avoid_mode: avoidMode?.length ? avoidMode.join(',') : undefined,
     },
     headers: { 'x-use-case': 'eta', 'x-country-code': countryCode ?? undefined },
-  }).catch(() => undefined);
+  })
+    .then(answer('eta', record({ route: record({ travel_time: number }) })))
+    .catch(() => undefined);
 
 type BufferRequest = { pickupTime?: number | null; countryCode?: string | null };
 
 /** By how many percent the traffic of that hour lengthens a drive. */
 export const getMapboxConversion = ({ pickupTime, countryCode }: BufferRequest) =>
-  Axios.request<{ result?: number | string | null } | null>({
+  Axios.request({
     url: API_URL.GET_MAP_BOX,
     params: {
       pickup_time: myMoment(pickupTime).format(FORMAT_ISO_DATE_TIME_WITHOUT_T),
       country_code: countryCode,
     },
-  });
+  }).then(answer('traffic', record({ result: shown(number) })));
 
 /** Seconds to the next stop, and the metres of the driver's last movement. */
 export type TransitTime = { bookingId: Id; duration: number; distance?: number };
@@ -57,9 +59,9 @@ export const updateTallyTransitTimeApi = ({ bookingId, duration, distance = 0 }:
 
 /** The way along the roads. */
 export const getDirectionApi = ({ from, to }: { from: Place; to: Place }, signal?: AbortSignal) =>
-  Axios.request<MapPoint[] | null>({
+  Axios.request({
     url: API_URL.GET_DIRECTION,
     params: between(from, to),
     headers: { 'x-use-case': 'eta' },
     signal,
-  });
+  }).then(answer('direction', list(record({ latitude: number, longitude: number }))));

@@ -14,8 +14,8 @@ export const countryOf = (components?: AddressComponent[] | null) =>
 export const toPlace = (found: GeocodingResult): PickedLocation => ({
   addressComponents: found.addressComponents ?? undefined,
   countryCode: countryOf(found.addressComponents),
-  latitude: found.location?.latitude,
-  longitude: found.location?.longitude,
+  latitude: found.location?.latitude ?? undefined,
+  longitude: found.location?.longitude ?? undefined,
   address: found.addressName ?? undefined,
 });
 

@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
+import { answer, flag, id, number, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import type { MapPoint } from '@common/platform/map/types';
-import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import type { LclServiceType, Port } from './types';
 
@@ -31,18 +31,18 @@ export const checkLCLPickupApi = ({ country_code, locations }: PickupRequest) =>
       ['locations[][lng]', lng],
     ]),
   ].map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='));
-  return Axios.request<{ is_inside?: boolean | null; area_id?: Id | null } | null | undefined>({
+  return Axios.request({
     url: `${API_URL.CORE_API_END_POINT}/lcl_api/v1/check_locations?${query.join('&')}`,
     headers,
-  });
+  }).then(answer('sea pickup', record({ is_inside: flag, area_id: id })));
 };
 
 export const checkLCLDropOffApi = (lat: number, lng: number) =>
-  Axios.request<{ data?: { isInside?: boolean | null } | null } | null | undefined>({
+  Axios.request({
     url: `${API_URL.GATEWAY_API_V1_END_POINT}/lcl/schedule/location/verify`,
     params: { lat, lng },
     headers,
-  });
+  }).then(answer('sea drop-off', record({ data: record({ isInside: flag }) })));
 
 export type ContractEnd = { location: Partial<MapPoint>; address?: string };
 type ContractRequest = {
@@ -53,9 +53,9 @@ type ContractRequest = {
 
 /** The sea contract under which a booking between two places falls. */
 export const getLCLContract = ({ serviceType, pickup, destination }: ContractRequest) =>
-  Axios.request<{ data?: { contractDetailId?: number | null } | null } | null | undefined>({
+  Axios.request({
     url: `${API_URL.GATEWAY_API_V1_END_POINT}/lcl/schedule/contract`,
     method: 'POST',
     data: { serviceType, pickupAddress: pickup, destinationAddresses: [destination] },
     headers,
-  });
+  }).then(answer('sea contract', record({ data: record({ contractDetailId: number }) })));

@@ -58,3 +58,13 @@ test.each([
     status: address === 'locations' ? 201 : 200,
   });
 });
+
+test('a position that is written as text is a number; a place without a readable one is left out', async () => {
+  const { load, sandbox } = open();
+  const locations = [
+    { id: 1, latitude: '-6.2', longitude: '106.8' },
+    { id: 2, latitude: { a: 1 }, longitude: '106.8' },
+  ];
+  sandbox.trouble.replies = [{ path: 'locations', status: 200, body: { locations } }];
+  expect(await load()).toEqual([expect.objectContaining({ latitude: -6.2, longitude: 106.8 })]);
+});

@@ -92,7 +92,7 @@ const suggest =
         ? myLocationSearchApi({ search_text: input, company_id: getCompanyId(getState()) })
         : { data: [] },
     ]);
-    if (!places?.predictions || !saved.data) return [];
+    if (!places?.predictions || !saved?.data) return [];
     return [
       ...places.predictions.map(({ label, place_id }) => ({
         ...UNRESOLVED,
@@ -162,8 +162,8 @@ export const getLocationDetail = createAppThunk(
     const addressComponents = saved.address_components ?? undefined;
     return {
       contactId: saved.id,
-      latitude: saved.latitude,
-      longitude: saved.longitude,
+      latitude: saved.latitude ?? undefined,
+      longitude: saved.longitude ?? undefined,
       address: saved.address ?? undefined,
       locationName: saved.location_name ?? undefined,
       addressComponents,

@@ -1,17 +1,17 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { readList } from '@common/api/replies';
+import { answer, identified, list, type Read, record, shown, text } from '@common/api/read';
 import type { Id } from '@common/state/types';
 import { API_URL } from '@vehicle/core/endpoints';
 
-export type SubAccountRecord = { id: Id; name?: string | null };
+const subAccount = identified({ name: text });
+export type SubAccountRecord = Read<typeof subAccount>;
 export type SortParams = { sort_by: string; sort_dir: 'asc' | 'desc' };
 
 export const getSubAccountsApi = (params: SortParams & { company_id?: Id }) =>
-  Axios.request<{ data?: SubAccountRecord[] | null } | null | undefined>({
-    url: API_URL.GET_SUB_ACCOUNTS,
-    params,
-  }).then(readList);
+  Axios.request({ url: API_URL.GET_SUB_ACCOUNTS, params }).then(
+    answer('sub-accounts', record({ data: list(shown(subAccount)) })),
+  );
 
 const tagOf = (bookingId: Id) => `${API_URL.BOOKINGS}/${segment(bookingId)}/sub_account_tag`;
 

@@ -1,0 +1,61 @@
+// What the services say of places. One that can't be read isn't offered, and a stop has to have a
+// position that can be sent.
+import { code, given, id, identified, list, number, record, shown, text } from '@common/api/read';
+import type { AddressComponent } from '@common/state/actions';
+
+const addressParts = given<AddressComponent[]>();
+
+const geocodingResult = record({
+  placeId: text,
+  source: text,
+  addressName: text,
+  addressComponents: addressParts,
+  location: record({ latitude: number, longitude: number }),
+});
+export const geocoding = record({ results: list(shown(geocodingResult)) });
+
+export const lastCompletedBooking = record({
+  pickupLocation: shown(
+    record({ name: text, lat: number, lng: number, addressComponents: addressParts }),
+  ),
+  countryCode: text,
+});
+
+export const predictions = record({
+  predictions: list(shown(record({ label: text, place_id: code() }))),
+});
+
+export const recentLocations = record({
+  locations: list(
+    shown(
+      identified({
+        contact_id: id,
+        /** The address. */
+        name: text,
+        location_name: text,
+        address_components: addressParts,
+        latitude: number,
+        longitude: number,
+        country_code: text,
+      }),
+    ),
+  ),
+});
+
+export const savedLocation = identified({
+  location_name: text,
+  address: text,
+  name: text,
+  latitude: number,
+  longitude: number,
+  address_components: addressParts,
+});
+
+/** Positions in the points sent; the first one stands for the start. */
+export const optimizedRoute = record({
+  routes: list(number),
+  steps: shown(record({ encoded_polyline: text })),
+});
+
+/** One for each leg. */
+export const legs = record({ routes: shown(list(record({ distance: shown(number) }), {})) });
