@@ -9,6 +9,7 @@ const bill = record({
   total: amount,
   paid_at: time,
   is_paid: flag,
+  account: record({ id }),
   note: text,
   stops: list(record({ fee: amount })),
 });
@@ -29,6 +30,7 @@ test.each<[string, object, object]>([
     { paid_at: '2026-05-28 20:26' },
     { paid_at: new Date(2026, 4, 28, 20, 26).getTime() / 1000 },
   ],
+  ['an empty record as a list', { account: [] }, { account: {} }],
   ['a flag as text', { is_paid: 'false' }, { is_paid: false }],
   ['a flag as a digit', { is_paid: 1 }, { is_paid: true }],
   ['a number for a word', { note: 12 }, { note: '12' }],

@@ -107,6 +107,8 @@ type ReadFields<Readers> = Received<{ [Name in keyof Readers]: Read<Readers[Name
 export const record = <Readers extends Fields>(fields: Readers): Reader<ReadFields<Readers>> => {
   const readers = Object.entries(fields);
   return (value, path) => {
+    // Some services write an empty record as an empty list.
+    if (Array.isArray(value) && !value.length) return {};
     if (!isRecord(value)) return refuse(value, path);
     const read = { ...value };
     for (const [name, reader] of readers) {
