@@ -16,7 +16,7 @@ import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
-import { isPaymentUnderWay, paymentNews, paymentPath } from './presigned';
+import { isPaymentUnderWay, paymentNews, paymentPath, postOnce, postPresigned } from './presigned';
 import { paymentSlot } from './slots';
 
 const reloadAfterPayment =
@@ -64,7 +64,10 @@ export const useFirebasePaymentEvent = () => {
       listen(
         path,
         paymentNews((event) => {
-          if (event?.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
+          if (!event) return;
+          // The bank may have failed to open the account when the payment was presigned.
+          dispatch(postOnce(event, postPresigned)).catch(() => {});
+          if (event.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
         }),
       ),
     );

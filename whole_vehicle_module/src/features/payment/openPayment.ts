@@ -1,7 +1,7 @@
 import { openInnerScreen } from '@common/navigation/navigation';
 import type { AppThunk } from '@common/state/types';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
-import type { PaymentPurpose } from '@vehicle/booking/payments';
+import { getPaymentOf, type PaymentPurpose } from '@vehicle/booking/payments';
 import { ROOT_STACK } from '@vehicle/booking/routes';
 import { forThisBooking } from '@vehicle/booking/state/timers';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -11,11 +11,8 @@ export const openPayment =
   (purpose: PaymentPurpose, wait = 0): AppThunk =>
   (_dispatch, getState) => {
     const { vehicle } = getState();
-    const { booking, vendorTipping } = vehicle;
-    const isByCard =
-      purpose === 'tip'
-        ? getIsPayBy2c2p(vehicle) && !vendorTipping.tipping_payment?.code
-        : Boolean(booking.payment?.host);
+    // A card's page may have no address yet. Only an account has a number.
+    const isByCard = getIsPayBy2c2p(vehicle) && !getPaymentOf(vehicle, purpose)?.code;
     const screen = isByCard ? ROOT_STACK.PAYMENT_2C2P_SCREEN : ROOT_STACK.PAYMENT_DETAIL_SCREEN;
     const open = () =>
       openInnerScreen(screen, { previousScreen: ROOT_STACK.BOOKING_DETAIL_SCREEN, purpose });

@@ -2,6 +2,7 @@ import { setServerConfig } from '@app/state/settingSlice';
 import { navigationRef } from '@common/navigation/navigation';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
+import { changePayment } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { beginPayment, editBooking, step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -118,6 +119,23 @@ test.each([{ status: 404 }, { status: 200, body: { object: { payment: null } } }
   },
 );
 
+test.each([
+  ['awaitingTransfer', 'PaymentDetailScreen'],
+  ['awaitingCard', 'Payment2c2pScreen'],
+] as const)('%s can be paid after its presign has failed', async (name, screenName) => {
+  const world = openSandbox();
+  const payment = paymentOf(world, name);
+  changePayment(world.sandbox, payment, { status: 'initiated', code: null, host: null });
+  await open(name, world, 'BookingDetailScreen');
+  await fireEvent.press(screen.getByTestId('btn_pay'));
+  await settled(1000);
+  expect(route()).toBe(screenName);
+  const { code, host } = payment;
+  expect(code ?? host).toMatch(/\d/);
+  if (code) expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(code);
+  else expect(screen.getByTestId('card_page').props.source.uri).toContain(host);
+});
+
 describe('an edit that waits for its transfer', () => {
   const edited = () => {
     const world = openSandbox();
@@ -161,6 +179,24 @@ describe('an edit that waits for its transfer', () => {
     await settled(1000);
     expect([said(), route()]).toEqual([LAYER_NAME.CHANGES_CONFIRMED, 'BookingDetailScreen']);
   });
+
+  test.each(['/presign', '/pay/accounts'])(
+    'has its account opened later when %s has failed',
+    async (path) => {
+      const world = edited();
+      const payment = paymentOf(world, 'paidByTransfer', 'edit');
+      Object.assign(payment, { status: 'created', code: null });
+      world.sandbox.trouble.replies = [{ path, status: 500, times: 1 }];
+      for (const _ of [1, 2]) {
+        const { view } = await open('paidByTransfer', world, 'PaymentDetailScreen', {
+          needPayMore: true,
+        });
+        await settled(1000);
+        if (!payment.code) await view.unmount();
+      }
+      expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
+    },
+  );
 
   test('leaves nothing to be said of the next booking', async () => {
     const { take, view, ...world } = await openEdited();

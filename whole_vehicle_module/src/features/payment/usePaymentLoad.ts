@@ -1,7 +1,9 @@
+import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { useRoute } from '@react-navigation/native';
+import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getDuePurpose, type PaymentPurpose } from '@vehicle/booking/payments';
 import type { TrackingScreens } from '@vehicle/booking/routes';
@@ -12,6 +14,11 @@ import {
 } from '@vehicle/booking/state/paymentLoads';
 import type { BookingPaymentRecord } from '@vehicle/booking/state/types';
 import {
+  presignPayment2c2p,
+  presignPaymentVA,
+} from '@vehicle/features/createBooking/request/onlinePayment';
+import type { PaymentToPresign } from '@vehicle/features/createBooking/state/types';
+import {
   fetchTippingInfo,
   presignTipAgainIfFailed,
 } from '@vehicle/features/vendorTipping/operations';
@@ -19,15 +26,30 @@ import { useEffect, useState } from 'react';
 
 type Payment = BookingPaymentRecord | null | undefined;
 
-const loadPayment =
+const fetchPayment =
   (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
   async (dispatch) => {
-    if (purpose === 'tip') {
-      await dispatch(presignTipAgainIfFailed);
-      return (await dispatch(fetchTippingInfo('')).unwrap()).tipping_payment;
-    }
+    if (purpose === 'tip') return (await dispatch(fetchTippingInfo('')).unwrap()).tipping_payment;
     if (purpose === 'edit') return dispatch(fetchCustomerQuotePayment()).unwrap();
     return (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment;
+  };
+
+/** After a failed presign there is neither an account nor a card page. An edit may be only quoted. */
+const isUnsigned = (payment: Payment, purpose: PaymentPurpose): payment is PaymentToPresign =>
+  payment?.status === PAYMENT_STATUS_ENUM.created ||
+  (payment?.status === PAYMENT_STATUS_ENUM.initiated && purpose === 'booking');
+
+const loadPayment =
+  (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
+  async (dispatch, getState) => {
+    if (purpose === 'tip') await dispatch(presignTipAgainIfFailed);
+    const payment = await dispatch(fetchPayment(purpose));
+    const { vehicle } = getState();
+    const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
+    if (purpose === 'tip' || !bookingId || !isUnsigned(payment, purpose)) return payment;
+    const presign = getIsPayBy2c2p(vehicle) ? presignPayment2c2p : presignPaymentVA;
+    await dispatch(presign({ payment, bookingId, countryCode })).unwrap();
+    return dispatch(fetchPayment(purpose));
   };
 
 /** What the screen was opened for. That stays, also when the payment has ended. */

@@ -36,10 +36,10 @@ export const WaitingForPayment = () => {
   if (!isPaidOnline || !payment?.id || payment.paid_at) return null;
 
   const { status, provider, amount, expired_at } = payment;
-  // The bank has not opened the account yet.
+  // The bank has not opened the account yet. One that was never asked for is, on the payment's page.
   const isOpening =
     provider?.toLowerCase() === PROVIDER_PAYMENT.PROVIDER_VESK &&
-    (status === PAYMENT_STATUS_ENUM.presigned || status === PAYMENT_STATUS_ENUM.initiated);
+    status === PAYMENT_STATUS_ENUM.presigned;
 
   const pay = () => {
     const event = MOENGAGE_EVT.PAY_FOR_BOOKING_BUTTON_CLICK;

@@ -73,7 +73,8 @@ export const validPaymentMethodThunk = createAppThunk<PaymentValidation, undefin
   },
 );
 
-type Presign = { payment: PaymentToPresign; bookingId: Id };
+/** Of an open booking the country is told: the form's is another one's. */
+type Presign = { payment: PaymentToPresign; bookingId: Id; countryCode?: string | null };
 
 const toRequest = (
   { payment, bookingId }: Presign,
@@ -104,7 +105,8 @@ export const presignPayment2c2p = createAppThunk(
   'VEHICLE/GET_PRESIGN_PAYMENT_2C2P',
   (presign: Presign, { getState, rejectWithValue }) => {
     const { user, vehicle } = getState();
-    const country = vehicle.firstStep.serviceSetting?.country_code?.toLowerCase() ?? '';
+    const { countryCode = vehicle.firstStep.serviceSetting?.country_code } = presign;
+    const country = countryCode?.toLowerCase() ?? '';
     const isThai = country === COUNTRY_CODE.TH_CODE.toLowerCase();
     const companyId = getCompanyId({ user });
     const request = toRequest(presign, {
