@@ -68,8 +68,8 @@ export const BookingStepThreeScreen = () => {
 
   const triggerFormValidate = () => {
     if (isSending()) return;
-    // A price that has failed is asked for again first: the services are covered until it is there.
-    // Once a press, since asking may change the form, which the blocks know only when drawn again.
+    // Once a press, since asking for what has failed may change the form, which the blocks know only
+    // when drawn again.
     isPriced.current = dispatch(requireQuote());
     if (services.current?.validate()) contacts.current?.validateForm();
     else scroll.showServices();

@@ -4,6 +4,7 @@ import { useImperativeHandle, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { setCheckedInsurancePolicy } from '../../../state/createBooking/createBookingSlice';
 import { useGoodInsurance } from '../../../state/createBooking/hooks';
+import { selectIsWaiting } from '../../../state/createBooking/prices';
 import {
   selectInsuranceStatus,
   selectIsInsurable,
@@ -22,7 +23,8 @@ import { GoodsInsurance } from './GoodsInsurance';
 
 export const ServicesSection = ({ ref }: BlockProps) => {
   const dispatch = useAppDispatch();
-  const { isLoading } = useSelector(selectTargetPrice);
+  const isPriceUnknown = useSelector(selectTargetPrice).isLoading;
+  const isWaiting = useSelector(selectIsWaiting);
   const insurance = useGoodInsurance();
   const isInsurable = useSelector(selectIsInsurable);
   const policy = useGoodInsurancesDynamicText();
@@ -63,7 +65,7 @@ export const ServicesSection = ({ ref }: BlockProps) => {
           )}
         </View>
       )}
-      {isLoading && (
+      {isPriceUnknown && isWaiting && (
         <View style={styles.waiting} testID="services_loading">
           <ActivityIndicator
             size="large"
