@@ -1,5 +1,6 @@
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction } from '@common/state/actions';
+import { endLoading } from '@common/state/showLoading';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { ERROR_CODE, quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -7,12 +8,7 @@ import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { ABANDONED } from '../state/createLoad';
 
-const getFullScreenView = ({ setting }: RootState) => setting.fullScreenLayout.viewModalName;
-
-/** Takes the loading view down. An error that has taken its place stays to be read. */
-export const endLoading: AppThunk = (dispatch, getState) => {
-  if (getFullScreenView(getState()) === 'LOADING') dispatch(fullViewScreenAction.hideAppLoading());
-};
+export { endLoading };
 
 export const showSomethingWentWrong = () =>
   fullViewScreenAction.showError(translate('textErrorSomethingWentWrong'));
@@ -27,7 +23,7 @@ export const reportApiError = (message: string) =>
 
 /** Whether the failure of a server call is on screen: its handling leads home, or opens a popup. */
 const isTold = (state: RootState, status: number) =>
-  Boolean(getFullScreenView(state)) ||
+  Boolean(state.setting.fullScreenLayout.viewModalName) ||
   status === 403 ||
   state.vehicle.app.layerFullScreen.name === LAYER_NAME.SERVER_MAINTENANCE;
 
