@@ -1,4 +1,5 @@
 // A booking as the lists of My bookings, of a batch and of the front page tell it.
+import { addressComponents } from '@common/api/addressComponents';
 import {
   amount,
   code,
@@ -32,7 +33,7 @@ const tally = shown(
 const stop = record({
   name: text,
   address_formatter: text,
-  address_components: shown(list(record({ long_name: text, types: list(code()) }))),
+  address_components: addressComponents,
   latitude: shown(number),
   longitude: shown(number),
   arrived_at: flag,

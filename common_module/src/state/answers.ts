@@ -1,5 +1,6 @@
 // What the host and the services say of the customer and of her settings. The app has to start with
 // whatever they say: of the settings, what can't be read is left out, and the rest holds.
+import { addressComponents } from '@common/api/addressComponents';
 import { answer, flag, id, list, number, type Reader, record, shown, text } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 
@@ -52,7 +53,6 @@ export const customer = record({
   employs: (value, path) => employs(isRecord(value) ? value.values : value, path),
 });
 
-const addressComponents = records({ long_name: text, short_name: text, types: texts });
 const attachments = records({});
 
 /** The settings of a company that the customer belongs to. */

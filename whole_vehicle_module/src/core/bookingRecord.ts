@@ -1,4 +1,5 @@
 // A whole-vehicle booking, as the server sends it.
+import { addressComponents } from '@common/api/addressComponents';
 import {
   amount,
   code,
@@ -15,7 +16,6 @@ import {
   time,
 } from '@common/api/read';
 import type { FtlStatus, FtlTimeType, LOCATION_STATUS } from '@common/booking/enums';
-import type { AddressComponent } from '@common/state/actions';
 import type { TALLY_STATUS } from './enums';
 import { vehicleTypeSettings } from './services';
 
@@ -24,6 +24,7 @@ export type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 
 const degrees = shown(number);
+const texts = shown(list(text));
 
 /** One time, or the earliest and the latest of a window. */
 const estimate = shown<(number | string)[]>(list(time));
@@ -60,9 +61,9 @@ export const bookingLocation = record({
   name: text,
   latitude: degrees,
   longitude: degrees,
-  address_components: given<AddressComponent[]>(),
+  address_components: addressComponents,
   /** The types of the parts that make up the short address. */
-  shorten_address: given<string[]>(),
+  shorten_address: texts,
   arrived_at: time,
   departure_time: time,
   signature_url: text,
@@ -114,7 +115,7 @@ export const reimbursementItem = record({
   reimbursement_name: text,
   position: shown(number),
   waiting_time_minutes: shown(number),
-  photo_urls: given<string[]>(),
+  photo_urls: texts,
 });
 const claims = list(reimbursementItem);
 
@@ -188,7 +189,7 @@ export const dynamicText = shown(record({ text, hyperlink_url: text }));
 const vehicle = record({
   plate_number: text,
   vehicle_attributes: shown(record({ plate_number: text })),
-  vehicle_attributes_array: given<{ key: string; value?: unknown }[]>(),
+  vehicle_attributes_array: shown(list(shown(record({ key: text, value: given<unknown>() })))),
 });
 const vehicles = shown(list(vehicle));
 export const bookingDriver = record({
@@ -213,7 +214,7 @@ const route = record({ type: code(), name: text, fee: amount, details: shown(lis
 export const distanceFeeDetails = record({
   /** Extra services are charged for each. */
   total_working_days: number,
-  free_inside_zone_stops: given<boolean | number>(),
+  free_inside_zone_stops: flag,
   routes: shown(list(route)),
 });
 /** Why an amount was settled. */
@@ -295,7 +296,7 @@ const reimbursements = {
   tolls_fees: line,
   parking_fees: line,
   waiting_time_fees: line,
-  waiting_time_intracity: given<number | boolean>(),
+  waiting_time_intracity: flag,
   /** Minutes. */
   over_waiting_time_intracity: shown(number),
   custom_reimbursements: list(customReimbursement),

@@ -1,23 +1,19 @@
 // What the services say of places. One that can't be read isn't offered, and a stop has to have a
 // position that can be sent.
-import { code, given, id, identified, list, number, record, shown, text } from '@common/api/read';
-import type { AddressComponent } from '@common/state/actions';
-
-const addressParts = given<AddressComponent[]>();
+import { addressComponents } from '@common/api/addressComponents';
+import { code, id, identified, list, number, record, shown, text } from '@common/api/read';
 
 const geocodingResult = record({
   placeId: text,
   source: text,
   addressName: text,
-  addressComponents: addressParts,
+  addressComponents,
   location: record({ latitude: number, longitude: number }),
 });
 export const geocoding = record({ results: list(shown(geocodingResult)) });
 
 export const lastCompletedBooking = record({
-  pickupLocation: shown(
-    record({ name: text, lat: number, lng: number, addressComponents: addressParts }),
-  ),
+  pickupLocation: shown(record({ name: text, lat: number, lng: number, addressComponents })),
   countryCode: text,
 });
 
@@ -33,7 +29,7 @@ export const recentLocations = record({
         /** The address. */
         name: text,
         location_name: text,
-        address_components: addressParts,
+        address_components: addressComponents,
         latitude: number,
         longitude: number,
         country_code: text,
@@ -48,7 +44,7 @@ export const savedLocation = identified({
   name: text,
   latitude: number,
   longitude: number,
-  address_components: addressParts,
+  address_components: addressComponents,
 });
 
 /** Positions in the points sent; the first one stands for the start. */
