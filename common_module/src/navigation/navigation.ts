@@ -142,10 +142,10 @@ export const openInnerScreen = (name: string, params?: object) => {
   if (target) navigationRef.dispatch({ ...toRoute(name, params), target });
 };
 
-const returnAction = (routes: readonly { name: string }[], name: string) =>
+const returnAction = (routes: readonly { name: string }[], name: string, params?: object) =>
   routes.some((screen) => screen.name === name)
     ? toRoute(name)
-    : CommonActions.reset({ index: 0, routes: [{ name }] });
+    : CommonActions.reset({ index: 0, routes: [{ name, params }] });
 
 /** Goes back to a screen of a root route's own navigator; one that isn't there replaces them all. */
 export const returnToInnerScreen = (route: RootRoute, name: string) => {
@@ -173,9 +173,11 @@ export const useAppNavigation = <Screens extends object = RootParamList>() => {
       navigation.dispatch(StackActions.replace(name, params as object | undefined)),
     reset: (routes: { name: string; params?: object }[]) =>
       navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes })),
-    /** Back to a screen of the same stack; one that isn't there replaces them all. */
-    returnTo: (name: keyof Screens & string) =>
-      navigation.dispatch(returnAction(navigation.getState().routes, name)),
+    /** Back to a screen of the same stack. One that isn't there replaces them all, with `params`. */
+    returnTo: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
+      navigation.dispatch(
+        returnAction(navigation.getState().routes, name, params as object | undefined),
+      ),
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();
     },

@@ -2,6 +2,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import type { RootParams } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { WebPageParams } from '@common/ui/WebPage';
+import type { Known } from './hooks/useKnown';
 import type { PaymentPurpose } from './payments';
 
 export type TrackingRouteParams = NonNullable<RootParams['whole_vehicle_module']>;
@@ -22,7 +23,7 @@ type PaymentParams = { previousScreen?: string; purpose?: PaymentPurpose };
 /** The tracking stack. Document return is a root route. */
 export type TrackingScreens = {
   LiveMapScreen: { loading?: boolean } | undefined;
-  BookingDetailScreen: undefined;
+  BookingDetailScreen: { known?: Known } | undefined;
   WebViewScreen: WebPageParams | undefined;
   Payment2c2pScreen: PaymentParams | undefined;
   SubAccountScreen: undefined;

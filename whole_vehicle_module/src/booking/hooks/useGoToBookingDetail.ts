@@ -5,12 +5,15 @@ import { getPaymentOf, isPaid, type PaymentPurpose } from '../payments';
 import { ROOT_STACK, type TrackingScreens } from '../routes';
 import { useIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
+import { useKnown } from './useKnown';
 
 /** Leads from a payment screen back to the booking, by itself once a card payment has ended. */
 export const useGoToBookingDetail = (purpose: PaymentPurpose = 'booking') => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
-  // To the one below, where there is one: it knows what the customer has been told already.
-  const goToBookingDetail = () => returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN);
+  // A detail that lies below knows by itself what is news.
+  const known = useKnown();
+  const goToBookingDetail = () =>
+    returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN, { known: known.current });
 
   const isPaidByCard = useIsPayBy2c2p();
   const hasEnded = useVehicleSelector((vehicle) => {

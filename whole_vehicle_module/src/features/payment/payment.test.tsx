@@ -2,6 +2,7 @@ import { setServerConfig } from '@app/state/settingSlice';
 import { navigationRef } from '@common/navigation/navigation';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
+import { fileOf } from '@sandbox/world/booking/facts';
 import { changePayment } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { beginPayment, editBooking, step } from '@sandbox/world/lifecycle';
@@ -207,11 +208,26 @@ describe('an edit that waits for its transfer', () => {
     expect(world.said()).toBe('');
   });
 
-  test('is what the host opens, when it says that more is to be paid', async () => {
-    await open('paidByTransfer', edited(), 'PaymentDetailScreen', { needPayMore: true });
+  test.each([true, false])('is what the host opens, needPayMore %s', async (needPayMore) => {
+    await open('paidByTransfer', edited(), 'PaymentDetailScreen', { needPayMore });
     await settled(1000);
     expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
     expect(screen.getByTestId('txt_time_left')).toBeTruthy();
+  });
+
+  test('is announced once the driver has agreed, also while its page says that it is paid', async () => {
+    const world = edited();
+    const id = seededId('paidByTransfer');
+    const { unpaidEdit } = fileOf(world.sandbox, { id });
+    if (unpaidEdit) unpaidEdit.isMajor = true;
+    const { take, store } = await open('paidByTransfer', world);
+    await settled(1000);
+    await take('pay');
+    await take('acceptEdit');
+    await settled(6000);
+    await settled(1000);
+    const said = store.getState().vehicle.app.layerFullScreen.name;
+    expect([said, route()]).toEqual([LAYER_NAME.CHANGES_CONFIRMED, 'BookingDetailScreen']);
   });
 
   test('ends with its account, and the booking goes on', async () => {

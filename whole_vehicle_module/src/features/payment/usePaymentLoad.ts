@@ -5,7 +5,7 @@ import { Toast } from '@common/ui/Toast';
 import { useRoute } from '@react-navigation/native';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { getDuePurpose, type PaymentPurpose } from '@vehicle/booking/payments';
+import { getDuePurpose, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
 import {
@@ -40,10 +40,14 @@ const isUnsigned = (payment: Payment, purpose: PaymentPurpose): payment is Payme
   (payment?.status === PAYMENT_STATUS_ENUM.initiated && purpose === 'booking');
 
 const loadPayment =
-  (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
+  (purpose: PaymentPurpose, isSaid: boolean): AppThunk<Promise<Payment>> =>
   async (dispatch, getState) => {
     if (purpose === 'tip') await dispatch(presignTipAgainIfFailed);
     const payment = await dispatch(fetchPayment(purpose));
+    // Nobody has said that there is an edit to pay, nor that there isn't.
+    if (purpose === 'booking' && !isSaid && isPaid(payment)) {
+      await dispatch(fetchCustomerQuotePayment());
+    }
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
     if (purpose === 'tip' || !bookingId || !isUnsigned(payment, purpose)) return payment;
@@ -59,7 +63,7 @@ const usePurpose = () => {
   const [found, setFound] = useState(due);
   // On a booking's first screen, a tip or an edit becomes known only after the screen has opened.
   if (found === 'booking' && due !== 'booking') setFound(due);
-  return params?.purpose ?? found;
+  return { purpose: params?.purpose ?? found, isSaid: Boolean(params?.purpose) };
 };
 
 type Load = { outcome?: 'loaded' | 'failed'; payment?: Payment };
@@ -67,12 +71,12 @@ type Load = { outcome?: 'loaded' | 'failed'; payment?: Payment };
 /** Loads the payment that the screen is to serve, as it opens. */
 export const usePaymentLoad = () => {
   const dispatch = useAppDispatch();
-  const purpose = usePurpose();
+  const { purpose, isSaid } = usePurpose();
   const [load, setLoad] = useState<Load>({});
 
   useEffect(() => {
     let isWanted = true;
-    dispatch(loadPayment(purpose)).then(
+    dispatch(loadPayment(purpose, isSaid)).then(
       (payment) => isWanted && setLoad({ outcome: 'loaded', payment }),
       (error: ApiError) => {
         if (!isWanted) return;

@@ -2,18 +2,18 @@ import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { useIsFocused, useNavigationState } from '@react-navigation/native';
+import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
 import { handleTimeOutStatusBookingWhenWaitingTippingThunk } from '@vehicle/booking/commands/reactions';
 import { useBooking } from '@vehicle/booking/hooks/fields';
 import { useIsPayBy2c2p, useTippingPaymentStatus } from '@vehicle/booking/hooks/payment';
-import { ROOT_STACK } from '@vehicle/booking/routes';
+import { useKnown } from '@vehicle/booking/hooks/useKnown';
+import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
-import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { openChangeConfirmPopup } from '@vehicle/features/cancellation/changes';
 import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
 import { openPayment } from '@vehicle/features/payment/openPayment';
 import { updateTouchAddTip } from '@vehicle/features/vendorTipping/actions';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { selectIsEditToTell, selectTouchAddTip } from '../selectors';
 import { openDriverAssigned } from './popups';
 import { reactToStatus } from './statusReaction';
@@ -25,12 +25,7 @@ const isAccepted = oneOf<FtlStatus>(
 );
 const showsDriver = oneOf(ROOT_STACK.BOOKING_DETAIL_SCREEN, ROOT_STACK.LIVE_MAP_SCREEN);
 
-const carrierOf = (booking: VehicleBookingRecord | null) => ({
-  driverId: booking?.driver?.id,
-  fleetId: booking?.fleet_partner?.id,
-});
-
-/** What was there at the start is no news. What changes under another screen is, on return. */
+/** What changes under another screen is news on return. */
 const useBookingReaction = () => {
   const dispatch = useAppDispatch();
   const { goBack } = useAppNavigation();
@@ -38,32 +33,30 @@ const useBookingReaction = () => {
   const isFocused = useIsFocused();
   const isEditToTell = useAppSelector(selectIsEditToTell);
   const routes = useNavigationState((state) => state.routes);
-  const lastStatus = useRef(booking?.status);
-  const lastCarrier = useRef(carrierOf(booking));
-  const lastAnswer = useRef(booking?.driver_accept_changed_request);
+  const known = useKnown((useRoute().params as TrackingScreens['BookingDetailScreen'])?.known);
 
   const checkDriver = () => {
-    const now = carrierOf(booking);
-    const before = lastCarrier.current;
+    const driverId = booking?.driver?.id;
+    const fleetId = booking?.fleet_partner?.id;
+    const before = known.current;
     const isNew =
-      (now.driverId && now.driverId !== before.driverId) ||
-      (now.fleetId && now.fleetId !== before.fleetId);
+      (driverId && driverId !== before.driverId) || (fleetId && fleetId !== before.fleetId);
     if (!isNew || !isAccepted(booking?.status)) return;
-    lastCarrier.current = now;
+    known.current = { ...before, driverId, fleetId };
     dispatch(openDriverAssigned(Boolean(before.driverId || before.fleetId)));
   };
 
   useEffect(() => {
     if (!booking) return;
     if (showsDriver(routes.at(-1)?.name)) checkDriver();
-    const hasMoved = booking.status !== lastStatus.current;
+    const hasMoved = booking.status !== known.current.status;
     if (!isFocused) {
       if (hasMoved) handleTimeOutStatusBookingWhenWaitingTippingThunk(booking, routes, goBack);
       return;
     }
-    dispatch(openChangeConfirmPopup(booking, lastAnswer.current));
-    lastAnswer.current = booking.driver_accept_changed_request;
-    lastStatus.current = booking.status;
+    const { status, driver_accept_changed_request: answer } = booking;
+    dispatch(openChangeConfirmPopup(booking, known.current.answer));
+    known.current = { ...known.current, status, answer };
     if (hasMoved) dispatch(reactToStatus(booking));
   }, [booking, isFocused, isEditToTell]);
 };
