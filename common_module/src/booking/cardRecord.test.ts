@@ -41,6 +41,6 @@ test.each([
   expect(bookingCard({ ...card, ...given }, 'card')).toEqual(named);
 });
 
-test.each([7, [], { id: {} }])('%j is no card', (given) => {
+test.each([7, ['approved'], { id: {} }])('%j is no card', (given) => {
   expect(bookingCard(given, 'card')).toBeUndefined();
 });
