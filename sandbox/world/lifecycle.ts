@@ -55,7 +55,7 @@ export type StepOptions = {
   share?: number;
   /** Of `cancel`; the staff, unless it is said. */
   by?: 'customer' | 'driver' | 'staff';
-  /** Of `tip`. */
+  /** Of `tip` and `editDearer`. */
   amount?: number;
   terms?: PaymentTerms;
 };
@@ -394,6 +394,15 @@ const STEPS = {
     isPossible: (booking) => isAccepted(booking) && !awaitsDriversAnswer(booking),
     take: (scene, booking) =>
       applyEdit(scene, booking, { pickup_time: booking.pickup_time + HOUR }, true),
+  },
+  /** A change that costs more, and waits for its payment. */
+  editDearer: {
+    isPossible: (booking, scene) =>
+      isAccepted(booking) && booking.paid_at && !openPaymentOf(scene, booking),
+    take: (scene, booking, { amount = shareOf(booking.country_code, 0.25) }) => {
+      beginPayment(scene, booking, { purpose: 'edit', amount });
+      editBooking(scene, booking, { total_fees: amount });
+    },
   },
   acceptEdit: {
     isPossible: awaitsDriversAnswer,

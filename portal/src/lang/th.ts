@@ -70,6 +70,7 @@ export const th: Omit<typeof en, English> = {
   completed: 'เสร็จสิ้น',
   awaitingReimBursement: 'รอการจ่ายคืน',
   waitingForPayment: 'รอการชำระเงิน',
+  paymentTimeExpired: 'หมดเวลาชำระเงิน',
   stripping: 'นำสินค้าออกจากตู้',
   reachStopBy: 'ถึงจุดส่งสุดท้ายภายใน',
   pickup: 'รับสินค้า',

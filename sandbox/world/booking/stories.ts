@@ -304,6 +304,18 @@ export const STORIES = {
     steps: [[ago(1), 'accept']],
     fields: { is_ltl: true },
   },
+  editAwaitingPayment: {
+    title: 'Edit awaits its payment',
+    pickup: 13,
+    traits: ['virtualAccount'],
+    steps: [...PAID, [ago(1), 'accept'], [ago(0), 'editDearer'], [ago(0), 'presign']],
+  },
+  cardDeclined: {
+    title: 'Card declined',
+    pickup: 13,
+    traits: ['card'],
+    steps: [...PRESIGNED, [ago(0), 'failPayment']],
+  },
 } satisfies Record<string, Story>;
 
 export type StoryName = keyof typeof STORIES;

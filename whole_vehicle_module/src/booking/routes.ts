@@ -18,7 +18,7 @@ export const isPaymentScreen = oneOf(
   VEHICLE_SCREENS.PAYMENT_2C2P_SCREEN,
 );
 
-type PaymentParams = { previousScreen?: string; purpose?: PaymentPurpose };
+type PaymentParams = { purpose?: PaymentPurpose };
 
 /** The tracking stack. Document return is a root route. */
 export type TrackingScreens = {

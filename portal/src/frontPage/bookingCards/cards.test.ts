@@ -40,7 +40,8 @@ it.each<[string, Item]>([
     },
   ],
   ['Waiting for payment', { status: 'approved', payment: { status: 'presigned' } }],
-  ['Assigning', { status: 'approved', payment: { status: 'failed' } }],
+  ['Payment Time Expired', { status: 'approved', payment: { status: 'failed' } }],
+  ['Assigning', { status: 'approved', payment: { status: 'paid' } }],
   ['In Progress', moving()],
   ['At Pickup', moving(REACHED, {}, {})],
   ['Going To Destination', moving(SIGNED, {})],
@@ -119,6 +120,12 @@ it('makes no words of missing fields', () => {
       { service_type: { name: 'P2D' } },
     ].map(hasCard),
   ).toEqual([false, false, true]);
+});
+
+it('shows no search for a driver once the payment has failed', () => {
+  const footerOf = (status: string) =>
+    chooseFooter({ status: 'locating_driver', payment: { status } })?.block;
+  expect(['paid', 'failed'].map(footerOf)).toEqual(['assigning', undefined]);
 });
 
 it.each([

@@ -1,5 +1,10 @@
 import { type FtlStatus, HEADER_STATUS } from '@common/booking/enums';
-import { isStatusAssigning, isWaitingForPayment, oneOf } from '@common/booking/statusGroups';
+import {
+  isPaymentFailed,
+  isStatusAssigning,
+  isWaitingForPayment,
+  oneOf,
+} from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
 import type { RecentBookingRecord } from '../../core/types';
 import { joined } from '../../core/utils';
@@ -32,6 +37,12 @@ const progressLabel = (item: RecentBookingRecord) => {
   return joined([translate(arrived ? 'atDes' : 'goingToDes'), stops.length > 2 && stop]);
 };
 
+/** Nobody is sought before the booking is paid, nor once that has failed. */
+const searchLabel = (payment?: string | null): PortalTextKey => {
+  if (isPaymentFailed(payment)) return 'paymentTimeExpired';
+  return isWaitingForPayment(payment) ? 'waitingForPayment' : 'assigning';
+};
+
 const PLAIN_LABELS: Partial<Record<string, PortalTextKey>> = {
   waiting_for_customer: 'watingForCustomer',
   undeliverable: 'undeliverable',
@@ -46,9 +57,7 @@ export const handleFtlAndRazStatus = (item: RecentBookingRecord, now = Date.now(
   if (status === 'locating_driver_timeout') {
     return translate(!item.is_ltl && item.batchId ? 'locatingTimeout' : 'assigning');
   }
-  if (isStatusAssigning(status)) {
-    return translate(isWaitingForPayment(item.payment?.status) ? 'waitingForPayment' : 'assigning');
-  }
+  if (isStatusAssigning(status)) return translate(searchLabel(item.payment?.status));
   if (status === 'delivery_in_progress') return progressLabel(item);
   const label = PLAIN_LABELS[status];
   return label ? translate(label) : String(status);

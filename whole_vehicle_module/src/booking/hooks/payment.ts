@@ -3,7 +3,7 @@ import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { useIsBpUser } from '@common/state/business';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
-import { getDuePurpose, getIsEditFlow, getPaymentOf, isDue, isPaid } from '../payments';
+import { getIsEditFlow, isDue, isPaid } from '../payments';
 import type { VehicleState } from '../state/getters';
 import { isBookingPayByOnlinePayment, isUsedCash } from '../stops';
 import { useFromBooking } from './fields';
@@ -23,11 +23,6 @@ export const useIsPayByCreditCard = () => {
   const hasTotal = useFromBooking(isUsedCash);
   return isBusiness || !hasTotal;
 };
-
-/** Whether a payment screen would serve the tip. */
-export const useCheckIsTippingPayment = () => useVehicleSelector(getDuePurpose) === 'tip';
-export const useCheckIsPaid = () =>
-  useVehicleSelector((vehicle) => isPaid(getPaymentOf(vehicle, getDuePurpose(vehicle))));
 
 export const useTippingPaymentStatus = () =>
   useVehicleSelector(({ vendorTipping }) => vendorTipping.tipping_payment?.status);

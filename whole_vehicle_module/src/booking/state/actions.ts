@@ -26,9 +26,6 @@ export const setQuotePayment = createAction<BookingPaymentRecord>(
 export const clearQuotePayment = createAction('vehicle/booking/clearQuotePayment');
 /** Of the edit's payment when there is one, else of the booking's. */
 export const updatePaymentStatus = createAction<string>('vehicle/booking/updatePaymentStatus');
-export const updateStatusQuotePayment = createAction<string>(
-  'vehicle/booking/updateStatusQuotePayment',
-);
 
 export const setNeedConfirmation = createAction<boolean>('vehicle/booking/setNeedConfirmation');
 export const hideReimbursement = createAction('vehicle/booking/hideReimbursement');

@@ -173,9 +173,6 @@ const followPayments = (builder: Builder) =>
       if (quotePayment?.status) quotePayment.status = payload;
       else if (payment?.status) payment.status = payload;
     })
-    .addCase(actions.updateStatusQuotePayment, ({ quotePayment }, { payload }) => {
-      if (quotePayment) quotePayment.status = payload;
-    })
     .addCase(payments.fetchCustomerPayment.fulfilled, (state, { payload: { object } }) => {
       state.payment = object.payment;
       change(state, { payment_refund_fee: object.payment_refund_fee });

@@ -190,7 +190,7 @@ describe('the screen', () => {
     await press('btn_pay');
     expect(route()).toMatchObject({
       name: 'PaymentDetailScreen',
-      params: { previousScreen: 'BookingDetailScreen' },
+      params: { purpose: 'booking' },
     });
     await act(async () => navigationRef.goBack());
     await take('expire');

@@ -14,8 +14,7 @@ export const openPayment =
     // A card's page may have no address yet. Only an account has a number.
     const isByCard = getIsPayBy2c2p(vehicle) && !getPaymentOf(vehicle, purpose)?.code;
     const screen = isByCard ? ROOT_STACK.PAYMENT_2C2P_SCREEN : ROOT_STACK.PAYMENT_DETAIL_SCREEN;
-    const open = () =>
-      openInnerScreen(screen, { previousScreen: ROOT_STACK.BOOKING_DETAIL_SCREEN, purpose });
+    const open = () => openInnerScreen(screen, { purpose });
     if (wait) VehicleNativeFunction.delay(wait, forThisBooking(open));
     else open();
   };

@@ -5,7 +5,7 @@ import { openSandbox, settled } from '@sandbox/testing';
 import { fileOf } from '@sandbox/world/booking/facts';
 import { changePayment } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
-import { beginPayment, editBooking, step } from '@sandbox/world/lifecycle';
+import { step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { openPayment } from './openPayment';
@@ -138,25 +138,17 @@ test.each([
 });
 
 describe('an edit that waits for its transfer', () => {
-  const edited = () => {
-    const world = openSandbox();
-    const booking = step(world.sandbox, seededId('paidByTransfer'), 'accept');
-    beginPayment(world.sandbox, booking, { purpose: 'edit', amount: 20_000 });
-    editBooking(world.sandbox, booking, { total_fees: 20_000 });
-    step(world.sandbox, booking.id, 'presign');
-    return world;
-  };
   const openEdited = async () => {
-    const world = edited();
+    const world = openSandbox();
     world.store.dispatch(setServerConfig({ ceb_enabled_feature: true }));
-    const opened = await open('paidByTransfer', world, 'BookingDetailScreen');
+    const opened = await open('editAwaitingPayment', world, 'BookingDetailScreen');
     await fireEvent.press(screen.getByTestId('btn_edit_booking'));
     await settled(1000);
     await fireEvent.press(screen.getByText('Pay'));
     await settled(1300);
     const said = () => world.store.getState().vehicle.app.layerFullScreen.name;
     expect([said(), route()]).toEqual(['', 'PaymentDetailScreen']);
-    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');
     return { ...opened, said };
   };
 
@@ -174,7 +166,7 @@ describe('an edit that waits for its transfer', () => {
     const { take, said } = await openEdited();
     await take('pay');
     expect(screen.getByTestId('ic_payment_paid')).toBeTruthy();
-    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');
     expect(screen.getByTestId('txt_time_paid')).toHaveTextContent(/\d/);
     await settled(6000);
     await settled(1000);
@@ -184,12 +176,12 @@ describe('an edit that waits for its transfer', () => {
   test.each(['/presign', '/pay/accounts'])(
     'has its account opened later when %s has failed',
     async (path) => {
-      const world = edited();
-      const payment = paymentOf(world, 'paidByTransfer', 'edit');
+      const world = openSandbox();
+      const payment = paymentOf(world, 'editAwaitingPayment', 'edit');
       Object.assign(payment, { status: 'created', code: null });
       world.sandbox.trouble.replies = [{ path, status: 500, times: 1 }];
       for (const _ of [1, 2]) {
-        const { view } = await open('paidByTransfer', world, 'PaymentDetailScreen', {
+        const { view } = await open('editAwaitingPayment', world, 'PaymentDetailScreen', {
           needPayMore: true,
         });
         await settled(1000);
@@ -209,18 +201,18 @@ describe('an edit that waits for its transfer', () => {
   });
 
   test.each([true, false])('is what the host opens, needPayMore %s', async (needPayMore) => {
-    await open('paidByTransfer', edited(), 'PaymentDetailScreen', { needPayMore });
+    await open('editAwaitingPayment', openSandbox(), 'PaymentDetailScreen', { needPayMore });
     await settled(1000);
-    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 20.000');
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');
     expect(screen.getByTestId('txt_time_left')).toBeTruthy();
   });
 
   test('is announced once the driver has agreed, also while its page says that it is paid', async () => {
-    const world = edited();
-    const id = seededId('paidByTransfer');
+    const world = openSandbox();
+    const id = seededId('editAwaitingPayment');
     const { unpaidEdit } = fileOf(world.sandbox, { id });
     if (unpaidEdit) unpaidEdit.isMajor = true;
-    const { take, store } = await open('paidByTransfer', world);
+    const { take, store } = await open('editAwaitingPayment', world);
     await settled(1000);
     await take('pay');
     await take('acceptEdit');
