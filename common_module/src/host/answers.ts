@@ -1,4 +1,5 @@
 // What hosts say of the phone, its place and its phone book: as records, or as their JSON text.
+import { addressComponents } from '@common/api/addressComponents';
 import { answer, number, type Reader, record, shown, text } from '@common/api/read';
 import { convertJSON } from '@common/utils/convertJSON';
 
@@ -14,6 +15,22 @@ export const readCount = (told: unknown) => {
 };
 
 export const readPosition = reader('position', record({ latitude: number, longitude: number }));
+
+/** The device's last position with its address. The hosts name the fields in two ways. */
+export const readGeocode = reader(
+  'cached address',
+  record({
+    addressName: text,
+    primaryText: text,
+    addressComponents,
+    address_components: addressComponents,
+    location: shown(record({ latitude: number, longitude: number })),
+    lat: shown(number),
+    lng: shown(number),
+    country_code: text,
+    countryCode: text,
+  }),
+);
 
 export const readPhoneParts = reader('phone parts', record({ phoneNumber: text, dialCode: text }));
 

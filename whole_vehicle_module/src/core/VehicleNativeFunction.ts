@@ -1,12 +1,11 @@
 import { joinAddressParts } from '@common/booking/addressParts';
-import { readCount, readPhoneParts, readPosition } from '@common/host/answers';
+import { readCount, readGeocode, readPhoneParts, readPosition } from '@common/host/answers';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
 import { callHost } from '@common/platform/hostModules';
 import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-import { convertJSON } from '@common/utils/convertJSON';
 import type { DriverChatPayload, VehicleBookingRecord } from './types';
 
 type Answer<Value = unknown> = (answer: Value) => void;
@@ -16,18 +15,7 @@ type LoginAnswer = (user: unknown, action?: 'forgot_password' | 'sign_up' | (str
 
 type UnreadCountRequest = { ftl_relation_id: string; driver_id?: Id | null; fleet_id: string };
 
-/** The device's last position with its address. The hosts name the fields in two ways. */
-export type CachedGeocode = {
-  addressComponents?: AddressComponent[];
-  address_components?: AddressComponent[];
-  addressName?: string;
-  primaryText?: string;
-  location?: { latitude?: number | string; longitude?: number | string };
-  lat?: number | string;
-  lng?: number | string;
-  country_code?: string;
-  countryCode?: string;
-};
+export type CachedGeocode = NonNullable<ReturnType<typeof readGeocode>>;
 
 type AndroidDatePickerRequest = {
   /** Milliseconds. */
@@ -230,9 +218,7 @@ export const VehicleNativeFunction = {
   getCachedGeocode: () =>
     new Promise<CachedGeocode | undefined>((resolve) => {
       try {
-        bridge('getCachedGeocode', (answer: unknown) =>
-          resolve(convertJSON<CachedGeocode | null>(answer) ?? undefined),
-        );
+        bridge('getCachedGeocode', (answer: unknown) => resolve(readGeocode(answer)));
       } catch {
         resolve(undefined);
       }
