@@ -67,7 +67,7 @@ export const price = record({
     record({ reimbursement_name: text, fees: amount, hide_from_price_summary: flag }),
   ),
   free_reimbursements: line,
-  free_reimbursement_max_cap: amount,
+  free_reimbursement_max_cap: line,
   settlement_details: record({
     amount,
     status: code(),
