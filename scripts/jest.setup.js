@@ -59,7 +59,9 @@ jest.mock('react-native-maps', () => {
     };
   class MapView extends drawnAs('MapView') {
     getCamera = async () => ({ center: { latitude: 0, longitude: 0 }, zoom: 2 });
-    pointForCoordinate = async () => ({ x: 0, y: 0 });
+    async pointForCoordinate() {
+      return { x: 0, y: 0 };
+    }
     setCamera() {}
     animateCamera() {}
     fitToCoordinates() {}
