@@ -5,10 +5,11 @@ import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import type { Booking } from '@sandbox/world/booking/types';
-import { type StepName, step } from '@sandbox/world/lifecycle';
+import { type StepName, type StepOptions, step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { BookingTracking } from '@vehicle/TrackingApp';
+import PlatformMap from 'react-native-maps';
 import { setViewSize } from './mapSlice';
 import { calculateTrailingTextAction } from './mapWatcher';
 
@@ -50,8 +51,8 @@ const follow = async (
     view,
     map: () => store.getState().vehicle.map,
     sent: (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)),
-    take: async (name: StepName) => {
-      step(sandbox, id, name);
+    take: async (name: StepName, options?: StepOptions) => {
+      step(sandbox, id, name, options);
       await settled(10);
     },
     report: async (value: object, driverId = record.driver?.id) => {
@@ -117,12 +118,18 @@ describe('the ETA', () => {
   });
 
   test('for a stop that has been signed meanwhile is dropped', async () => {
-    const late = { path: ETA, status: 200, body: { route: { travel_time: 9000 } }, delay: 5000 };
-    const { take, map } = await follow('onTheWay', { replies: [{ ...late, times: 1 }] });
+    const late = (travel_time: number, delay: number) => {
+      const body = { route: { travel_time } };
+      return { path: ETA, status: 200, body, delay, times: 1 };
+    };
+    const { take, map, sandbox } = await follow('onTheWay', { replies: [late(9000, 5000)] });
+    sandbox.trouble.replies.unshift(late(2400, 8000));
     await take('sign');
     await settled(5000);
-    expect(map().etaTime).toBe(2700);
-    expect(bubble()).toHaveTextContent('45MIN');
+    expect(map().etaTime).toBeUndefined();
+    await settled(3000);
+    expect(map().etaTime).toBe(2400);
+    expect(bubble()).toHaveTextContent('40MIN');
   });
 
   test('goes on after a time without a network, or without word from the driver', async () => {
@@ -203,6 +210,34 @@ describe('the driver', () => {
   });
 });
 
+test('the driver and the stop ahead stay in view, until the customer moves the map', async () => {
+  const fit = jest.spyOn(PlatformMap.prototype, 'fitToCoordinates').mockClear();
+  const onScreen = { x: 100, y: 200 };
+  jest.spyOn(PlatformMap.prototype, 'pointForCoordinate').mockImplementation(async () => onScreen);
+  const { take, report, record } = await follow('onTheWay');
+  const map = screen.getByTestId('map');
+  await fireEvent(map, 'layout', { nativeEvent: { layout: { width: 375, height: 600 } } });
+  /** Where the map shows the van, and how often it has been fitted. */
+  const fitsAt = async (x: number, y: number) => {
+    Object.assign(onScreen, { x, y });
+    await report({ l: [-6.2 + x / 1000, 106.8 + y / 1000], online: true });
+    await settled(200);
+    return fit.mock.calls.length;
+  };
+  expect(await fitsAt(100, 399)).toBe(1);
+  expect(await fitsAt(100, 420)).toBe(2);
+  expect(await fitsAt(-5, 200)).toBe(3);
+
+  await take('sign');
+  await settled(200);
+  const { latitude, longitude } = record.locations[1]!;
+  expect(fit).toHaveBeenCalledTimes(4);
+  expect(fit.mock.lastCall?.[0]?.[0]).toEqual({ latitude, longitude });
+
+  await act(() => map.props.onRegionChange({}, { isGesture: true }));
+  expect(await fitsAt(100, 900)).toBe(4);
+});
+
 describe('a recipient', () => {
   test('sees the road only when their stop is next, and only the newest one', async () => {
     const { take, report, sent, map, sandbox } = await follow('shared');
@@ -246,20 +281,33 @@ describe('a recipient', () => {
   });
 });
 
-test.each<[StoryName, StepName[], string, LAYER_NAME | undefined]>([
-  ['searching', [], 'BookingDetailScreen', undefined],
-  ['toReview', [], 'BookingDetailScreen', undefined],
-  ['inProgress', ['complete'], 'creation_stack', undefined],
-  ['inProgress', ['claim', 'complete'], 'BookingDetailScreen', undefined],
-  ['shared', ['sign', 'sign'], 'BookingDetailScreen', undefined],
-  ['onTheWay', ['cancel'], 'BookingDetailScreen', LAYER_NAME.CANCELED_BOOKING],
-  ['onTheWay', ['dropOut'], 'BookingDetailScreen', undefined],
-])('%s, then %s: leads to %s', async (story, steps, destination, layer) => {
+test.each<[StoryName, StepName[], string]>([
+  ['searching', [], 'BookingDetailScreen'],
+  ['toReview', [], 'BookingDetailScreen'],
+  ['inProgress', ['complete'], 'creation_stack'],
+  ['inProgress', ['claim', 'complete'], 'BookingDetailScreen'],
+  ['shared', ['sign', 'sign'], 'BookingDetailScreen'],
+  ['onTheWay', ['dropOut'], 'BookingDetailScreen'],
+  ['onTheWay', ['cancelToEdit'], 'BookingDetailScreen'],
+  ['canceledByDriver', [], 'BookingDetailScreen'],
+])('%s, then %s: leads to %s without a word', async (story, steps, destination) => {
   const { take, store } = await follow(story);
   for (const name of steps) await take(name);
   expect(route()).toBe(destination);
   await settled(300);
-  expect(store.getState().vehicle.app.layerFullScreen.name || undefined).toBe(layer);
+  expect(store.getState().vehicle.app.layerFullScreen.name).toBe('');
+});
+
+test.each([
+  ['driver', LAYER_NAME.CANCELED_BOOKING],
+  ['customer', ''],
+  ['staff', ''],
+] as const)('after the cancellation by the %s, the popup is %j', async (by, layer) => {
+  const { take, store } = await follow('onTheWay');
+  await take('cancel', { by });
+  expect(route()).toBe('BookingDetailScreen');
+  await settled(300);
+  expect(store.getState().vehicle.app.layerFullScreen.name).toBe(layer);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { FTL_STATUS } from '@common/booking/enums';
-import { isUnassigned } from '@common/booking/statusGroups';
+import { isCanceledForGood, isStatusCancelled } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
@@ -22,16 +22,21 @@ const { BOOKING_DETAIL_SCREEN, LIVE_MAP_SCREEN } = VEHICLE_SCREENS;
 const getCarrierId = ({ driver, fleet_partner }: VehicleBookingRecord) =>
   String(driver?.id || fleet_partner?.id || '');
 
+/** A driver who only gives the booking back is replaced, and the customer need not book anew. */
+const isCanceledByDriver = ({
+  status,
+  is_driver_cancel,
+  canceled_by_driver,
+}: VehicleBookingRecord) =>
+  isCanceledForGood(status) && Boolean(is_driver_cancel || canceled_by_driver);
+
 /** Where the customer belongs once the map has nothing more to show them. */
 const getWayOut = (booking: VehicleBookingRecord) => {
   const { status, isInbound, locations } = booking;
   if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
   }
-  if (status === FTL_STATUS.canceled || !getCarrierId(booking)) {
-    // A driver has only given the booking back: told that it is cancelled, a customer would book anew.
-    return isUnassigned(status) ? 'detail' : 'canceled';
-  }
+  if (isStatusCancelled(status) || !getCarrierId(booking)) return 'detail';
   if (!isInbound) return;
   if (!booking.recipient_dropoffs?.length) return 'newBooking';
   const isServed =
@@ -47,6 +52,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
   const isFocused = useIsFocused();
   const preDriverId = useAppSelector(selectPreDriverId);
   const announcedId = useRef('');
+  const [wasCanceled] = useState(() => isStatusCancelled(booking.status));
   // A stack that is led on while it mounts falls back to its first screen.
   const [isMounted, setMounted] = useState(false);
   useEffect(() => setMounted(true), []);
@@ -92,7 +98,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
 
     if (placeOf(BOOKING_DETAIL_SCREEN) < 0) replace(BOOKING_DETAIL_SCREEN);
     else navigate(BOOKING_DETAIL_SCREEN);
-    if (wayOut !== 'canceled') return;
+    if (wasCanceled || !isCanceledByDriver(booking)) return;
     const modalProps = { allowCollapse: false };
     laterForBooking(
       () => dispatch(openLayer({ name: LAYER_NAME.CANCELED_BOOKING, modalProps })),
