@@ -121,7 +121,7 @@ journey('A search is cancelled to edit it, and booked anew', STEP_ONE, async ({ 
   const { locations } = await recordOf(page, id);
   await openBooking(page, id);
   await tap(page, 'btn_edit_booking');
-  await answer(page, /edit this booking\?Back/, 'Edit Booking');
+  await answer(page, /until you confirm it again\.Back/, 'Edit Booking');
   await control(page, 'rcv_locations').getByText(String(locations[1]?.name).slice(0, 12)).waitFor();
   assert.equal((await recordOf(page, id)).status, 'cancel_to_edit');
 

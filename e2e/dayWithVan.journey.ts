@@ -141,7 +141,7 @@ journey(
     await card(page, id).getByTestId('subAccountSection').getByText('Showroom').waitFor();
     await openCard(page, id);
     await tap(page, 'btn_edit_booking');
-    await answer(page, /edit this booking\?Back/, 'Edit Booking');
+    await answer(page, /until you confirm it again\.Back/, 'Edit Booking');
     await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
     await next(page);
     await stepTwo(page).waitFor();
