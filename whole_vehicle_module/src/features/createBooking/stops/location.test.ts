@@ -166,9 +166,12 @@ test('the number of a place reaches the sea-freight form with its own dial code'
     store.dispatch(onReceiveDestination(geo));
     return store.getState().maritime.createBooking.destinationContact;
   };
-  const thai = { contactDialCode: '66', contactPhone: '812345678' };
-  expect(await choose('+66812345678')).toMatchObject(thai);
-  expect(await choose()).toMatchObject(thai);
+  expect(await choose('+66812345678')).toMatchObject({
+    contactDialCode: '66',
+    contactPhone: '812345678',
+  });
+  // It leaves with its place.
+  expect(await choose()).toMatchObject({ contactPhone: '' });
   expect(await choose('+628112222333')).toMatchObject({
     contactDialCode: '62',
     contactPhone: '8112222333',
