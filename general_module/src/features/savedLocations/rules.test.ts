@@ -103,6 +103,16 @@ test.each([
 });
 
 test.each([
+  ['a number keeps its own country', '+66812345678', undefined, '812345678', 'TH'],
+  ['an empty field takes that of the address', undefined, undefined, undefined, 'ID'],
+  ['another number brings it along', '+66812345678', '215550100', '215550100', 'ID'],
+])('with an address in Indonesia, %s', (_, stored, brought, phone, code) => {
+  const address = { address: 'Street', countryCode: 'id', phone: { phoneNumber: brought } };
+  const { record } = withHandOver(startDraft({ phone: stored }, 'en'), address, 'en');
+  expect([record.phone, record.countryCodeObj?.code]).toEqual([phone, code]);
+});
+
+test.each([
   ['-6,2', 180, { latitude: -6.2, longitude: 180 }],
   [90.1, 0, undefined],
   [1, null, undefined],

@@ -1,12 +1,16 @@
-import { navigationRef } from '@common/navigation/navigation';
+import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
+import { selectIsAppLoading } from '@general/core/appSlice';
 import type { GeneralLaunchParams } from '@general/core/navigation';
 import { GeneralModule } from '@general/GeneralModule';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setAddressFromNative } from './locationsSlice';
 import { addLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
@@ -194,6 +198,67 @@ describe('the form', () => {
     expect(screen.getByTestId('address_warning')).toBeTruthy();
     expect(screen.queryAllByTestId(/_error$/).length).toBe(0);
   });
+});
+
+test('a stop that could not be linked is linked by the next Save, without a second copy', async () => {
+  const { sandbox, give, sent } = start();
+  const stop = sandbox.world.bookings.get(seededId('accepted'))?.locations[0];
+  await show({
+    stack: 'AddEditScreen',
+    navigateFrom: 'FTLBookingDetail',
+    addLocationData: {
+      ...PLACE,
+      locationId: String(stop?.id),
+      name: 'Rina',
+      phone: { phoneNumber: '81234567890', dialCode: '62' },
+    },
+  });
+  give({ path: '/note', status: 500, times: 2 });
+  await type('edt_location_name', 'Bakery');
+  await press('btn_save');
+  await press('dialog_backdrop');
+  await type('edt_location_name', 'Old bakery');
+  await press('btn_save');
+  await press('dialog_backdrop');
+  await press('btn_save');
+
+  const saved = sandbox.world.contacts.filter(({ location_name }) => /bakery/i.test(location_name));
+  expect(saved).toMatchObject([{ location_name: 'Old bakery' }]);
+  expect(stop?.contact_id).toBe(saved[0]?.id);
+  expect(sent('POST')).toHaveLength(1);
+  expect(sent('PUT').map(({ path }) => path.match(/note|contacts/)?.[0])).toEqual([
+    'note',
+    'contacts',
+    'note',
+    'note',
+  ]);
+});
+
+test('a loading layer ends with the screen that asked for it', async () => {
+  const { give, store } = start();
+  const leave = async (way: () => void) => {
+    await act(async () => way());
+    await settled();
+  };
+  await show({});
+  await press('btn_new_location');
+  await type('edt_location_name', 'Bakery');
+  await type('edt_name', 'Rina');
+  await type('edt_phone', '81234567890');
+  await act(async () => store.dispatch(setAddressFromNative(PLACE)));
+  give({ path: 'contacts', delay: 60_000 });
+  await press('btn_save');
+  expect(screen.getByTestId('screen_loading')).toBeTruthy();
+  await leave(() => navigationRef.goBack());
+  await press('btn_new_location');
+  expect(screen.queryByTestId('screen_loading')).toBeNull();
+
+  await leave(() => navigationRef.goBack());
+  await press('Home');
+  await press('editBtn');
+  expect(screen.getByTestId('general_loading')).toBeTruthy();
+  await leave(() => openRoute(Modules.WALLET));
+  expect(selectIsAppLoading(store.getState())).toBe(false);
 });
 
 test('the address search waits for four letters, and fills ten rows', async () => {

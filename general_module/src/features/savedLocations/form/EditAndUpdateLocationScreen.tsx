@@ -13,9 +13,10 @@ import { EDIT_UPDATE_ENUM, LOCATION_STACK, useGeneralParams } from '@general/cor
 import { translate } from '@general/translate';
 import { Placeholder } from '@general/ui/Placeholder';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import isEqual from 'lodash/isEqual';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAddressFromNative, useLoading, useOpener } from '../hooks';
+import { useAddressFromNative, useOpener } from '../hooks';
 import { onEditAddressFieldOnMyLocationFromNative, resetNativeLocation } from '../locationsSlice';
 import {
   addLocation,
@@ -34,12 +35,13 @@ export const EditAndUpdateLocationScreen = () => {
   const { goBack } = useBackRN();
   const { type, data } = useGeneralParams<'AddEditScreen'>();
   const { navigateFrom, stack } = useOpener();
-  const stopId = useAddressFromNative()?.locationId;
-  const isLoading = useLoading();
+  // Both are kept until the form closes: what is saved may still have to be linked to its stop.
+  const [stopId] = useState(useAddressFromNative()?.locationId);
+  const saved = useRef<{ sent: SavedLocationRecord; answer?: SavedLocationRecord | null }>(null);
   // The text stays while the dialog fades.
   const [error, setError] = useState({ isVisible: false, text: '' });
   const [isAskingToDelete, setAskingToDelete] = useState(false);
-  const [isLinking, setLinking] = useState(false);
+  const [isBusy, setBusy] = useState(false);
   const [requests] = useState(createShared<void>);
 
   const isEdit = type === EDIT_UPDATE_ENUM.EDIT;
@@ -55,33 +57,43 @@ export const EditAndUpdateLocationScreen = () => {
     else Toast.show(text);
   };
 
-  const linkToStop = async (id: Id, saved?: SavedLocationRecord | null) => {
-    const contactId = saved?.id ?? undefined;
-    setLinking(true);
+  const run = (work: () => Promise<void>) =>
+    requests.join(() => {
+      setBusy(true);
+      return work().finally(() => setBusy(false));
+    });
+
+  const linkToStop = async (id: Id, location?: SavedLocationRecord | null) => {
+    const contactId = location?.id ?? undefined;
     const outcome = await dispatch(updateContactLocation({ locationId: id, contactId }));
-    setLinking(false);
     if (!updateContactLocation.fulfilled.match(outcome)) return tell(failureText(outcome));
-    const contact = { contact_id: contactId, location_name: saved?.location_name ?? undefined };
+    const contact = { contact_id: contactId, location_name: location?.location_name ?? undefined };
     dispatch(saveLocation({ id, contact }));
     leave();
   };
 
-  const handleAfterSubmit = async (saved?: SavedLocationRecord | null) => {
+  const handleAfterSubmit = async (location?: SavedLocationRecord | null) => {
     dispatch(resetNativeLocation());
     if (navigateFrom === 'FTLBookingDetail') {
-      if (isFirstScreen && stopId) await linkToStop(stopId, saved);
+      if (isFirstScreen && stopId) await linkToStop(stopId, location);
     } else if (navigateFrom !== 'PickAddressStep1' || isFirstScreen) {
       leave();
     }
   };
 
   const onSubmit = (record: SavedLocationRecord) =>
-    requests.join(async () => {
+    run(async () => {
       const position = positionOf(record);
       if (!position) return;
-      const save = isEdit ? updateLocation : addLocation;
-      const outcome = await dispatch(save({ ...record, ...position }));
-      if (save.fulfilled.match(outcome)) return handleAfterSubmit(outcome.payload);
+      const last = saved.current;
+      if (last && isEqual(last.sent, record)) return handleAfterSubmit(last.answer);
+      const id = last?.answer?.id;
+      const save = isEdit || id ? updateLocation : addLocation;
+      const outcome = await dispatch(save({ ...record, ...position, ...(id && { id }) }));
+      if (save.fulfilled.match(outcome)) {
+        saved.current = { sent: record, answer: outcome.payload };
+        return handleAfterSubmit(outcome.payload);
+      }
       const isNameInUse = outcome.payload === '422';
       tell(isNameInUse ? translate('locationNameAlreadyInUse...') : failureText(outcome));
     });
@@ -92,7 +104,7 @@ export const EditAndUpdateLocationScreen = () => {
   };
 
   const onDelete = () =>
-    requests.join(async () => {
+    run(async () => {
       if (!data?.id) return;
       setAskingToDelete(false);
       const outcome = await dispatch(deleteLocation(data.id));
@@ -119,7 +131,7 @@ export const EditAndUpdateLocationScreen = () => {
         rightIconTestID="btn_delete_location"
       />
       <ModifyLocationForm data={data} onSubmit={onSubmit} />
-      {(isLoading || isLinking) && <Placeholder />}
+      {isBusy && <Placeholder />}
       <DialogV1
         isVisible={isAskingToDelete}
         icon={<Icons.DustbinLocation />}

@@ -53,19 +53,22 @@ export const withHandOver = (
 ): Draft => {
   if (!handOver?.address) return draft;
   const { location, addressComponents, phone, locationId: _stop, ...fields } = handOver;
-  const place = {
+  // The same address with another pin leaves what was typed since.
+  const isNew = handOver.address !== draft.handedAddress;
+  const record = {
+    ...draft.record,
     latitude: location?.latitude,
     longitude: location?.longitude,
     address_components: addressComponents,
+    ...(isNew && fields),
   };
-  // The same address with another pin leaves what was typed since.
-  const contact = handOver.address !== draft.handedAddress && {
-    ...fields,
-    phone: phone?.phoneNumber || draft.record.phone,
-    countryCodeObj: findPhoneCountry(handOver, language) ?? draft.record.countryCodeObj,
-  };
+  // A number that is there keeps its country, wherever the place is.
+  if (isNew && (phone?.phoneNumber || !record.phone)) {
+    record.phone = phone?.phoneNumber;
+    record.countryCodeObj = findPhoneCountry(handOver, language) ?? record.countryCodeObj;
+  }
   return {
-    record: { ...draft.record, ...place, ...contact },
+    record,
     judged: addressComponents,
     handedAddress: handOver.address,
     marks: draft.marks.filter((field) => field !== 'address'),

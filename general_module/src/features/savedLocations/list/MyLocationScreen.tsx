@@ -6,6 +6,7 @@ import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { spoken } from '@common/ui/spoken';
 import { Colors } from '@general/core/colors';
 import { useCompany } from '@general/core/hooks';
+import { useOwnLoading } from '@general/core/loadingLayer';
 import { translate } from '@general/translate';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
@@ -32,6 +33,7 @@ export const MyLocationScreen = () => {
   const companyId = useCompany();
   const isCopying = useCopy();
   const copyAction = useCopyAction(navigateFrom);
+  useOwnLoading();
 
   const canSet = isBookingOpener(navigateFrom);
   const ownType = companyId ? 'business' : 'individual';

@@ -1,12 +1,13 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
+import { createLatest } from '@common/state/underWay';
 import { Button } from '@common/ui/Button';
-import { setAppLoading } from '@general/core/appSlice';
 import { showFailure } from '@general/core/failure';
+import { showModuleLoading, whileLoading } from '@general/core/loadingLayer';
 import { EDIT_UPDATE_ENUM, useGeneralNavigation, useGeneralParams } from '@general/core/navigation';
 import { translate } from '@general/translate';
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOpener, useSelectedLocationId } from '../hooks';
 import { setSelectedId } from '../locationsSlice';
@@ -19,17 +20,15 @@ const useChosenRecord = () => {
   const dispatch = useAppDispatch();
   const screen = useNavigation();
   const selectedId = useSelectedLocationId();
-  const isAsking = useRef(false);
+  const [latest] = useState(createLatest);
 
   const withRecord = async (use: (record: SavedLocationRecord) => void) => {
-    if (selectedId === null || isAsking.current) return;
-    isAsking.current = true;
-    dispatch(setAppLoading(true));
-    const outcome = await dispatch(getLocationDetail(selectedId));
-    dispatch(setAppLoading(false));
-    isAsking.current = false;
-    // The phone's back button works under the loading layer too.
-    if (!screen.isFocused()) return;
+    if (selectedId === null) return;
+    // The phone's back button works under the loading layer.
+    const isWanted = latest.begin(() => screen.isFocused());
+    const load = () => dispatch(getLocationDetail(selectedId));
+    const outcome = await whileLoading(dispatch, load, showModuleLoading);
+    if (!isWanted()) return;
     if (!getLocationDetail.fulfilled.match(outcome)) return dispatch(tellFailure(outcome));
     const record = outcome.payload?.object;
     if (record) use(record);

@@ -1,10 +1,10 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { GeneralTracking } from '@general/core/analytics';
+import { useOwnLoading } from '@general/core/loadingLayer';
 import { useEffect } from 'react';
 import { AddFundToWalletView } from '../addFunds/AddFundToWalletView';
 import { REASON } from '../constants';
 import { reportCredit } from '../state/loads';
-import { leaveLoading } from '../state/operation';
 import {
   selectBalance,
   selectCountryCode,
@@ -26,13 +26,13 @@ export const WalletDetail = () => {
   const countryCode = useAppSelector(selectCountryCode);
   const balance = useAppSelector(selectBalance);
   useFirebase2C2PPayments();
+  useOwnLoading();
 
   useEffect(() => dispatch(reportCredit(balance)), [dispatch, balance]);
 
   useEffect(() => {
     GeneralTracking.trackOpenWalletDetail();
     return () => {
-      leaveLoading();
       dispatch(resetWalletDetailState());
     };
   }, [dispatch]);

@@ -1,9 +1,7 @@
 import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
-import { showLoading } from '@common/state/showLoading';
 import type { ApiError, AppDispatch } from '@common/state/types';
-import { perStore } from '@common/state/underWay';
 
 export const somethingWentWrong = () =>
   commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');
@@ -20,14 +18,3 @@ export const showFailure = (dispatch: AppDispatch, failure?: ApiError) => {
   const text = failureText(failure);
   if (text) dispatch(fullViewScreenAction.showError(text));
 };
-
-const loading = perStore(() => ({ hide: () => {} }));
-
-export const whileLoading = async <Result>(dispatch: AppDispatch, work: () => Promise<Result>) => {
-  const hide = dispatch(showLoading);
-  loading().hide = hide;
-  return work().finally(hide);
-};
-
-/** The phone's back button works under the layer, which must not cover the next screen. */
-export const leaveLoading = () => loading().hide();

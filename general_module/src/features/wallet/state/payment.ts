@@ -5,6 +5,7 @@ import { creditReported } from '@common/state/actions';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
 import { selectCompanyId } from '@general/core/hooks';
+import { whileLoading } from '@general/core/loadingLayer';
 import { COMMON_STACK } from '@general/core/navigation';
 import { createOperation } from '@general/core/operation';
 import { amountError, getFullAmount } from '../addFunds/amount';
@@ -18,7 +19,7 @@ import {
   postPaymentPresignAPI,
 } from './api';
 import { getCreditBalance, getLoadTransaction, getTopupSetting } from './loads';
-import { showFailure, whileLoading } from './operation';
+import { showFailure } from './operation';
 import {
   selectAttemptedValue,
   selectCountryCode,
