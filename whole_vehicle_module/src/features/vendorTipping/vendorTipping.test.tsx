@@ -1,3 +1,4 @@
+import { Axios } from '@common/api/httpClient';
 import { openBooking, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
 import type { StoryName } from '@sandbox/world/booking/stories';
@@ -114,5 +115,19 @@ test('a tip whose news overtakes its answer is presigned once', async () => {
   await run(() => store.dispatch(fetchVendorTippingSetting({})));
   await settled(3000);
   expect(posts().filter(({ path }) => path.endsWith('presign'))).toHaveLength(1);
+  expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
+});
+
+test('a tip whose answer can’t be read has been added all the same, and is paid', async () => {
+  const { run, store, amount, tipping, posts } = await open('paidByTransfer');
+  const { request } = Axios;
+  const odd = jest.spyOn(Axios, 'request').mockImplementation(async (options) => {
+    const answer = await request.call(Axios, options);
+    return options.data && 'vendor_tipping_id' in options.data ? { payment: [answer] } : answer;
+  });
+  await run(() => store.dispatch(submitTip(amount)));
+  await settled(1000);
+  odd.mockRestore();
+  expect(posts().filter(({ path }) => path.includes('vendor_tippings'))).toHaveLength(1);
   expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
 });
