@@ -24,6 +24,7 @@ test.each<[string, object, object]>([
   ],
   ['less than one', { total: '0.500' }, { total: 0.5 }],
   ['milliseconds', { paid_at: 1_780_000_000_999 }, { paid_at: 1_780_000_000 }],
+  ['an empty text for a time', { paid_at: '' }, { paid_at: null }],
   ['a date', { paid_at: '2026-05-28T20:26:40.500Z' }, { paid_at: 1_780_000_000 }],
   [
     'a date without a zone',

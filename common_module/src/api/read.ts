@@ -53,7 +53,8 @@ export const time: Reader<number> = (value, path) => {
   const [isDate, day, hour = '00:00'] = (typeof value === 'string' && ISO_DATE.exec(value)) || [];
   const given = isDate ? Date.parse(`${day}T${hour}`) : number(value, path);
   if (Number.isNaN(given)) return refuse(value, path);
-  return Math.floor(given < FIRST_MILLISECONDS ? given : given / 1000);
+  // An empty text has given null, which would be floored to 1970.
+  return given && Math.floor(given < FIRST_MILLISECONDS ? given : given / 1000);
 };
 
 /** A date that a service has written out, in whatever way. Stamps would be read as other dates. */
