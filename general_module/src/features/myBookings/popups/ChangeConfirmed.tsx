@@ -1,22 +1,19 @@
 import { Icons } from '@common/icons/Icons';
-import { openRoute } from '@common/navigation/navigation';
-import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
+import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
 import type { LAYER_NAME, LayerProps } from '@general/core/layers';
 import { myBookingsTranslate } from '@general/translate';
 import { StyleSheet, View } from 'react-native';
+import { openVan, vanBooking } from '../openVan';
 import { BadgeSheet } from '../ui/BadgeSheet';
 
 export const ChangeConfirmed = ({ data, onClose }: LayerProps<LAYER_NAME.CHANGE_CONFIRMED>) => {
   const { bookingId, avatar, cardBrandName, time } = data ?? {};
   const track = () => {
     if (bookingId) {
-      openRoute(Modules.WHOLE_VEHICLE_MODULE, {
-        stack: VEHICLE_SCREENS.LIVE_MAP_SCREEN,
-        booking: { bookingId, isInbound: false, isEditFlow: false },
-      });
+      openVan({ stack: VEHICLE_SCREENS.LIVE_MAP_SCREEN, booking: vanBooking(bookingId) });
     }
     onClose();
   };
