@@ -3,6 +3,7 @@ import type { Id } from '@common/state/types';
 import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import pick from 'lodash/pick';
 import type {
   AttachmentSlot,
   Badge,
@@ -79,12 +80,7 @@ const getExtraServices = (
       booking.booking_badges?.filter((badge) => badge.badgeable_relation_type === type),
       'badgeable_relation_id',
     );
-  // A booking that was cancelled for editing gets its extras anew: their ids have gone with it.
-  const edited = (extra: BookedExtra) => ({
-    ...extra,
-    isEditting: true,
-    editExtraId: mode === BOOKING_MODE.NORMAL_EDIT ? extra.id : undefined,
-  });
+  const edited = (extra: BookedExtra) => ({ ...extra, isEditting: true });
   const extrasOf = (extras?: BookedExtra[] | null) =>
     keyedBy<BookedExtra, ExtraRequirement>(
       isCopy ? extras : extras?.map(edited),
@@ -138,7 +134,12 @@ export const getOwnChoices = (booking: Booked) => {
     note: booking.note ?? null,
     discount: code ? { code, status: 'valid' as const } : undefined,
     subAccountTagId: booking.sub_account_tag?.id,
-    booked: { locations: booking.locations, round_trip_discount: booking.round_trip_discount },
+    booked: pick(booking, [
+      'locations',
+      'round_trip_discount',
+      'booking_extra_requirements',
+      'booking_extra_requirements_negative_position',
+    ]),
     job_order_number: booking.job_order_number ?? '',
     itemAttachmentFiles: [0, 1, 2].map((slot) => booking.booking_attachments?.[slot] ?? {}),
   };

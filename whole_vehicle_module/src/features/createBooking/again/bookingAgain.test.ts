@@ -187,6 +187,22 @@ describe('an edit', () => {
     ]);
   });
 
+  test('that makes it a full day names the extras that it had, though their choice is dropped', async () => {
+    const form = await booked();
+    const idOf = ({ booking_extra_requirements: extras }: typeof form.record) =>
+      extras.find(({ name }) => name === 'Helper')?.id;
+    const before = idOf(form.record);
+    form.dispatch(prepareDataToEditThunk(false));
+    await settled(500);
+    form.dispatch(updateTimeTypeSelected({ type: 'full_day', displayType: 'full_day' }));
+    await goToStepThree(form);
+    chooseExtra(form, 'Helper');
+    await form.dispatch(fetchDistanceFeeV2());
+    await confirm(form, onConfirmProceed);
+    expect(form.sent('PUT', ENTRY)).toMatchObject([{ status: 200 }]);
+    expect([form.record.time_type, idOf(form.record)]).toEqual(['full_day', before]);
+  });
+
   /** With two helpers, and open in its detail. One of the detail's loads may fail. */
   const paidByCard = async (failing?: string) => {
     const form = await booked({

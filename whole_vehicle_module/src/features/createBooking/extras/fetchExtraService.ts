@@ -75,14 +75,18 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
     );
 
   const extrasOf = (key: ExtrasGroup) =>
-    (reply[key]?.data ?? []).map((extra): ExtraRequirement => {
+    (reply[key]?.data ?? []).map((offered): ExtraRequirement => {
+      // The edited booking has it under this id, also where what was chosen is dropped.
+      const own = createBooking.booked?.[`booking_${key}`]?.find(
+        ({ extra_requirement_id }) => extra_requirement_id === offered.id,
+      );
+      const extra = { ...offered, editExtraId: own?.id || undefined };
       if (isDropped) return extra;
       const before = findBefore(held?.[key], extra, 'extra_requirement_id');
       return {
         ...extra,
         selected_amount: getSelectedAmountExtra(extra, before, timeType, mode, stops),
         pricingSelectedId: getSelectedAmountForByOptions(before),
-        editExtraId: before?.editExtraId,
       };
     });
   const badgesOf = (key: BadgeGroup) =>

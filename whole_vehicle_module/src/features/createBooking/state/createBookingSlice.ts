@@ -84,7 +84,13 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   /** The booking that is changed rather than created. */
   bookingId?: Id;
   /** What it had when the form was filled. */
-  booked?: Pick<VehicleBookingRecord, 'locations'> & { round_trip_discount?: boolean | null };
+  booked?: Pick<
+    VehicleBookingRecord,
+    | 'locations'
+    | 'round_trip_discount'
+    | 'booking_extra_requirements'
+    | 'booking_extra_requirements_negative_position'
+  >;
   /** The booking that this one copies. */
   replicatedBookingId?: Id;
   batchId?: Id;
