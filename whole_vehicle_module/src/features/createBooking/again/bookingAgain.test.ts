@@ -1,4 +1,4 @@
-import { vehicleClearBooking } from '@common/state/actions';
+import { updateFirstStepLocation, vehicleClearBooking } from '@common/state/actions';
 import {
   chooseExtra,
   contactsOf,
@@ -130,6 +130,17 @@ test.each([{}, { timeType: 'full_day' }, { roundTrip: true }, { timeType: 'now' 
     expect(record?.subtotal).toBe(form.record.subtotal);
   },
 );
+
+test('a new address in a duplicate takes along the contact of the saved location before it', async () => {
+  const form = await booked();
+  Object.assign(form.record.locations[1]!, { contact_id: 10012 });
+  form.dispatch(prepareDataToDuplicateThunk(form.bookingId));
+  await settled(500);
+  const data = { address: 'New', latitude: -6.2, longitude: 106.8 };
+  const stops = () => form.firstStep().locationPickerList;
+  for (const { key } of stops()) form.dispatch(updateFirstStepLocation({ key, data }));
+  expect(stops().map((stop) => stop.recipientName)).toEqual([undefined, 'Recipient 2']);
+});
 
 describe('an edit', () => {
   test.each([

@@ -14,14 +14,17 @@ export const convertToLocationFirstStep = (
   index = 0,
 ): FirstStepLocation => {
   const isPickup = index === 0;
+  const name = location.recipient_name || location.recipient_name_original || undefined;
+  const phone = location.recipient_phone ?? undefined;
+  const detail = location.description ?? undefined;
   return {
     id: location.id ?? undefined,
     // The second hyphen sets these keys apart from those of stops that are added by hand. Links
     // bring stops without an id.
     key: isPickup ? PICKUP_KEY : `${PREFIX_DROP_OFF_KEY}-${location.id ?? index}`,
     type: isPickup ? LOCATION_TYPE.PICKUP : LOCATION_TYPE.DROP_OFF,
-    recipientName: location.recipient_name || location.recipient_name_original || undefined,
-    recipientPhone: location.recipient_phone ?? undefined,
+    recipientName: name,
+    recipientPhone: phone,
     isPayer: location.is_payer ?? undefined,
     isPhoneMask: location.is_phone_mask ?? undefined,
     addressComponents: location.address_components ?? undefined,
@@ -29,8 +32,10 @@ export const convertToLocationFirstStep = (
     latitude: location.latitude ?? undefined,
     longitude: location.longitude ?? undefined,
     contactId: location.contact_id,
-    description: location.description ?? undefined,
+    description: detail,
     contact: location.contact,
+    // At a saved location it is that location's.
+    broughtContact: location.contact_id ? { name, phone, detail } : undefined,
     extraRequirementLocations: location.extra_requirement_locations?.map(
       ({ id: _, ...extra }) => extra,
     ),
