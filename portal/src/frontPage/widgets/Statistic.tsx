@@ -81,7 +81,7 @@ export const Statistic = () => {
         </Touchable>
       ) : null}
       <StaticRow
-        icon={<Icons.ChatIcon width={20} height={20} color={Colors.grassTwo} />}
+        icon={<Icons.ChatTwoIcon width={20} height={20} color={Colors.grassTwo} />}
         title={translate('customerSupport')}
         subTitle={isThai ? THAI_HOURS : translate('available247')}
         labelBtn={translate('chatNow')}

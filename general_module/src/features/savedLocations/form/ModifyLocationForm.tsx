@@ -113,13 +113,13 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
       <KeyboardAwareScrollView bottomOffset={ABOVE_BAR} style={styles.fill}>
         <Band title={translate('requiredInfo')} />
         <InfoItem
-          icon={<Icons.Tag />}
+          icon={<Icons.LocationV1 />}
           placeholder={translate('nameThisLocation')}
           {...inputOf('location_name')}
         />
         <AddressRow record={record} warning={warning} isMarked={marks.includes('address')} />
         <InfoItem
-          icon={<Icons.UserIcon2 width={18} height={18} color={Colors.greyishBrown} />}
+          icon={<Icons.Avatar />}
           placeholder={translate('contactName')}
           autoCapitalize="words"
           {...inputOf('name')}
