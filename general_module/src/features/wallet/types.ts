@@ -33,6 +33,8 @@ export type TransactionList = {
   data: WalletTransaction[];
   isLoading: boolean;
   refreshing: boolean;
+  /** The last load has: that there are no rows says nothing. */
+  hasFailed?: boolean;
   filter: TransactionFilter;
   nextPage?: string;
   /** The request whose answer is awaited. */
@@ -71,8 +73,8 @@ type TopupAttempt = {
 
 export type WalletState = {
   walletDetail: {
-    /** For a business account, its cash-back credit. */
-    settlementsAmount: number;
+    /** For a business account, its cash-back credit. Unset while nobody knows it. */
+    settlementsAmount?: number;
     topup: Topup;
     topupResult: { topupResultValue?: TopupResult };
     openDirectBankPopup: boolean;

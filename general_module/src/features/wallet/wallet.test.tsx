@@ -126,6 +126,8 @@ describe('transactions', () => {
     );
     expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('–');
     expect(toast).toHaveBeenCalled();
+    expect(screen.getByTestId('tv_settlements')).toHaveTextContent('–');
+    expect(screen.queryByText('No Transactions', { includeHiddenElements: true })).toBeNull();
 
     give({ path: '/transactions', body: { ...body, credit_amount: { amount: '640.0' } } });
     await act(() => store.dispatch(showTransactions({ reason: 'credits', isRefresh: true })));

@@ -53,7 +53,6 @@ const initTransactionListData: WalletState['transactions'] = {
 
 const initialState: WalletState = {
   walletDetail: {
-    settlementsAmount: 0,
     topup: {
       topUpValue: '',
       inputErrorText: '',
@@ -196,11 +195,13 @@ export const walletSlice = createSlice({
 
       .addCase(when('LOAD_TRANSACTION', 'pending'), (state, { meta }: PageOutcome) => {
         const { reason, isLoading = false, isRefresh = false } = meta.arg;
-        const wait = { isLoading, refreshing: isRefresh, requestId: meta.requestId };
+        const { requestId } = meta;
+        const wait = { isLoading, refreshing: isRefresh, hasFailed: false, requestId };
         Object.assign(state.transactions[reason], wait);
       })
       .addCase(when('LOAD_TRANSACTION', 'rejected'), (state, { meta }: PageOutcome) => {
-        endWait(state, meta);
+        const list = endWait(state, meta);
+        if (list) list.hasFailed = true;
       })
       .addCase(when('LOAD_TRANSACTION', 'fulfilled'), (state, { meta, payload }: PageOutcome) => {
         const list = endWait(state, meta);

@@ -7,6 +7,7 @@ import { translate } from '@general/translate';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { Reason } from '../constants';
 import type { WalletTransaction } from '../state/answers';
+import { somethingWentWrong } from '../state/operation';
 import { selectList } from '../state/selectors';
 import { TransactionItem } from './TransactionItem';
 
@@ -17,10 +18,10 @@ const renderItem = ({ item }: { item: WalletTransaction }) => (
   <TransactionItem transaction={item} />
 );
 
-const NoTransactions = () => (
+const EmptyList = ({ hasFailed }: { hasFailed?: boolean }) => (
   <View style={styles.empty}>
     <Text size={16} color={Colors.warmGreyTwo}>
-      {translate('walletDetail.noTransactions')}
+      {hasFailed ? somethingWentWrong() : translate('walletDetail.noTransactions')}
     </Text>
   </View>
 );
@@ -32,7 +33,7 @@ export const TransactionListView = ({
   onRefresh,
   onLoadMore,
 }: TransactionListViewProps) => {
-  const { data, filter, isLoading, refreshing, nextPage } = useAppSelector((state) =>
+  const { data, filter, isLoading, refreshing, hasFailed, nextPage } = useAppSelector((state) =>
     selectList(state, reason),
   );
   return (
@@ -47,7 +48,7 @@ export const TransactionListView = ({
         // Unset while a first page is awaited, so that an end reached meanwhile is told afterwards.
         onEndReached={nextPage && !isLoading && !refreshing ? onLoadMore : undefined}
         onEndReachedThreshold={VERY_END}
-        ListEmptyComponent={isLoading ? undefined : NoTransactions}
+        ListEmptyComponent={isLoading ? undefined : <EmptyList hasFailed={hasFailed} />}
         contentContainerStyle={styles.rows}
         style={leaveSwipes}
         testID={`list_${reason}`}
