@@ -1,10 +1,16 @@
+const { existsSync } = require('node:fs');
+const { join } = require('node:path');
+
 process.env.TZ = 'UTC';
+
+const cacheDirectory = join(__dirname, 'node_modules/.cache/jest');
 
 module.exports = {
   preset: 'jest-expo',
   testEnvironment: './scripts/jest.environment.js',
+  cacheDirectory,
   // A test also loads what it is the first to use, and on a fresh machine compiles it.
-  testTimeout: 180_000,
+  testTimeout: existsSync(cacheDirectory) ? 60_000 : 180_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup', './scripts/jest.setup.js'],
   moduleNameMapper: {

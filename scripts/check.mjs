@@ -1,7 +1,7 @@
 // Checks everything: types, lint, unit tests, journeys in a browser, and the phones' bundles, which
 // also have to reach their screens.
-// With --changed only types, lint, and the unit tests that uncommitted changes can touch; with
-// --changed COMMIT also those of the changes since then.
+// With --changed only types, lint, and the unit tests that uncommitted changes can touch, in the
+// changed modules; with --changed COMMIT also those of the changes since then.
 import { mkdtemp, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -16,10 +16,30 @@ const isQuick = mode === '--changed';
 const output = await mkdtemp(join(tmpdir(), 'check-'));
 const single = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output });
 
+const MODULE = /^(app|portal|user_profile|(general|maritime|whole_vehicle)_module)\//;
+
+/**
+ * Through the sandbox nearly every test can touch nearly every file. A change inside modules is
+ * tried by their own tests; what all of them stand on, by every test that it can touch.
+ */
+const testsOfChanges = async () => {
+  const { output: changed } = await run('git', ['diff', '--name-only', since ?? 'HEAD']);
+  const { output: added } = await run('git', ['ls-files', '--others', '--exclude-standard']);
+  const files = `${changed}${added}`
+    .split('\n')
+    .filter((file) => /\.[jt]sx?$/.test(file) && !file.startsWith('e2e/'));
+  const modules = [...new Set(files.map((file) => MODULE.exec(file)?.[0]))];
+  const args = [since ? `--changedSince=${since}` : '--onlyChanged', '--passWithNoTests'];
+  if (!modules.length || modules.includes(undefined)) return args;
+  const others = `<rootDir>/(?!${modules.join('|')})`;
+  return [...args, '--testPathIgnorePatterns', others, '/node_modules/'];
+};
+
 const unitTests = async () => {
   const file = join(output, 'jest.json');
   const args = ['--json', `--outputFile=${file}`, '--silent'];
-  if (isQuick) args.push(since ? `--changedSince=${since}` : '--onlyChanged', '--passWithNoTests');
+  // All at once, the machine is several times slower.
+  args.push(...(isQuick ? await testsOfChanges() : ['--testTimeout=180000']));
   const ran = await run('jest', args, { CI: '1' });
   const report = await readFile(file, 'utf8').then(JSON.parse, () => undefined);
   if (!report) return single({ ok: false, output: ran.output });
