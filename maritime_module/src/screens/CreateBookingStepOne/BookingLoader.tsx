@@ -1,12 +1,14 @@
 import { useAppDispatch } from '@common/state/store';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { endLoading, openLoading } from '../../core/fullScreen';
-import { useDuplicateBooking, useEditBooking } from '../../state/bookingDetail/editHooks';
+import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
+import { useDuplicateBooking } from '../../state/bookingDetail/editHooks';
 import { useBookingId, useBookingLoaded } from '../../state/bookingDetail/hooks';
 import { getBookingDetail } from '../../state/bookingDetail/operations';
 import { useDuplicateMode, useEditMode } from '../../state/createBooking/hooks';
 import { selectDestinationAddress } from '../../state/createBooking/selectors';
 import { useSelector } from '../../state/hooks';
+import { useAskToEdit } from '../BookingDetail/actions/useAskToEdit';
 
 /** Fills the form when the module was opened on step one to edit or duplicate a booking. */
 export const BookingLoader = () => {
@@ -16,7 +18,11 @@ export const BookingLoader = () => {
   const bookingId = useBookingId();
   const isLoaded = useBookingLoaded();
   const destination = useSelector(selectDestinationAddress);
-  const { editBooking } = useEditBooking();
+  const navigation = useBookingNavigation();
+  const askToEdit = useAskToEdit(() => {
+    navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]);
+    dispatch(endLoading());
+  });
   const { duplicateBooking } = useDuplicateBooking();
   const isFilling = useRef(false);
 
@@ -30,7 +36,7 @@ export const BookingLoader = () => {
   useEffect(() => void load(), []);
 
   const fill = useEffectEvent(() => {
-    const start = (isEdit && editBooking) || (isDuplicate && duplicateBooking);
+    const start = (isEdit && askToEdit) || (isDuplicate && duplicateBooking);
     if (destination || !start) return;
     isFilling.current = true;
     start();

@@ -123,7 +123,6 @@ test("the customer's fling chooses sailings; the carousel's own move does not", 
 
 test.each([
   ['assigned', 'edit', 'edit'],
-  ['locating', 'edit', 'duplicate'],
   ['portBooked', 'edit', 'edit'],
   ['delivered', 'duplicate', 'duplicate'],
 ] as const)('%s, opened to %s, is filled behind the loading view', async (story, flow, became) => {
@@ -132,6 +131,24 @@ test.each([
   await settled(1000);
   expect([overlay(), form().flow, form().activeSchedules.length]).toEqual(['', became, 2]);
   expect(next()).toBeEnabled();
+});
+
+test('a booking that an edit would withdraw is shown first, and stays unless that is agreed to', async () => {
+  const { form, overlay, sandbox } = await open({
+    booking_id: seededShipment('locating'),
+    flow: 'edit',
+  });
+  await settled(1000);
+  const withdrawals = () => sandbox.requests.filter(({ path }) => path.endsWith('cancel-to-edit'));
+  expect([shown(), overlay(), withdrawals()]).toEqual(['Full_receipt', '', []]);
+  await press('btn_popup_accept');
+  await settled(1000);
+  expect([shown(), form().flow, form().activeSchedules.length]).toEqual([
+    'BookingStep1',
+    'duplicate',
+    2,
+  ]);
+  expect(withdrawals()).toHaveLength(1);
 });
 
 test('cargo at sea leaves the form of an edit empty; a failed load leaves its error', async () => {

@@ -1,5 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
-import { useNavigationState } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { selectEditedBooking } from '../createBooking/editedBooking';
 import { useSelector } from '../hooks';
@@ -16,9 +16,9 @@ const STEP_ONE = BOOKING_STACK.BOOKING_STEP_1;
 
 const useShowStepOne = (): ShowStepOne => {
   const navigation = useBookingNavigation();
-  const isFirst = useNavigationState(({ routes }) => routes[0]?.name === STEP_ONE);
+  const stack = useNavigation();
   return (isNewBooking) => {
-    if (isFirst) return;
+    if (stack.getState()?.routes[0]?.name === STEP_ONE) return;
     if (isNewBooking) navigation.reset([{ name: STEP_ONE }]);
     else navigation.navigate(STEP_ONE);
   };

@@ -19,12 +19,18 @@ const askBeforeWithdrawal = (edit: () => void) =>
     modalProps: {},
   });
 
-/** Nothing once it is too late. While no driver has been found, editing withdraws the booking. */
-export const useAskToEdit = () => {
+/**
+ * Nothing once it is too late. While no driver has been found, editing withdraws the booking. A
+ * screen that doesn't show the booking brings it up first: the customer may keep it as it is.
+ */
+export const useAskToEdit = (showBooking?: () => void) => {
   const dispatch = useAppDispatch();
   const { editBooking } = useEditBooking();
   const { serviceType } = useBooking();
   const driver = useDriver();
   if (!editBooking || serviceType !== SERVICE_TYPE.D2D || driver.id) return editBooking;
-  return () => dispatch(askBeforeWithdrawal(editBooking));
+  return () => {
+    showBooking?.();
+    dispatch(askBeforeWithdrawal(editBooking));
+  };
 };
