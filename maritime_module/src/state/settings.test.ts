@@ -163,9 +163,11 @@ test('the first insurance is chosen unless the form has one of the list', async 
   await run(setGoodInsuranceSelected(2), 100);
   expect(state().createBooking.goodsInsurance).toBe(2);
 
-  give({ path: 'insurances', status: 200, body: { data: [] } });
-  await run(load.fetchGoodInsurances());
-  expect([config().goodInsurances, state().createBooking.goodsInsurance]).toEqual([[], null]);
+  for (const data of [[], null]) {
+    give({ path: 'insurances', status: 200, body: { data } });
+    await run(load.fetchGoodInsurances());
+    expect([config().goodInsurances, state().createBooking.goodsInsurance]).toEqual([[], null]);
+  }
 
   give({ path: 'insurances', status: 200, body: { data: [{ id: 9 }] } });
   await run(load.fetchGoodInsurances());

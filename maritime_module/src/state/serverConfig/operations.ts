@@ -122,7 +122,9 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   TYPE.FETCH_GOOD_INSURANCES,
   async (_, { dispatch, getState, rejectWithValue }) => {
     try {
-      const insurances = entriesOf((await goodInsurances.newest(api.getInsuranceApi))?.data);
+      const reply = await goodInsurances.newest(api.getInsuranceApi);
+      // Some services write an empty list as null.
+      const insurances = entriesOf(reply?.data === null ? [] : reply?.data);
       // Read only now: the customer may have chosen one meanwhile.
       const chosen = getState().maritime.createBooking.goodsInsurance;
       if (!insurances.some(({ id }) => id === chosen)) {

@@ -8,7 +8,7 @@ import { PAY_METHOD } from '../../../core/constants';
 import { setPayMethod } from '../../../state/createBooking/createBookingSlice';
 import { usePaymentMethod } from '../../../state/createBooking/hooks';
 import { formatBankName } from '../../../state/driver/selectors';
-import { useBankList } from '../../../state/serverConfig/hooks';
+import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
 import { NextStepButton } from '../../../ui/NextStepButton';
@@ -43,6 +43,7 @@ const MethodOption = ({ paymentMethod, openVirtualAccount, onSelectMethod }: Met
 type BankListProps = { paymentMethod?: string | null; onSelectBank: (bankCode: string) => void };
 
 const BankList = ({ paymentMethod, onSelectBank }: BankListProps) => {
+  useLoadBankList();
   const banks = useBankList();
   return banks.map((bank) => (
     <PaymentItem
