@@ -24,7 +24,7 @@ const CONFIRMED = 'Changes Confirmed';
 
 /** Adds a helper to a booking that a driver has, and gives what that costs. */
 const addHelper = async (page: Page, id: number) => {
-  await step(page, id, 'accept');
+  if (!(await recordOf(page, id)).driver) await step(page, id, 'accept');
   await openBooking(page, id);
   await tap(page, 'btn_edit_booking');
   await shown(page, 'To confirm any booking edits').waitFor();
@@ -106,3 +106,37 @@ journey('An edit that a push ends is over', {}, async ({ page }) => {
   await shown(page, 'Select Address').waitFor();
   assert.equal(await page.getByText(BANNER).count(), 0);
 });
+
+for (const os of ['android', 'ios'] as const) {
+  journey(
+    `Dearer edits that stay unpaid are never said to be paid or confirmed, on ${os}`,
+    { os },
+    async ({ page, open }) => {
+      const id = seededId('paidByTransfer');
+      await step(page, id, 'accept');
+      const cardOf = async () => {
+        await open();
+        await openMyBookings(page);
+        await findBooking(page, id);
+        return card(page, id).innerText();
+      };
+      const before = await cardOf();
+      for (const _ of ['once', 'twice']) {
+        await open();
+        await addHelper(page, id);
+        await staysAway(page, CONFIRMED);
+        await control(page, 'txt_time_left').waitFor();
+        await tap(page, 'btn_booking_details');
+        await onScreen(page, 'BookingDetailScreen');
+        await staysAway(page, CONFIRMED);
+        assert.equal(await cardOf(), before);
+        await openCard(page, id);
+        await payPendingEdit(page);
+        await control(page, 'txt_time_left').waitFor();
+        await step(page, id, 'expire');
+      }
+      assert.equal(await cardOf(), before);
+    },
+    { minutes: 4 },
+  );
+}
