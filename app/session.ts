@@ -12,6 +12,7 @@ import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
 import { withBearer } from './launchProps';
+import { reportGuest } from './state/userSlice';
 
 // Whoever signs in, switches or signs out overtakes what the host was asked before.
 const latestUser = createLatest();
@@ -45,7 +46,9 @@ export const requestUser = (onAnswer: (isSignedIn: boolean) => void) => {
     if (!isCurrent()) return;
     parseUserToken(answer);
     const user = getUserInfoByPlatform(answer);
-    if (isRecord(user)) onAnswer(Boolean(user.id));
+    if (!isRecord(user)) return;
+    if (!user.id) getStore().dispatch(reportGuest());
+    onAnswer(Boolean(user.id));
   });
 };
 

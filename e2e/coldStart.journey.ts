@@ -3,7 +3,7 @@
 // customer is, and what the settings are.
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { answer, control, goBack, pressBack, says } from './steps';
+import { answer, control, goBack, pressBack, says, shown } from './steps';
 import { eventually, letPass } from './waiting';
 import { followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
 
@@ -69,6 +69,20 @@ for (const [what, os, frontPage, wayBack] of STARTS) {
         await (os === 'android' ? pressBack(page) : goBack(page));
         await control(page, testID).waitFor();
       }
+    },
+  );
+}
+
+for (const what of ["a van's detail", "a shipment's detail"] as const) {
+  const { type, push, isOpen } = OPENED[what];
+  journey(
+    `A guest signs in, and the push leads to ${what}`,
+    { user: 'none', launch: push, late: 500 },
+    async ({ page }) => {
+      await page.evaluate(([type, push]) => sandbox.host.emit(type, push), [type, push] as const);
+      await page.getByText('Private customer').click();
+      await isOpen(page);
+      await eventually(() => shown(page, 'Please sign in').count(), 0);
     },
   );
 }

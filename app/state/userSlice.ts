@@ -21,6 +21,8 @@ const signedOut: UserInfo = {
   joinedCompany: null,
 };
 
+const guest: UserInfo = { ...signedOut, isGuest: true };
+
 const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
   companies.find(({ id }) => String(id) === String(company?.id)) ?? null;
 
@@ -30,7 +32,8 @@ const userSlice = createSlice({
   initialState: signedOut,
   reducers: {
     /** Forgets this record alone; `logOut` also clears what the feature modules keep. */
-    logout: () => signedOut,
+    logout: () => guest,
+    reportGuest: (state) => (state.id ? state : guest),
     setJoinedCompany: (
       state,
       {
@@ -45,10 +48,8 @@ const userSlice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    builder
-      .addCase(setUserInfo, (_, { payload }) => payload)
-      .addCase(logoutAction, () => signedOut),
+    builder.addCase(setUserInfo, (_, { payload }) => payload).addCase(logoutAction, () => guest),
 });
 
-export const { logout, setJoinedCompany, setJoinedCompanyInner } = userSlice.actions;
+export const { logout, reportGuest, setJoinedCompany, setJoinedCompanyInner } = userSlice.actions;
 export const userReducer = userSlice.reducer;

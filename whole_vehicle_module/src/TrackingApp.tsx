@@ -1,7 +1,9 @@
 import { openInnerScreen } from '@common/navigation/navigation';
-import { useAppDispatch } from '@common/state/store';
+import { endError } from '@common/state/showLoading';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
+import type { RootState } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackPastStepThree } from './booking/hooks/useBackDetail';
 import { useCatchUp, useFirebaseBookingEvent } from './booking/realtime/bookingListener';
@@ -27,6 +29,23 @@ const Firebase = () => {
   return null;
 };
 
+const selectIsMissing = ({ vehicle: { booking } }: RootState) =>
+  !booking.loading && Boolean(booking.failedLoad);
+
+/** What a guest was refused is loaded again for the customer who has signed in since. */
+const useLoadForCustomer = (load: RefObject<(() => void) | undefined>) => {
+  const dispatch = useAppDispatch();
+  const customerId = useAppSelector(({ user }) => user.id);
+  const isMissing = useAppSelector(selectIsMissing);
+  const askedFor = useRef(customerId);
+  useEffect(() => {
+    if (!isMissing || !customerId || customerId === askedFor.current) return;
+    askedFor.current = customerId;
+    dispatch(endError);
+    load.current?.();
+  }, [customerId, isMissing]);
+};
+
 const OneBooking = ({ params }: { params: TrackingRouteParams }) => {
   const dispatch = useAppDispatch();
   const { stack, booking, isLiveMapLoading, customerService } = params;
@@ -35,6 +54,7 @@ const OneBooking = ({ params }: { params: TrackingRouteParams }) => {
   const retry = useRef<() => void>(undefined);
   const stopLoading = useRef<() => void>(undefined);
   const takenParams = useRef(params);
+  useLoadForCustomer(retry);
 
   const open = useEffectEvent(() => {
     takenParams.current = params;

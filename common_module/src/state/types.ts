@@ -13,7 +13,10 @@ export type JoinedCompany = Read<typeof joinedCompany>;
 /** The host's user record, taken over whole. `access_token` always holds the "Bearer " prefix. */
 export type UserInfo = Read<typeof customer> &
   Received<{ joinedCompany: JoinedCompany }> &
-  Record<string, unknown>;
+  Record<string, unknown> & {
+    /** Nobody is signed in, by the host's own word. After a start that takes a while to come. */
+    isGuest?: boolean;
+  };
 
 export type ServerConfig = NonNullable<ReturnType<typeof readSettings>>;
 export type AppHeader = NonNullable<ReturnType<typeof readHeader>> & Record<string, unknown>;

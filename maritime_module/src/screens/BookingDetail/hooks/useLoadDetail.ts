@@ -1,4 +1,5 @@
 import { onNetworkChange } from '@common/platform/network';
+import { endError } from '@common/state/showLoading';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import {
@@ -18,6 +19,8 @@ const PATIENCE = 5000;
 /** Tells whether the load has failed its booking. So has an answer without a status. */
 const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { isOpen } = beginWork({ dispatch, getState });
+  // It was about the try before this one: a guest's, who has signed in since.
+  dispatch(endError);
   const outcome = await dispatch(getBookingDetail());
   if (!getBookingDetail.fulfilled.match(outcome)) return isOpen();
   return outcome.meta.isOpen && !selectIsLoaded(getState().maritime);
@@ -29,7 +32,7 @@ const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
  */
 export const useLoadDetail = () => {
   const dispatch = useAppDispatch();
-  const token = useUser()?.access_token;
+  const { access_token: token, isGuest } = useUser();
   const id = useBookingId();
   const number = useBookingCode();
   const isLoaded = useBookingLoaded();
@@ -53,9 +56,10 @@ export const useLoadDetail = () => {
   }, [isIdle]);
 
   const loadIfMissing = useEffectEvent(() => {
-    if ((id || number) && token && !isLoaded) loadBookingDetail();
+    // A guest is refused, and asked to sign in.
+    if ((id || number) && (token || isGuest) && !isLoaded) loadBookingDetail();
   });
-  useEffect(() => loadIfMissing(), [token, id, number]);
+  useEffect(() => loadIfMissing(), [token, isGuest, id, number]);
 
   // After a failure the screen has no control to try again.
   const retry = useEffectEvent(() => {
