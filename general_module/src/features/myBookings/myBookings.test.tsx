@@ -202,13 +202,20 @@ it.each([
   expect(batchPriceOf({ currency, totalFee, statusSummaryV2: {} })).toBe(text);
 });
 
-it("draws a batch without a name, and never with another one's summary", async () => {
+it("draws a batch without a name or a price, and never with another one's summary", async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
   const { give } = await open({ stack: 'AboutScreen' });
   await go('BatchBookingDetailScreen', { batchId: seededBatchId() });
   expect(screen.getByText('6 Total Bookings')).toBeTruthy();
   await press('backBtn');
-  give({ path: 'batch', status: 500 });
+  const summary = { id: 5, total_fee: '1.500', bookings_count: 3 };
+  give({ path: '/batches/', body: { object: summary }, times: 1 });
   await go('BatchBookingDetailScreen', { batchId: 5 });
+  expect(screen.getByTestId('batchPricing')).toHaveTextContent('–');
+  expect(screen.getByText('3 Total Bookings')).toBeTruthy();
+  await press('backBtn');
+  give({ path: 'batch', status: 500 });
+  await go('BatchBookingDetailScreen', { batchId: 6 });
   expect(screen.getByTestId('batchPricing')).toHaveTextContent('–');
   expect(screen.getByText('Total Bookings')).toBeTruthy();
   expect(screen.getByTestId('load_failed')).toBeTruthy();

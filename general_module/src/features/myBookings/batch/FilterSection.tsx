@@ -38,7 +38,7 @@ export const FilterSection = ({ batchId }: { batchId: Id }) => {
             {myBookingsTranslate('batchPrice')}
           </Text>
           <Text medium size={16} testID="batchPricing">
-            {summary ? batchPriceOf(summary) : '–'}
+            {batchPriceOf(summary)}
           </Text>
         </View>
         <TouchableOpacity

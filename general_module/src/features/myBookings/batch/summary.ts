@@ -3,7 +3,8 @@ import { getFeeString } from '../rules/money';
 import type { BatchBookingSummary } from '../state/slice';
 
 /** Unlike on the cards, "Đ" and "rp" are grouped with commas here. */
-export const batchPriceOf = ({ currency, totalFee }: BatchBookingSummary) => {
+export const batchPriceOf = ({ currency, totalFee }: Partial<BatchBookingSummary> = {}) => {
+  if (totalFee == null) return '–';
   const groupedAs = currency === '₫' || currency === 'Rp' ? currency : undefined;
   return `${currency ?? ''} ${getFeeString(totalFee, groupedAs, false)}`;
 };

@@ -26,7 +26,7 @@ export const oneBooking = record({ object: booking });
 const batch = record({
   id,
   name: text,
-  total_fee: amount,
+  total_fee: shown(amount),
   currency: code(),
   bookings_count: shown(number),
   status_summary_v2: given<Record<string, number>>(),

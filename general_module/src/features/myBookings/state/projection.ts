@@ -43,7 +43,7 @@ export const toCard = (booking: Fields) => ({
 export const toBatchSummary = (batch: ServerBatch): BatchBookingSummary => ({
   id: batch.id ?? undefined,
   name: batch.name,
-  totalFee: batch.total_fee ?? 0,
+  totalFee: batch.total_fee,
   currency: batch.currency,
   bookingsCount: batch.bookings_count,
   statusSummaryV2: { totalBookings: batch.bookings_count ?? 0, ...batch.status_summary_v2 },

@@ -41,7 +41,7 @@ export type PageRequest = {
 export type BatchBookingSummary = {
   id?: Id;
   name?: string | null;
-  totalFee: number;
+  totalFee?: number | null;
   currency?: string | null;
   bookingsCount?: number | null;
   statusSummaryV2: Record<string, number>;
