@@ -174,6 +174,26 @@ describe('the customer changes', () => {
     await act(async () => host.signIn(personOf('PH')));
     expect(state().user.first_name).toBe('Maria');
   });
+
+  test.each<[string, 'signOut' | 'signIn', string]>([
+    ['nobody', 'signOut', ''],
+    ['somebody else', 'signIn', 'Maria'],
+  ])('a new view in which %s is signed in begins anew', async (_, change, name) => {
+    const { host, view, state } = await launch({ frontPage: false });
+    const hasBegun = () => {
+      const { pickupLocation, serviceList } = state().vehicle.firstStep;
+      expect([Boolean(pickupLocation.address), serviceList.length > 0]).toEqual([true, true]);
+    };
+    await waitFor(hasBegun);
+    await recentStore.addRecentlyLocation({ address: 'Home' });
+    await view.unmount();
+    host[change](personOf('PH'));
+
+    await render(<App {...host.launchValues()} />);
+    await waitFor(() => expect(state().user.first_name).toBe(name));
+    await waitFor(hasBegun);
+    expect(await recentStore.getRecentlyLocationList()).toEqual([]);
+  });
 });
 
 describe('host events', () => {

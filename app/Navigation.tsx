@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
-import type { RootParams } from '@common/navigation/navigation';
+import { type RootParams, resetRoutes } from '@common/navigation/navigation';
 import { IsRootCovered, useRootView } from '@common/navigation/rootViews';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
@@ -145,14 +145,21 @@ const loadSettings = (launch: Launch) => {
   });
 };
 
-/** Nobody hears the host's sign-out while no root view stands: the next one finds a stranger's data. */
-const forgetFormerCustomer = (launch: Launch) => {
+/**
+ * Nobody hears the host while no root view stands: the next one may find the data of a customer who
+ * has signed out since, or in whose place another has signed in.
+ */
+const forgetFormerCustomer = (launch: Launch, id: unknown) => {
   const { dispatch, getState } = getStore();
-  if (!getState().user.id) return;
+  const { user } = getState();
+  if (!user.id || String(user.id) === String(id)) return;
   dispatch(logoutAction());
   // A forgotten password's token and old password came with this launch, and hold.
   if (firstRoute(launch) === Modules.USER_PROFILE_MODULE) {
     dispatch(openProfile(launch.navigationConfig.options));
+  } else {
+    // What the first screen has begun with is gone.
+    resetRoutes({ name: firstRoute(launch) });
   }
 };
 
@@ -227,8 +234,8 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
   useEffect(() => {
     applyLaunch(launch);
     followLanguage(launch);
-    requestUser((isSignedIn) => {
-      if (!isSignedIn && !hasHostAnswered.current) forgetFormerCustomer(launch);
+    requestUser((id) => {
+      if (!hasHostAnswered.current) forgetFormerCustomer(launch, id);
       hasHostAnswered.current = true;
     });
   }, [launchProps, onGood]);

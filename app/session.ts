@@ -39,16 +39,15 @@ const takeCustomer = news('customer', customer, (user) => {
 /** Reads the host's user record. One without an id changes nothing. */
 export const parseUserToken = (answer: unknown) => takeCustomer(getUserInfoByPlatform(answer));
 
-/** Asks the host who is signed in, and tells whether anybody is. */
-export const requestUser = (onAnswer: (isSignedIn: boolean) => void) => {
+/** Asks the host who is signed in. `beforeTaken` gets the id, or none for a guest. */
+export const requestUser = (beforeTaken: (id: unknown) => void) => {
   const isCurrent = latestUser.begin();
   AppHostBridge.getUserInfo((answer) => {
-    if (!isCurrent()) return;
-    parseUserToken(answer);
     const user = getUserInfoByPlatform(answer);
-    if (!isRecord(user)) return;
-    if (!user.id) getStore().dispatch(reportGuest());
-    onAnswer(Boolean(user.id));
+    if (!isCurrent() || !isRecord(user)) return;
+    beforeTaken(user.id);
+    if (user.id) takeCustomer(user);
+    else getStore().dispatch(reportGuest());
   });
 };
 
