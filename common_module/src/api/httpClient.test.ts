@@ -4,6 +4,7 @@ import { provideNetworkStatus } from '@common/platform/network';
 import type { AppStore, Id } from '@common/state/types';
 import { getAdapter } from 'axios';
 import { Axios } from './httpClient';
+import { unreadableAnswer } from './replies';
 
 jest.mock('@common/platform/os', () => ({ isIOS: false }));
 
@@ -57,7 +58,7 @@ test.each<[string, number, unknown, object]>([
     { message: 'No\nNever', status: 400 },
   ],
   ['a proxy’s page', 502, '\n<html><h1>Bad Gateway</h1></html>', { message: '', status: 502 }],
-  ['a page that claims success', 200, '<!DOCTYPE html><p>Wi-Fi', { message: 'Unknown API Error' }],
+  ['a page that claims success', 200, '<!DOCTYPE html><p>Wi-Fi', unreadableAnswer()],
   [
     'a refused booking keeps its data',
     423,

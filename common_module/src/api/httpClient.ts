@@ -10,7 +10,7 @@ import axios, {
   type AxiosRequestConfig,
 } from 'axios';
 import { isOwnAddress } from './addresses';
-import { isWebPage, messageOf } from './replies';
+import { isWebPage, messageOf, unreadableAnswer } from './replies';
 
 type ErrorBody = {
   message?: unknown;
@@ -92,7 +92,7 @@ export class HeaderKeeper {
 
     const answer = await this.transport.request<Body>({ ...options, headers: all });
     // A proxy or a network's sign-in page has answered in the service's place.
-    if (isWebPage(answer.data)) throw new Error('Unknown API Error');
+    if (isWebPage(answer.data)) throw unreadableAnswer();
     return answer;
   }
 
