@@ -107,7 +107,7 @@ test('keeps the shared headers, and drops a token that the server calls expired'
 
 test('names the area to the catalogue only', async () => {
   const setting = { currentAreaId: null as Id | null };
-  Axios.setStore({ getState: () => ({ setting }) } as AppStore);
+  Axios.setStore({ getState: () => ({ setting, user: {} }) } as AppStore);
   const areaSentTo = async (url: string) => {
     await Axios.request({ url });
     return sent.headers.get('area-id');
@@ -175,6 +175,16 @@ describe('the tokens', () => {
     expect(await late).toMatchObject({ status: 401 });
     expect(sent.headers.get('authorization')).toBe('Bearer old');
     expect(Axios.getHeader().Authorization).toBe('Bearer new');
+    expect(showLoginScreen).not.toHaveBeenCalled();
+  });
+
+  test('nobody is asked to sign in for a customer who has gone meanwhile', async () => {
+    const user = { id: 7 as Id };
+    Axios.setStore({ getState: () => ({ setting: {}, user }) } as AppStore);
+    Axios.setAuthorizationHeader();
+    const late = failureOf(401, EXPIRED);
+    user.id = '';
+    expect(await late).toMatchObject({ status: 401 });
     expect(showLoginScreen).not.toHaveBeenCalled();
   });
 });

@@ -118,8 +118,13 @@ class HttpClient extends HeaderKeeper {
     });
   }
 
+  /** Also a customer who has signed out while the app was closed, and is still held without a token. */
+  private sender() {
+    return `${this.getHeader().Authorization} ${this.store?.getState().user.id}`;
+  }
+
   protected override async send<Body>(options: RequestOptions) {
-    const token = this.getHeader().Authorization;
+    const sender = this.sender();
     try {
       return await super.send<Body>(options);
     } catch (failure) {
@@ -128,7 +133,7 @@ class HttpClient extends HeaderKeeper {
         options.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
       const isRefused = response?.status === 401 && isOwnAddress(options.url) && !isForeignBooking;
       // Whoever has signed in or out since the request left is not the one refused.
-      if (isRefused && token === this.getHeader().Authorization) askForSignIn();
+      if (isRefused && sender === this.sender()) askForSignIn();
       throw failure;
     }
   }
