@@ -274,9 +274,13 @@ describe('an edit', () => {
     expect(edited?.payment?.amount).toBeGreaterThan(0);
   });
 
-  test('after a cancellation brings the same booking back, with extras of its own', async () => {
+  test.each([
+    ['', []],
+    [', also where it can’t be loaded again', [{ path: 'core/api/v3/bookings/', status: 500 }]],
+  ])('after a cancellation brings the same booking back%s', async (_, replies) => {
     const form = await booked();
     step(form.sandbox, form.bookingId, 'cancel', { by: 'customer' });
+    form.sandbox.trouble.replies = replies;
     form.dispatch(prepareDataToEditThunk(true));
     await goToStepThree(form);
     expect(form.getState().vehicle.booking.detail).toBeNull();
