@@ -70,12 +70,14 @@ const isStill =
     );
   };
 
-const showNewPrice: AppThunk = (dispatch) => {
-  // The price may have been scrolled away, and the press would seem to have done nothing.
-  dispatch(setScrollToTopStep3(true));
-  Toast.show(translate('weHaveUpdatedYourPrice'));
-  dispatch(endLoading);
-};
+const showNewPrice =
+  (text: 'weHaveUpdatedYourPrice' | 'checkHowToPay' = 'weHaveUpdatedYourPrice'): AppThunk =>
+  (dispatch) => {
+    // The price may have been scrolled away, and the press would seem to have done nothing.
+    dispatch(setScrollToTopStep3(true));
+    Toast.show(translate(text));
+    dispatch(endLoading);
+  };
 
 const jobAfterReChoose =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
@@ -84,7 +86,7 @@ const jobAfterReChoose =
     await dispatch(fetchStepThreeTally());
     await dispatch(loadWallet);
     await dispatch(fetchDistanceFeeV2()).unwrap();
-    if (!dispatch(isStill(seen))) return dispatch(showNewPrice);
+    if (!dispatch(isStill(seen))) return dispatch(showNewPrice());
     await dispatch(validatePaymentAndCreateBookingThunk(onBooked));
   };
 
@@ -108,7 +110,12 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
 const confirm =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!(await dispatch(hasAgreedPrice))) return dispatch(showNewPrice);
+    const before = getState();
+    // They come only now, below a price that may be the same.
+    const lackedWaysToPay = getPriceRecord(before.vehicle) && !isPaymentKnown(before);
+    if (!(await dispatch(hasAgreedPrice))) {
+      return dispatch(showNewPrice(lackedWaysToPay ? 'checkHowToPay' : undefined));
+    }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {
       Toast.show(translate('unfortunatelyTheProcessHasStopped'));
