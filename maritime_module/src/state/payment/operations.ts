@@ -52,9 +52,11 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Gateway
   const request = presignRequest(work, isPartialPaid);
   const reply = await postToGateway(await generateVirtualAccountIdApi(request));
   if (typeof reply === 'string' && reply.includes('html')) throw reply;
-  const account =
+  const opened =
     typeof reply === 'string' ? undefined : answer('sea account', gatewayReply)(reply)?.data?.[0];
-  if (!account?.payment_number) throw new Error(NOT_CREATED);
+  if (!opened?.payment_number) throw new Error(NOT_CREATED);
+  // The customer transfers exactly this. Where the gateway doesn't say it, it is what was asked for.
+  const account = { ...opened, payment_amount: opened.payment_amount ?? request.amount };
 
   await createVAApi(request.bookingId, {
     transactionId: request.transactionId,

@@ -88,11 +88,6 @@ test.each([
     { path: '/presign', body: { host: 'http://bank.example/pay' } },
     told('Invalid payment gateway'),
   ],
-  [
-    undefined,
-    { path: '/pay/shipments', body: { data: [{ payment_number: 1, payment_amount: '98.000' }] } },
-    told(expect.stringContaining('try again')),
-  ],
 ] as const)('no account comes of %s %j', async (gateway, reply, failure) => {
   const { generate, give, sandbox, onFailure, payment, booking, run } = await start();
   if (gateway) sandbox.world.sea.switches.gateway = gateway;
@@ -103,6 +98,20 @@ test.each([
   await run(getBookingDetail());
   expect(booking().detail?.isExistedVirtualAccount).toBe(false);
 });
+
+test.each(['98.000', null])(
+  'where the gateway says %p, the amount is what is due',
+  async (amount) => {
+    const { generate, give, payment, booking } = await start();
+    const account = { payment_number: '8808', payment_amount: amount };
+    give({ path: '/pay/shipments', body: { data: [account] } }, { path: '/create-va', body: {} });
+    await generate();
+    expect(payment().confirmationContent).toMatchObject({
+      virtualAccountNumber: '8808',
+      paymentAmount: booking().detail?.totalPrice,
+    });
+  },
+);
 
 test.each([undefined, 500])('a late answer (%p) stays with its own shipment', async (status) => {
   const { generate, give, open, run, payment, booking, onFailure } = await start();
