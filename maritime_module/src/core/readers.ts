@@ -3,8 +3,9 @@ import dayjs from 'dayjs';
 
 /** A date and time as text, also where a service gives a stamp. */
 export const dateTime: Reader<string> = (value, path) => {
+  const isWritten = typeof value === 'string' && Number.isNaN(Number(value));
   // One that names no zone is meant as it is written.
-  if (typeof value === 'string' && value.includes('-') && dayjs(value).isValid()) return value;
+  if (isWritten && dayjs(value).isValid()) return value;
   const seconds = time(value, path);
   return seconds ? new Date(seconds * 1000).toISOString() : (null as never);
 };

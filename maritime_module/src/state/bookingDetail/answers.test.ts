@@ -24,6 +24,7 @@ test.each<[string, object, object]>([
     { pickupDate: ISO, ftlRelation: { reviewTimeoutAt: ISO } },
   ],
   ['a time without a zone', { pickupDate: '2027-03-04T09:00' }, { pickupDate: '2027-03-04T09:00' }],
+  ['a time with slashes', { pickupDate: '2027/03/04 09:00' }, { pickupDate: '2027/03/04 09:00' }],
   [
     'amounts as text',
     { detail: { totalPrice: '98000.0', adminFee: '1.250.000' } },
