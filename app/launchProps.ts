@@ -1,6 +1,6 @@
 import { flag, given, id, record, shown, text } from '@common/api/read';
 import { readHeader, readSettings } from '@common/state/answers';
-import type { AppHeader, FrontPageContent, ServerConfig } from '@common/state/types';
+import type { AppHeader, ServerConfig } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { weakMapMemoize } from '@reduxjs/toolkit';
 
@@ -33,7 +33,7 @@ export type PushNotificationRecord = { object?: unknown; navigationConfig?: { st
 
 export type Launch = {
   navigationConfig: ReturnType<typeof readNavigation>;
-  setting: ServerConfig & { front_page?: FrontPageContent | null };
+  setting: ServerConfig;
   /** Absent when the host gave none. */
   header?: AppHeader;
   notification: PushNotificationRecord;

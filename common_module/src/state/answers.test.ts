@@ -13,6 +13,10 @@ test('of the settings, only what can’t be read is left out', () => {
       joined_companies: [null, 'text', { id: 12, default_note: 7 }, { id: {} }],
       dynamic_texts: { show_map: { text: 'Map' }, platform_fee: 'text', optimize_route: null },
       cs_working_hours: 'always',
+      front_page: {
+        main_services: { show: true, body: [null, { title: { en: 'Book' }, data_type: 'FTL' }] },
+        what_new: 'text',
+      },
       later_feature: { a: 1 },
     }),
   ).toEqual({
@@ -21,6 +25,7 @@ test('of the settings, only what can’t be read is left out', () => {
     enabled_ewallet: ['individual'],
     joined_companies: [{ id: 12, default_note: '7' }],
     dynamic_texts: { show_map: { text: 'Map' } },
+    front_page: { main_services: { show: true, body: [{ data_type: 'FTL' }] } },
     later_feature: { a: 1 },
   });
   expect([readSettings('<html>'), readHeader({ 'Accept-Language': { code: 'th' } })]).toEqual([

@@ -65,12 +65,37 @@ export const joinedCompany = record({
   business_account_number_dropping_of_destination: count,
 });
 
+const entry = { title: text, content: text, url: text, moe_event: text, appsflyer_event: text };
+
+/** The front page's services and news. A service's `image` may be one of the app's own pictures. */
+export const frontPage = record({
+  main_services: shown(
+    record({
+      name: text,
+      show: flag,
+      /** The pictures are the app's own, not addresses. */
+      isLocal: flag,
+      body: records({ ...entry, data_type: text, target: text, image: shown(id), label: text }),
+    }),
+  ),
+  what_new: shown(
+    record({
+      name: text,
+      show: flag,
+      body: records({ ...entry, image: text, image_position: text }),
+    }),
+  ),
+  background_image: text,
+});
+
 /** The customer settings of the catalogue service: switches, limits, links and texts. */
 export const readSettings = answer(
   'settings',
   shown(
     record({
       turn_on_front_page: flag,
+      /** In the launch value alone. */
+      front_page: shown(frontPage),
       joined_companies: shown(list(shown(joinedCompany))),
       current_country_code: text,
       customer_service_phone_numbers: records({ country_code: text, phone_number: text }),

@@ -1,6 +1,13 @@
 import type { Read } from '@common/api/read';
 import type { Store, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
-import type { company, customer, joinedCompany, readHeader, readSettings } from './answers';
+import type {
+  company,
+  customer,
+  frontPage,
+  joinedCompany,
+  readHeader,
+  readSettings,
+} from './answers';
 
 export type Id = number | string;
 
@@ -30,25 +37,10 @@ export type FullScreenLayout = {
   modalProps?: { bookingId?: Id };
 };
 
-type FrontPageEntry = Received<
-  Record<'title' | 'content' | 'url' | 'moe_event' | 'appsflyer_event', string>
->;
-export type FrontPageCard = FrontPageEntry &
-  Received<{ data_type: string; target: string; image: string | number; label: string }>;
-export type FrontPageNews = FrontPageEntry & Received<{ image: string; image_position: string }>;
-export type MainServices = Received<{
-  name: string;
-  body: (FrontPageCard | null)[];
-  /** The pictures are the app's own, not addresses. */
-  isLocal: boolean;
-  show: boolean;
-}>;
-export type FrontPageContent = Received<{
-  main_services: MainServices;
-  what_new: Received<{ name: string; show: boolean; body: (FrontPageNews | null)[] }>;
-  background_image: string;
-}> &
-  Record<string, unknown>;
+export type FrontPageContent = Read<typeof frontPage>;
+export type MainServices = NonNullable<FrontPageContent['main_services']>;
+export type FrontPageCard = NonNullable<MainServices['body']>[number];
+export type FrontPageNews = NonNullable<NonNullable<FrontPageContent['what_new']>['body']>[number];
 
 /** An information popup whose texts the server writes. Its kind and its items' roles are codes. */
 export type ServerPopup = {

@@ -5,7 +5,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { IMAGE_POSITION } from '../../core/constants';
 import { joined } from '../../core/utils';
 import { GAP, Section, surface } from '../Section';
-import { entriesOf, hasText, newsRows, useWhatNews } from './content';
+import { hasText, newsRows, useWhatNews } from './content';
 import { useOpenEntry } from './useOpenEntry';
 
 type WhatNewsCardProps = Partial<
@@ -36,7 +36,7 @@ export const WhatNews = () => {
   if (!news) return null;
   return (
     <Section title={news.name}>
-      {newsRows(entriesOf(news.body)).map((row, line) => (
+      {newsRows(news.body ?? []).map((row, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: news have no ids, and never change places
         <View key={line} style={styles.row}>
           {row.map((entry, place) => (

@@ -4,7 +4,7 @@ import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { StyleSheet, View } from 'react-native';
 import { GAP, Section, surface } from '../Section';
-import { entriesOf, useMainServices } from './content';
+import { useMainServices } from './content';
 import { useOpenEntry } from './useOpenEntry';
 
 type CardItemProps = {
@@ -51,7 +51,7 @@ const CardItem = ({ image, title, subText, label, isWide, onPress, testId }: Car
 export const WidgetService = () => {
   const { show, name, body, isLocal } = useMainServices();
   const { openService } = useOpenEntry();
-  const cards = entriesOf(body);
+  const cards = body ?? [];
 
   if (!show) return null;
   return (

@@ -19,9 +19,6 @@ const selectNews = ({ setting }: RootState) => {
 export const useMainServices = () => useAppSelector(selectMainServices);
 export const useWhatNews = () => useAppSelector(selectNews);
 
-export const entriesOf = <Entry>(body?: (Entry | null)[] | null) =>
-  Array.isArray(body) ? body.filter((entry): entry is Entry => !!entry) : [];
-
 export const hasText = (position?: string | null) =>
   position === IMAGE_POSITION.TOP || position === IMAGE_POSITION.BOTTOM;
 
