@@ -172,7 +172,7 @@ for (const path of ['settings_by_area', 'payment-gateway/setting/customer']) {
       if (path !== 'settings_by_area') {
         // The ways to pay come with this Confirm, and are there to be chosen before the next.
         await confirm(page);
-        await control(page, 'payment_method_card-id').waitFor();
+        await shown(page, 'Please check how you want to pay.').waitFor();
         await outwaitConfirm(page);
       }
       const total = await choosePayment(page, 'card-id');
