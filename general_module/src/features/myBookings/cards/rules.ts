@@ -51,9 +51,7 @@ const isSearching = group(
 );
 
 export const showsAssigning = (card: Card) =>
-  isSearching(card.status) &&
-  !isPaymentExistOnBookingCard(card) &&
-  !isPaymentExpired(card.payment?.status);
+  isSearching(card.status) && !isPaymentExistOnBookingCard(card) && !isPaymentExpired(card);
 
 export type CardContext = {
   isInboundCard?: boolean;

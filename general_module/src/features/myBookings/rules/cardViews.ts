@@ -66,7 +66,7 @@ const approachKey = (card: Card): Key => {
 export const handleFtlAndRazStatus = (card: Card): { status: string; iconUri?: string } => {
   const { status, canceled_by_driver: byDriver } = card;
   const label = (key: Key, iconUri?: string) => ({ status: t(key), iconUri });
-  if (isPaymentExpired(card.payment?.status)) return label('paymentTimeExpired', CANCELED_IMAGE);
+  if (isPaymentExpired(card)) return label('paymentTimeExpired', CANCELED_IMAGE);
   if (isPaymentExistOnBookingCard(card)) return label('waitingForPayment');
   if (card.need_confirmation) return label('awaitingReimbursement');
   if (hasAcceptedLabel(status)) return label(approachKey(card));

@@ -1,5 +1,5 @@
 // These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
-import { HEADER_STATUS } from '@common/booking/enums';
+import { HEADER_STATUS, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import {
   isPaymentFailed,
   isWaitingForPayment as isPaymentPending,
@@ -14,8 +14,6 @@ export { isLoggedUser } from '@common/state/business';
 
 const group = oneOf<FtlStatus>;
 
-/** Also one that has failed: nobody can pay it any more. */
-export const isPaymentExpired = isPaymentFailed;
 export const isStatusAssigning = isUnassigned;
 export const hasAssigningLabel = (status?: string | null) =>
   status === FTL_STATUS.locating_near_driver || isStatusAssigning(status);
@@ -43,6 +41,11 @@ const hasEstimate = group(
 export const isShowTallyView = (card: Card) =>
   hasEstimate(card.status) && !!card.tally_info?.tally_enabled;
 export const isWaitingForPayment = (card: Card) => isPaymentPending(card.payment?.status);
+/** Nobody can pay it any more. One that has failed ends the search for a driver, and no more than that. */
+export const isPaymentExpired = ({ status, payment }: Card) =>
+  payment?.status === PAYMENT_STATUS_ENUM.failed
+    ? hasAssigningLabel(status)
+    : isPaymentFailed(payment?.status);
 export const isPaymentExistOnBookingCard = (card: Card, isInbound = false) =>
   !isInbound && !card.lcl_booking_id && isStatusAssigning(card.status) && isWaitingForPayment(card);
 export const isBpBooking = (card: Card) => !!card.company_id && String(card.company_id) !== '0';

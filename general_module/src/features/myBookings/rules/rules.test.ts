@@ -89,6 +89,7 @@ test.each<[string, Card, string?]>([
   ],
   ['Awaiting Reimbursement', { status: 'delivery_completed', need_confirmation: true }],
   ['Confirmed', { ...accepted(1), payment: { status: 'presigned' } }],
+  ['Confirmed', { ...accepted(1), payment: { status: 'failed' } }],
   ['Going To Pickup', accepted(0.9)],
   ['Confirmed', accepted(0.1, 0)],
   ['At Pickup', { ...accepted(5), locations: [{ arrived_at: true }] }],

@@ -47,7 +47,7 @@ export const CardFooter = ({ openBookingDetail, ...card }: Props) => {
         veskNumber={item.vesk_number}
         isLcl={isLcl}
         isInboundCard={isInboundCard}
-        isPaymentExpired={isPaymentExpired(item.payment?.status)}
+        isPaymentExpired={isPaymentExpired(item)}
         hideButtonGroup={hideButtonGroup}
         openBookingDetail={openBookingDetail}
       />
