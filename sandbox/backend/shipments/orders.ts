@@ -41,6 +41,7 @@ export type SentOrder = Partial<{
   detail: Sent<{
     totalPrice: number;
     extraLoadingServicesFee: number;
+    onlinePaymentServiceFee: number;
     goodsInsuranceId: number;
     loadingServicesSelected: boolean;
     requireSignature: boolean;
@@ -192,9 +193,11 @@ export const wholeOrder = (c: Context<Env>, sent: SentOrder, companyId: number |
     weekday: onClock(pickupAt, switches.timeZone).getUTCDay(),
   };
   const wish = { route, loads, destination: destination.location, ...(truck || {}) };
+  const bankCode = bankCodeOf(sent.paymentMethod, companyId);
   const isQuoted =
     quotes.has(quoteKey(wish, freight)) &&
-    (!order.hasLoading || sent.detail?.extraLoadingServicesFee === loadingFee(loads));
+    (!order.hasLoading || sent.detail?.extraLoadingServicesFee === loadingFee(loads)) &&
+    sent.detail?.onlinePaymentServiceFee === (bankOf(bankCode)?.fee ?? 0);
   must(isQuoted, 422, 'The price has changed. Please ask for it again');
-  return { ...order, freight, bankCode: bankCodeOf(sent.paymentMethod, companyId) };
+  return { ...order, freight, bankCode };
 };

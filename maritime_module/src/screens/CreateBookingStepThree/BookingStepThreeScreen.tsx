@@ -9,7 +9,12 @@ import { setContacts } from '../../state/createBooking/createBookingSlice';
 import { useEditMode } from '../../state/createBooking/hooks';
 import { requireQuote } from '../../state/createBooking/operations';
 import { useUser } from '../../state/serverConfig/hooks';
-import { fetchDynamicTextSetting, fetchGoodInsurances } from '../../state/serverConfig/operations';
+import {
+  fetchDynamicTextSetting,
+  fetchGoodInsurances,
+  fetchLCLSettings,
+} from '../../state/serverConfig/operations';
+import { selectHasSettings } from '../../state/serverConfig/selectors';
 import { HeaderBooking } from '../../ui/HeaderBooking';
 import { Summary } from '../CreateBookingStepTwo/Summary';
 import type { BlockHandle } from './components/Section';
@@ -54,6 +59,9 @@ export const BookingStepThreeScreen = () => {
   useEffect(() => {
     dispatch(fetchDynamicTextSetting());
     dispatch(fetchGoodInsurances());
+    dispatch((_, getState) => {
+      if (!selectHasSettings(getState().maritime)) dispatch(fetchLCLSettings());
+    });
   }, [dispatch]);
 
   const goBack = () => {

@@ -55,6 +55,18 @@ test('an insurance or a bank whose fee is not in the total is never sent', async
   expect(kept()).toMatchObject({ goodsInsurance: { id: 1 }, detail: { totalPrice: total } });
 });
 
+test('who pays for a transfer is known before it is booked', async () => {
+  const world = openSandbox();
+  world.sandbox.trouble.replies = [{ path: 'setting/settings', status: 500, times: 1 }];
+  const { dispatch, state, kept } = await atStepThree(world, 'port');
+  expect((await dispatch(confirmBooking())).type).toMatch(/rejected$/);
+  await settled();
+  const { total, onlinePaymentService } = selectTargetPrices(state());
+  expect(onlinePaymentService).toBeGreaterThan(0);
+  await dispatch(confirmBooking());
+  expect(kept().detail.totalPrice).toBe(total);
+});
+
 test('without a pickup window the customer is told why, and no price is asked', async () => {
   const { sandbox, host, store, dispatch } = await atStepThree(openSandbox(), 'door');
   sandbox.world.sea.switches.windows = 'none';

@@ -11,7 +11,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
 import { bookingCancelled, isAboutOpenBooking } from '../bookingDetail/actionTypes';
-import { dynamicTextsLoaded, lclSettingsLoaded } from '../serverConfig/actionTypes';
+import { dynamicTextsLoaded } from '../serverConfig/actionTypes';
 import { FETCH_LAST_COMPLETED, GET_ATTACHMENT_ADDRESSES } from './actionTypes';
 import { initialForm, NO_SCHEDULES } from './initialForm';
 import { addAnswers } from './reducers/answers';
@@ -127,12 +127,6 @@ export const createBookingSlice = createSlice({
       )
       .addCase(lastBookingLoaded, (form, { payload }) => takeLastPickup(form, payload))
       .addCase(addressesLoaded, (form, { payload }) => takeAttachmentAddresses(form, payload))
-      .addCase(lclSettingsLoaded, ({ items: [first] }, { payload }) => {
-        if (!first) return;
-        const setting = (name: string) => payload.find(({ key }) => key === name)?.value ?? '';
-        first.handlingUnitId ||= setting('default_package_unit');
-        first.commodityId ||= setting('default_commodity');
-      })
       .addCase(dynamicTextsLoaded, (form, { payload }) => {
         const policies = payload.find(({ textCode }) => textCode === DYNAMIC_TEXTS.LCL_DISCLAMER);
         if (policies && !form.checkedPolicies.length) {

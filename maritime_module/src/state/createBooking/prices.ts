@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { PAY_METHOD } from '../../core/constants';
 import type { MaritimeState } from '../hooks';
+import { selectHasSettings } from '../serverConfig/selectors';
 import { selectEditedBooking } from './editedBooking';
 import { toNumber } from './rules/numbers';
 import {
@@ -31,6 +32,7 @@ export const selectGoodInsurance = ({ createBooking: form, serverConfig }: Marit
 /** By what the total is made of: the requests that bring it. */
 const SOURCES = {
   quote: ['stepThree', 'extras', 'windows', 'price'],
+  settings: ['settings'],
   insurance: ['insurances'],
   bank: ['banks'],
 } as const satisfies Record<string, RequestKind[]>;
@@ -41,16 +43,21 @@ type Missing = { part: keyof typeof SOURCES; isOnItsWay: boolean };
 export const selectMissing = createSelector(
   [
     selectHasQuote,
+    selectHasSettings,
     selectIsInsurable,
     selectGoodInsurance,
     selectChosenBank,
     ({ createBooking }: MaritimeState) => createBooking,
   ],
-  (hasQuote, isInsurable, insurance, bank, { payMethod, requests }): Missing[] => {
+  (hasQuote, hasSettings, isInsurable, insurance, bank, form): Missing[] => {
+    const { payMethod, electronicPodSelected, requests } = form;
+    const isTransfer = !!payMethod && payMethod !== PAY_METHOD.invoice;
     const isMissing = {
       quote: !hasQuote,
+      // They tell who pays for a transfer, and whether deliveries are proven electronically.
+      settings: !hasSettings && (isTransfer || !!electronicPodSelected),
       insurance: isInsurable && !insurance,
-      bank: !bank && !!payMethod && payMethod !== PAY_METHOD.invoice,
+      bank: isTransfer && !bank,
     };
     const parts = Object.keys(SOURCES) as Missing['part'][];
     return parts

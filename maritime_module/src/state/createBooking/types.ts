@@ -130,6 +130,7 @@ export type RequestKind =
   | 'extras'
   | 'windows'
   | 'price'
+  | 'settings'
   | 'insurances'
   | 'banks'
   | 'confirmation';

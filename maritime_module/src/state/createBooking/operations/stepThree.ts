@@ -6,7 +6,7 @@ import { MOENGAGE_EVT } from '../../../core/analytics';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { translate } from '../../../translate';
-import { fetchGoodInsurances, getBankList } from '../../serverConfig/operations';
+import { fetchGoodInsurances, fetchLCLSettings, getBankList } from '../../serverConfig/operations';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { createBookingSlice, setCustomReimbursements, setPayMethod } from '../createBookingSlice';
@@ -136,6 +136,11 @@ const loadQuote = (): AppThunk => (dispatch, getState) => {
   else dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
 };
 
+const loadSettings = (): AppThunk => (dispatch) => {
+  const tell = (failure: unknown) => dispatch(showError(failure, NO_EXTRAS));
+  dispatch(fetchLCLSettings()).unwrap().catch(tell);
+};
+
 const loadInsurances = (): AppThunk => (dispatch) => {
   const tell = (failure: unknown) => dispatch(showError(failure, NO_EXTRAS));
   dispatch(fetchGoodInsurances()).unwrap().catch(tell);
@@ -148,7 +153,12 @@ const loadBanks = (): AppThunk => (dispatch, getState) => {
   else dispatch(getBankList()).unwrap().catch(tell);
 };
 
-const LOADS = { quote: loadQuote, insurance: loadInsurances, bank: loadBanks };
+const LOADS = {
+  quote: loadQuote,
+  settings: loadSettings,
+  insurance: loadInsurances,
+  bank: loadBanks,
+};
 
 /**
  * Whether the form may be sent. What has failed to come is asked for again, and the answer is no

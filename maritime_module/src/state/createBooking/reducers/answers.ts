@@ -1,6 +1,7 @@
 import type { ServerPopup } from '@common/state/types';
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
+import type { SettingsPair } from '../../serverConfig/types';
 import { REQUEST_TYPES } from '../actionTypes';
 import { initialForm } from '../initialForm';
 import type {
@@ -23,6 +24,8 @@ type Reactions<Result, Argument> = {
   /** A second request joins the one on its way, and does not overtake it. */
   isWrite?: boolean;
   pending?: (form: BookingForm, argument: Argument) => void;
+  /** Also when the form has been emptied since. */
+  arrived?: (form: BookingForm, result: Result) => void;
   fulfilled?: (form: BookingForm, result: Result) => void;
   rejected?: (form: BookingForm) => void;
 };
@@ -55,6 +58,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     });
     for (const end of ['fulfilled', 'rejected'] as const) {
       builder.addCase<string, Action>(`${type}/${end}`, (form, { meta, payload }) => {
+        if (end === 'fulfilled') reactions.arrived?.(form, payload);
         if (form.requests[kind] !== meta.requestId) return;
         delete form.requests[kind];
         reactions[end]?.(form, payload);
@@ -119,6 +123,15 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
     fulfilled: (form, data) => {
       form.targetPrice = { isLoading: false, data };
+    },
+  });
+
+  follow<SettingsPair[]>('settings', {
+    arrived: ({ items: [first] }, settings) => {
+      if (!first) return;
+      const setting = (name: string) => settings.find(({ key }) => key === name)?.value ?? '';
+      first.handlingUnitId ||= setting('default_package_unit');
+      first.commodityId ||= setting('default_commodity');
     },
   });
 
