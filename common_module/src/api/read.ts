@@ -44,14 +44,17 @@ export const amount: Reader<number> = (value, path) =>
     ? refuse(value, path)
     : number(value, path);
 
-const ISO_DATE = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d.*))?$/;
+const ISO_DATE = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d[\d:.]*) ?(Z|UTC|[+-]\d\d:?\d\d)?)?$/;
+/** The one form of an offset that every engine reads. */
+const offsetOf = (zone: string) => zone.replace('UTC', 'Z').replace(/(\d\d)(\d\d)$/, '$1:$2');
 /** As seconds, this is the year 5138. */
 const FIRST_MILLISECONDS = 1e11;
 
 /** Whole seconds since 1970, also of milliseconds or a date. One without a zone is in the phone's. */
 export const time: Reader<number> = (value, path) => {
-  const [isDate, day, hour = '00:00'] = (typeof value === 'string' && ISO_DATE.exec(value)) || [];
-  const given = isDate ? Date.parse(`${day}T${hour}`) : number(value, path);
+  const [isDate, day, hour = '00:00', zone = ''] =
+    (typeof value === 'string' && ISO_DATE.exec(value)) || [];
+  const given = isDate ? Date.parse(`${day}T${hour}${offsetOf(zone)}`) : number(value, path);
   if (Number.isNaN(given)) return refuse(value, path);
   // An empty text has given null, which would be floored to 1970.
   return given && Math.floor(given < FIRST_MILLISECONDS ? given : given / 1000);
