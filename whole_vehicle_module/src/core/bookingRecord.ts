@@ -65,7 +65,7 @@ export const bookingLocation = record({
   /** The types of the parts that make up the short address. */
   shorten_address: texts,
   arrived_at: time,
-  departure_time: time,
+  departure_time: flag,
   signature_url: text,
   /** 0 when not signed. */
   signature_updated_at: time,
@@ -326,9 +326,9 @@ export const bookingRecord = record({
   /** As the customer picked it. */
   display_time_type: code<Known<FtlTimeType>>(),
   pickup_time: time,
-  accepted_at: time,
-  completed_at: time,
-  canceled_at: time,
+  accepted_at: shown(time),
+  completed_at: shown(time),
+  canceled_at: shown(time),
   updated_at: shown(time),
   ...tallyFields,
   tally_info: tallyInfo,

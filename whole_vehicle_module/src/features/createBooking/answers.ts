@@ -31,7 +31,7 @@ export const tally = record({
   /** Seconds. */
   transit_time: shown(number),
   worst_transit_time: shown(number),
-  eta_locations_id: id,
+  eta_locations_id: shown(id),
   surge_ai: given<unknown>(),
   surcharges_fees: shown(amount),
   surcharges_adjustments: shown(amount),
@@ -43,9 +43,10 @@ export const tallyReply = record({ object: tally });
 
 /** What a booking would cost, line by line. */
 export const price = record({
-  pickup_time: time,
-  vehicle_type_id: id,
-  country_code: code(),
+  pickup_time: shown(time),
+  /** Only reports tell these two. */
+  vehicle_type_id: shown(id),
+  country_code: text,
   total_fees: amount,
   subtotal: amount,
   /** Kilometres. */

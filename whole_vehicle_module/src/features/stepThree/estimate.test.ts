@@ -22,6 +22,11 @@ test.each<[FtlTimeType, number, number, boolean, string]>([
   expect(`${row?.leftText} ${row?.rightText}`).toBe(shown);
 });
 
+test('a distance that is not known is not 0', () => {
+  const row = handleDistance({ transit_time: 1800 }, 2, 'id', 'now', TIMED);
+  expect(row?.rightText).toBe('- (30m)');
+});
+
 test('the arrival is a time, or a window up to the worst case', () => {
   const pickup = new Date(2031, 0, 5, 13).toISOString();
   const arrival = (type: FtlTimeType, tally?: object) =>

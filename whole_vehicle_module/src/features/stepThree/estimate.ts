@@ -34,9 +34,11 @@ export const handleDistance = (
   if (duration && timeType === FTL_TIME_TYPE.FULL_DAY && numberOfLocations === 1) {
     return { leftText: translate('duration'), rightText: duration };
   }
-  const distance = translate('tallyKm', {
-    distance: formatDistanceNumber(country, tally?.total_distance ?? 0),
-  });
+  const kilometres = tally?.total_distance;
+  const distance =
+    kilometres == null
+      ? '-'
+      : translate('tallyKm', { distance: formatDistanceNumber(country, kilometres) });
   return {
     leftText: translate('distance'),
     rightText: duration ? `${distance} (${unbroken(duration)})` : distance,

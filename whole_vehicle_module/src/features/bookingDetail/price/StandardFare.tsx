@@ -40,7 +40,7 @@ const OtherFare = () => {
   const isAllIn = isCustom && !stopFees;
   return (
     <AmountRow
-      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value: totalDistance ?? 0 })}
+      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value: totalDistance ?? '-' })}
       rightTxt={orFree(isAllIn ? subTotal : Number(distanceFees) + stopFees)}
       rightIcon={isAllIn && <CustomPriceIcon />}
       rightIconPosition="left"

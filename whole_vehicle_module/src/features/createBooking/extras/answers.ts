@@ -51,7 +51,7 @@ export const extraRequirement = identified({
   }),
   section_dropdown: flag,
   hide_from_services_selection: flag,
-  position: number,
+  position: shown(number),
   allow_to_edit_when_customer_edit_booking: flag,
   popups: serverPopups,
   popup_icon_url: text,

@@ -113,6 +113,7 @@ const answerWith = (object: object) => ({ status: 200, body: { object } });
 test.each([
   ['fails', { status: 500 }],
   ['has no price in it', { status: 200, body: { quote_id: 'q' } }],
+  ['has an empty price', answerWith([])],
   ['has a record for a total', answerWith({ total_fees: { value: 98_000 } })],
   ['has a yes for a total', answerWith({ total_fees: true })],
   ['can be read in two ways', answerWith({ total_fees: '98.000' })],

@@ -57,11 +57,12 @@ export const fetchDistanceFeeV2 = createLoad(LOADS.price, {
     const reply = await fetchDistanceFeeV2Api(buildPricingRequest(state), {
       'X-Visitor-Id': state.vehicle.app.visitorId,
     });
+    const price = reply?.object;
     // It would read as a price of 0.
-    if (!reply?.object) {
+    if (!price || !Object.keys(price).length) {
       throw { message: translate('textErrorSomethingWentWrong') } satisfies ApiError;
     }
-    return { ...reply, object: reply.object };
+    return { ...reply, object: price };
   },
   take: (reply, { asked, getState }) => ({
     ...reply,

@@ -25,7 +25,7 @@ const Orther = () => {
     ({ createBooking }) => createBooking.tallyResponse?.total_distance,
   );
   // Not every area has estimates, and one may have failed.
-  const value = estimated ?? priced ?? 0;
+  const value = estimated ?? priced ?? '-';
   return <AmountRow leftTxt={translate('standardFare', { value })} rightTxt={useFare()} />;
 };
 
