@@ -62,15 +62,16 @@ export const getServicesData = createAppThunk(
 );
 
 /** Asks again for what can be booked at the pickup, if there is one. */
-export const reloadServices: AppThunk = (dispatch, getState) => {
+export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { pickupLocation } = getState().vehicle.firstStep;
   const { latitude: lat, longitude: lng } = pickupLocation;
-  if (isLocated(pickupLocation)) dispatch(getServicesData({ lat, lng }));
+  if (isLocated(pickupLocation)) await dispatch(getServicesData({ lat, lng }));
 };
 
-/** The network was away for a while: now there may be services, and an estimate. */
-export const loadMissingServices: AppThunk = (dispatch) => {
-  if (area().isIncomplete) dispatch(reloadServices);
+/** Tries again what failed to load of the pickup's area. Gives whether that is still missing. */
+export const loadMissingServices: AppThunk<Promise<boolean>> = async (dispatch) => {
+  if (area().isIncomplete) await dispatch(reloadServices);
+  return area().isIncomplete;
 };
 
 /** The area that serves a point, if there is one. Never fails. */

@@ -11,6 +11,7 @@ import type {
   VehicleType,
 } from '@vehicle/core/firstStepTypes';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { getServicesData } from '@vehicle/features/createBooking/services/loadServices';
 import {
   setLocationPickerList,
   setPickupLocation,
@@ -222,6 +223,26 @@ test.each(['only=routes', 'check_locations'])(
     expect(await screen.findByText('Step two')).toBeTruthy();
   },
 );
+
+test('services that could not be loaded are asked for again, and it is said when they fail', async () => {
+  const { store, sandbox, firstStep, reactions } = await openStep({ vehicle: null });
+  const layout = () => store.getState().setting.fullScreenLayout.viewModalName;
+  store.dispatch(setServiceList({ data: [] }));
+  sandbox.trouble.replies.unshift({ path: 'service_types', body: { data: 'none' }, times: 2 });
+  sandbox.trouble.replies.push({ path: 'service_types', body: { data: [aService()] } });
+  await act(() => store.dispatch(getServicesData({ lat: 1, lng: 1 })));
+  expect(layout()).toBe('');
+
+  jest.useFakeTimers();
+  await press();
+  await settled(1000);
+  expect([layout(), reactions]).toEqual(['ERROR', []]);
+  await press();
+  await settled(1000);
+  expect(firstStep().serviceList).toHaveLength(1);
+  expect(reactions).toEqual(['startServiceErr']);
+  jest.useRealTimers();
+});
 
 test('a guest signs in before the next step', async () => {
   const { host, firstStep } = await openStep({ isGuest: true });

@@ -2,10 +2,11 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
-import { handleNetworkError } from '@vehicle/core/errors';
+import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
+import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
 import {
   type FirstStepState,
@@ -71,7 +72,7 @@ const goOn =
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
   (choice: Choice, map: MapValues): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const stopLoading = () => dispatch(setShowScreenLoading(false));
     const chooseTime = (type: Parameters<NonNullable<typeof map.chooseTimeRef.current>>[0]) => {
       stopLoading();
@@ -85,6 +86,13 @@ export const pressNext =
     dispatch(trackNextButtonPress);
     const { isLostConnection } = await checkNetworkToShowPopup(tryAgain);
     if (isLostConnection) return;
+
+    // That load fails in silence, and with an empty list there is nothing to choose.
+    dispatch(setShowScreenLoading(true));
+    const isAreaMissing = await dispatch(loadMissingServices);
+    stopLoading();
+    const { serviceList } = getState().vehicle.firstStep;
+    if (isAreaMissing && !serviceList.length) return handleErrorFirstStep();
 
     const checked = await dispatch(onFirstStepNext());
     if (!onFirstStepNext.fulfilled.match(checked)) {
