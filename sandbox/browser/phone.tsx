@@ -64,7 +64,7 @@ export const startPhone = () => {
     heard = host.calls.length;
     const isDone = calls.some(
       ({ operation }) =>
-        operation === 'onUserSignedOut' ||
+        ['onUserSignedOut', 'onAccountDeleted'].includes(operation) ||
         (host.state.platform === 'android' && operation === 'onUserChangedPasswordAfterForgot'),
     );
     if (isDone && openRoutes()[0] === 'user_profile_module') host.change({ screen: 'outside' });
