@@ -2,13 +2,12 @@ import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import { selectAccount } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
+import type { ApiError, AppDispatch, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { showFailure } from '@general/core/failure';
 import { selectCompanyId } from '@general/core/hooks';
-import { openLoginScreen } from '@general/core/login';
 import { DRIVER_STACK } from '@general/core/navigation';
+import { createOperation, type Tools } from '@general/core/operation';
 import { translate } from '@general/translate';
 import {
   getDriverPreferencesApi,
@@ -31,8 +30,6 @@ import {
 /** Until the dialog has faded. */
 const REMOVAL_TOAST_DELAY = 500;
 
-type Tools = { dispatch: AppDispatch; getState: () => RootState };
-
 export const isBookingFlow = (wentFrom?: string | null) =>
   wentFrom === CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER;
 
@@ -40,16 +37,15 @@ const load = (
   name: ListName,
   ask: (company_id: Id | undefined, options: LoadOptions, tools: Tools) => Promise<ListReply>,
 ) =>
-  createAppThunk<PreferenceDriver[], LoadOptions>(OPERATION.load[name], async (options, tools) => {
+  createOperation<PreferenceDriver[], LoadOptions>(OPERATION.load[name], async (options, tools) => {
     const { dispatch, getState, requestId } = tools;
     try {
       return (await ask(selectCompanyId(getState()), options, tools))?.data ?? [];
     } catch (error) {
       const held = selectDrivers(getState())[name];
-      if ((error as ApiError).status === 401) dispatch(openLoginScreen());
       // An empty list says so itself, in its own place.
-      else if (held.requestId === requestId && held.list.length) dispatch(showFailure(error));
-      return tools.rejectWithValue(error as ApiError);
+      if (held.requestId === requestId && held.list.length) dispatch(showFailure(error));
+      throw error;
     }
   });
 
@@ -86,40 +82,32 @@ type Change<Arg, More> = {
 };
 
 const change = <Arg, More>(kind: 'add' | 'remove', name: KeptList, steps: Change<Arg, More>) =>
-  createAppThunk<UpdateReply & More, Arg>(
+  createOperation<UpdateReply & More, Arg>(
     OPERATION[kind][name],
-    async (arg, { dispatch, getState, rejectWithValue }) => {
+    async (arg, { dispatch, getState }) => {
       const account = selectAccount(getState());
       const item_type = ITEM_TYPE[name];
       const _destroy = kind === 'remove';
-      try {
-        const reply = await updateDriverPreferenceApi({
-          customer_drivers_attributes: steps.driversOf(arg).map((driver) => ({
-            driver_id: driver.id,
-            item_type,
-            ...(isFleet(driver) && {
-              fleet_partner_id: driver.fleet_partner_id as Id,
-              destroy_all: (_destroy && name === 'favorites') || undefined,
-            }),
-          })),
+      const reply = await updateDriverPreferenceApi({
+        customer_drivers_attributes: steps.driversOf(arg).map((driver) => ({
+          driver_id: driver.id,
           item_type,
-          _destroy,
-          company_id: selectCompanyId(getState()),
-        });
-        if (reply?.success === false) throw { message: reply.message ?? '' } satisfies ApiError;
-        if (selectAccount(getState()) === account) steps.done(arg, dispatch);
-        return { ...reply, ...steps.resultOf(arg) };
-      } catch (error) {
-        if ((error as ApiError).status === 401) dispatch(openLoginScreen());
-        else dispatch(showFailure(error));
-        return rejectWithValue(error as ApiError);
-      }
+          ...(isFleet(driver) && {
+            fleet_partner_id: driver.fleet_partner_id as Id,
+            destroy_all: (_destroy && name === 'favorites') || undefined,
+          }),
+        })),
+        item_type,
+        _destroy,
+        company_id: selectCompanyId(getState()),
+      });
+      if (reply?.success === false) throw { message: reply.message ?? '' } satisfies ApiError;
+      if (selectAccount(getState()) === account) steps.done(arg, dispatch);
+      return { ...reply, ...steps.resultOf(arg) };
     },
-    {
-      // A second tap can come before the list is dimmed.
-      condition: (_, { getState }) =>
-        !selectDrivers(getState())[kind === 'add' ? 'recent' : name].screenLoading,
-    },
+    // A second tap can come before the list is dimmed.
+    (_, state) => !selectDrivers(state)[kind === 'add' ? 'recent' : name].screenLoading,
+    { showsFailure: true },
   );
 
 type Favourite = { driver: PreferenceDriver; wentFrom?: string | null };

@@ -66,9 +66,8 @@ type TopupAttempt = {
   value: string;
   /** With the fee. */
   amount: number;
-  isPresigning: boolean;
-  /** Its result has been shown. */
-  isSettled: boolean;
+  /** Settled once its result has been shown. */
+  step: 'presigning' | 'open' | 'settled';
 };
 
 export type WalletState = {

@@ -105,7 +105,7 @@ export const getPaymentPresign = createOperation<PresignReply | undefined, Presi
       if (isAwaited()) dispatch(presignEnded());
     }
   },
-  (_, state) => !selectDetail(state).attempt?.isPresigning,
+  (_, state) => selectDetail(state).attempt?.step !== 'presigning',
 );
 
 /** Pays what the button shows, if the amount is allowed. */
@@ -153,7 +153,8 @@ export const getTransactionStatus = createOperation<
   // The customer may leave before the event comes.
   if (details.code === PAID) dispatch(creditReported());
   const { topup, attempt } = selectDetail(getState());
-  if (details.code !== PAID && topup.topUpUUID === topUpUUID && !attempt?.isSettled) {
+  const isAwaited = topup.topUpUUID === topUpUUID && attempt?.step !== 'settled';
+  if (details.code !== PAID && isAwaited) {
     GeneralTracking.trackWalletAddFundFail(
       Number(customerId),
       topUpUUID,

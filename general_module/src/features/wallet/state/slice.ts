@@ -95,6 +95,11 @@ const takeAmounts = (state: WalletState, reply: TransactionsResult) => {
   state.walletDetail.settlementsAmount = other ?? 0;
 };
 
+/** What comes while a payment is being prepared is an earlier one's result. */
+const settle = ({ attempt }: WalletState['walletDetail']) => {
+  if (attempt?.step === 'open') attempt.step = 'settled';
+};
+
 export const walletSlice = createSlice({
   name: 'GENERAL/WALLET',
   initialState,
@@ -128,19 +133,18 @@ export const walletSlice = createSlice({
       walletDetail.topup.topUpUUID = payload;
     },
     presignEnded: ({ walletDetail: { attempt } }) => {
-      // A success that came meanwhile was an earlier payment's.
-      if (attempt) Object.assign(attempt, { isPresigning: false, isSettled: false });
+      if (attempt) attempt.step = 'open';
     },
     setOpenTopupResultPopupValue: (
       { walletDetail },
       { payload }: PayloadAction<WalletEventRecord | undefined>,
     ) => {
       walletDetail.topupResult.topupResultValue = payload && { success: payload };
-      if (payload && walletDetail.attempt) walletDetail.attempt.isSettled = true;
+      if (payload) settle(walletDetail);
     },
     paymentFailed: ({ walletDetail }, { payload }: PayloadAction<PaymentResultDetails>) => {
       walletDetail.topupResult.topupResultValue = { fail: payload };
-      if (walletDetail.attempt) walletDetail.attempt.isSettled = true;
+      settle(walletDetail);
     },
     setOpenDirectBankPopup: ({ walletDetail }, { payload }: PayloadAction<boolean>) => {
       walletDetail.openDirectBankPopup = payload;
@@ -241,8 +245,7 @@ export const walletSlice = createSlice({
           walletDetail.attempt = {
             value: walletDetail.topup.topUpValue,
             amount: meta.arg.amount,
-            isPresigning: true,
-            isSettled: false,
+            step: 'presigning',
           };
         },
       ),
