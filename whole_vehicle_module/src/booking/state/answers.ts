@@ -34,7 +34,7 @@ export const payment = record({
   bank_code: code(),
   bank_name: text,
   bank_logo: text,
-  minimum_amount: amount,
+  minimum_amount: shown(amount),
   provider: code(),
   amount,
   expired_at: time,

@@ -92,7 +92,7 @@ export const price = record({
   payment_service_fee: line,
   payment_service_count: shown(number),
   tip_payment_service_fee: line,
-  payment: record({ minimum_amount: amount }),
+  payment: record({ minimum_amount: line }),
 
   // --- Of a booking that is edited ---
   /** The driver has to agree to the change. */

@@ -139,8 +139,9 @@ export const TopupToWallet = () => {
   const { topUp, minAmountValueText: sentence, replaceKey: key } = method.translations ?? {};
   const label =
     topUp || translate(isQuelvantropeApp() ? 'topUpToQuelvantrope' : 'topUpToKarvellon');
+  const minimum = payment?.minimum_amount;
   const message =
-    sentence && key ? fillIn(sentence, key, withCurrency(payment?.minimum_amount)) : sentence;
+    sentence && key ? minimum && fillIn(sentence, key, withCurrency(minimum)) : sentence;
   return (
     <Row
       leftTxt={label}
