@@ -149,7 +149,7 @@ const REQUESTS: OpenLayerRequest[] = [
   { name: LAYER_NAME.ACTION_NEEDED },
   { name: LAYER_NAME.PENDING_EDIT_PAYMENT },
   { name: LAYER_NAME.EDIT_BOOKING },
-  { name: LAYER_NAME.CANCEL_2C2P_PAYMENT },
+  { name: LAYER_NAME.CANCEL_2C2P_PAYMENT, childProps: { onLeave: done('left') } },
   { name: LAYER_NAME.REIMBURSEMENT_DRIVER, childProps: { onback: done('back') } },
   { name: LAYER_NAME.BAN_OR_FAVORITE },
   { name: LAYER_NAME.CONTACT_WITH_CS_TO_CANCEL, childProps: {} },

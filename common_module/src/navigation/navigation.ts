@@ -142,18 +142,6 @@ export const openInnerScreen = (name: string, params?: object) => {
   if (target) navigationRef.dispatch({ ...toRoute(name, params), target });
 };
 
-const returnAction = (routes: readonly { name: string }[], name: string, params?: object) =>
-  routes.some((screen) => screen.name === name)
-    ? toRoute(name)
-    : CommonActions.reset({ index: 0, routes: [{ name, params }] });
-
-/** Goes back to a screen of a root route's own navigator; one that isn't there replaces them all. */
-export const returnToInnerScreen = (route: RootRoute, name: string) => {
-  const inner = rootState()?.routes.findLast((open) => open.name === route)?.state;
-  if (!inner?.key) return;
-  navigationRef.dispatch({ ...returnAction(inner.routes, name), target: inner.key });
-};
-
 export const backToRoot = () => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
 };
@@ -176,7 +164,12 @@ export const useAppNavigation = <Screens extends object = RootParamList>() => {
     /** Back to a screen of the same stack. One that isn't there replaces them all, with `params`. */
     returnTo: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
       navigation.dispatch(
-        returnAction(navigation.getState().routes, name, params as object | undefined),
+        navigation.getState().routes.some((screen) => screen.name === name)
+          ? toRoute(name)
+          : CommonActions.reset({
+              index: 0,
+              routes: [{ name, params: params as object | undefined }],
+            }),
       ),
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();

@@ -73,7 +73,7 @@ type LayerInputs = {
   [LAYER_NAME.ACTION_NEEDED]: None;
   [LAYER_NAME.PENDING_EDIT_PAYMENT]: None;
   [LAYER_NAME.EDIT_BOOKING]: None;
-  [LAYER_NAME.CANCEL_2C2P_PAYMENT]: None;
+  [LAYER_NAME.CANCEL_2C2P_PAYMENT]: { onLeave: () => void };
   [LAYER_NAME.REIMBURSEMENT_DRIVER]: { onback: () => void };
   [LAYER_NAME.BAN_OR_FAVORITE]: None;
   [LAYER_NAME.CONTACT_WITH_CS_TO_CANCEL]: { isCancelAndSave?: boolean; paymentRefundFee?: number };

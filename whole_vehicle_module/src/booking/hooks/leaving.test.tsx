@@ -17,8 +17,8 @@ const Nothing = () => null;
 
 let back = () => {};
 let goToBookingDetail = () => {};
-let purpose: PaymentPurpose | undefined;
-afterEach(() => (purpose = undefined));
+let purpose: PaymentPurpose = 'booking';
+afterEach(() => (purpose = 'booking'));
 const Detail = () => {
   back = useBackDetail().onBack;
   return null;

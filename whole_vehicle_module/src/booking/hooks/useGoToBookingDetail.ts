@@ -7,8 +7,11 @@ import { useIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
 import { useKnown } from './useKnown';
 
-/** Leads from a payment screen back to the booking, by itself once a card payment has ended. */
-export const useGoToBookingDetail = (purpose: PaymentPurpose = 'booking') => {
+/**
+ * Leads from a payment screen back to the booking, by itself once a card payment has ended. Which
+ * one that is may not be known yet.
+ */
+export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
   // A detail that lies below knows by itself what is news.
   const known = useKnown();
@@ -17,7 +20,7 @@ export const useGoToBookingDetail = (purpose: PaymentPurpose = 'booking') => {
 
   const isPaidByCard = useIsPayBy2c2p();
   const hasEnded = useVehicleSelector((vehicle) => {
-    const payment = getPaymentOf(vehicle, purpose);
+    const payment = purpose && getPaymentOf(vehicle, purpose);
     return isPaid(payment) || isPaymentFailed(payment?.status);
   });
   useEffect(() => {

@@ -7,11 +7,12 @@ import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { spoken } from '@common/ui/spoken';
 import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
-import { openLayer } from '@vehicle/core/appSlice';
+import { closeLayerNamed, openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePaymentLoad } from './usePaymentLoad';
 
@@ -21,12 +22,18 @@ const stay = () => {};
 export const Payment2c2pScreen = () => {
   const dispatch = useAppDispatch();
   const { outcome, payment, purpose } = usePaymentLoad();
-  useGoToBookingDetail(purpose);
+  const { goToBookingDetail: onLeave } = useGoToBookingDetail(outcome && purpose);
 
   const askToCancel = () =>
     dispatch(
-      openLayer({ name: LAYER_NAME.CANCEL_2C2P_PAYMENT, modalProps: { allowCollapse: false } }),
+      openLayer({
+        name: LAYER_NAME.CANCEL_2C2P_PAYMENT,
+        childProps: { onLeave },
+        modalProps: { allowCollapse: false },
+      }),
     );
+  // A payment that has ended can't be cancelled any more.
+  useEffect(() => () => void dispatch(closeLayerNamed(LAYER_NAME.CANCEL_2C2P_PAYMENT)), []);
 
   return (
     <ScreenWrapper>

@@ -241,3 +241,58 @@ test.each([
   await open('awaitingCard', world, 'Payment2c2pScreen');
   expect(screen.getByTestId('card_page').props.source).toEqual({ uri });
 });
+
+describe('a card page', () => {
+  const EDITED = ['accept', 'editDearer', 'presign'] as const;
+  const TIPPED = ['tip', 'presign'] as const;
+  const paidByCard = (...steps: Parameters<typeof step>[2][]) => {
+    const world = openSandbox();
+    for (const one of steps) step(world.sandbox, seededId('paidByCard'), one);
+    return world;
+  };
+
+  test.each([
+    ['the booking', 'awaitingCard', 'booking', []],
+    ['an edit', 'paidByCard', 'edit', EDITED],
+    ['a tip', 'paidByCard', 'tip', TIPPED],
+  ] as const)('is what the host opens to pay %s', async (_, name, purpose, steps) => {
+    for (const stack of ['PaymentDetailScreen', 'Payment2c2pScreen']) {
+      const world = paidByCard(...steps);
+      // The booking is known by then, and that it is paid comes before what else there is to pay.
+      world.sandbox.trouble.replies = [
+        { path: 'customer_payment', delay: 100 },
+        { path: 'customer_vendor_tipping', delay: 200 },
+      ];
+      const { view } = await open(name, world, stack);
+      for (const _ of [1, 2, 3]) await settled(1000);
+      expect(route()).toBe('Payment2c2pScreen');
+      const { uri } = screen.getByTestId('card_page').props.source;
+      expect(uri).toContain(paymentOf(world, name, purpose).host);
+      await view.unmount();
+    }
+  });
+
+  const askToLeave = async () => {
+    await fireEvent.press(screen.getByLabelText('Close'));
+    await settled(500);
+  };
+
+  test('that is given up leads to the news of the driver who has accepted meanwhile', async () => {
+    const { take, store } = await open('paidByCard', paidByCard(...TIPPED), 'Payment2c2pScreen');
+    await take('accept');
+    await askToLeave();
+    await fireEvent.press(screen.getByText('Yes'));
+    await settled(1000);
+    const said = store.getState().vehicle.app.layerFullScreen.name;
+    expect([said, route()]).toEqual([LAYER_NAME.DRIVER_ASSIGNED, 'BookingDetailScreen']);
+  });
+
+  test('asks no more whether to cancel a payment that has ended', async () => {
+    const { take, store } = await open('awaitingCard', openSandbox(), 'Payment2c2pScreen');
+    await askToLeave();
+    await take('pay');
+    await settled(1000);
+    const said = store.getState().vehicle.app.layerFullScreen.name;
+    expect([said, route()]).toEqual(['', 'BookingDetailScreen']);
+  });
+});

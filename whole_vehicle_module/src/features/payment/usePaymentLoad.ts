@@ -44,9 +44,9 @@ const loadPayment =
   async (dispatch, getState) => {
     if (purpose === 'tip') await dispatch(presignTipAgainIfFailed);
     const payment = await dispatch(fetchPayment(purpose));
-    // Nobody has said that there is an edit to pay, nor that there isn't.
+    // Nobody has said what is to be paid: an edit, a tip, or nothing any more.
     if (purpose === 'booking' && !isSaid && isPaid(payment)) {
-      await dispatch(fetchCustomerQuotePayment());
+      await Promise.all([dispatch(fetchCustomerQuotePayment()), dispatch(fetchTippingInfo(''))]);
     }
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
@@ -66,21 +66,22 @@ const usePurpose = () => {
   return { purpose: params?.purpose ?? found, isSaid: Boolean(params?.purpose) };
 };
 
-type Load = { outcome?: 'loaded' | 'failed'; payment?: Payment };
+type Load = { of?: PaymentPurpose; outcome?: 'loaded' | 'failed'; payment?: Payment };
+const NOT_YET: Load = {};
 
 /** Loads the payment that the screen is to serve, as it opens. */
 export const usePaymentLoad = () => {
   const dispatch = useAppDispatch();
   const { purpose, isSaid } = usePurpose();
-  const [load, setLoad] = useState<Load>({});
+  const [load, setLoad] = useState(NOT_YET);
 
   useEffect(() => {
     let isWanted = true;
     dispatch(loadPayment(purpose, isSaid)).then(
-      (payment) => isWanted && setLoad({ outcome: 'loaded', payment }),
+      (payment) => isWanted && setLoad({ of: purpose, outcome: 'loaded', payment }),
       (error: ApiError) => {
         if (!isWanted) return;
-        setLoad({ outcome: 'failed' });
+        setLoad({ of: purpose, outcome: 'failed' });
         if (!isDropped(error)) Toast.show(describeFailure(error));
       },
     );
@@ -89,5 +90,7 @@ export const usePaymentLoad = () => {
     };
   }, [purpose]);
 
-  return { ...load, purpose };
+  // Another one's answer may come just as it becomes known what is to be paid.
+  const { outcome, payment } = load.of === purpose ? load : NOT_YET;
+  return { outcome, payment, purpose };
 };

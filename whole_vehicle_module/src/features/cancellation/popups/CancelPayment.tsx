@@ -1,16 +1,12 @@
 import { Icons } from '@common/icons/Icons';
-import { returnToInnerScreen } from '@common/navigation/navigation';
-import { Modules } from '@common/navigation/routes';
-import { ROOT_STACK } from '@vehicle/booking/routes';
+import type { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { LayerProps } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
-import { type Closable, GREEN_SECOND, GREY_FIRST } from './parts';
-
-const backToDetail = () =>
-  returnToInnerScreen(Modules.WHOLE_VEHICLE_MODULE, ROOT_STACK.BOOKING_DETAIL_SCREEN);
+import { GREEN_SECOND, GREY_FIRST } from './parts';
 
 /** Asked before the card page is left. */
-export const CancelPayment = ({ onClose }: Closable) => (
+export const CancelPayment = ({ onLeave, onClose }: LayerProps<LAYER_NAME.CANCEL_2C2P_PAYMENT>) => (
   <DialogV1
     onClose={onClose}
     mainIcon={<Icons.AccountWarning width={46} height={46} />}
@@ -18,7 +14,7 @@ export const CancelPayment = ({ onClose }: Closable) => (
     subTitle={translate('areYouSureYouWantToCancelYourPayment')}
     {...GREY_FIRST}
     firstTitleBtn={translate('yes')}
-    onPressFirstBtn={backToDetail}
+    onPressFirstBtn={onLeave}
     {...GREEN_SECOND}
     secondTitleBtn={translate('no')}
   />
