@@ -30,16 +30,23 @@ const loadBooking = async (id: Id) => {
  * The open booking as the service has it now. One that has been withdrawn for the edit can't wait
  * for that: nothing but the form brings it back.
  */
-const loadToEdit = async (open: Booked, bookingId: Id, isWithdrawn: boolean) => {
-  try {
-    const booking = await loadBooking(bookingId);
-    const credit = await getBookingDetailOnlyUseCredit(bookingId);
-    return { booking, usesCredit: Boolean(credit?.object?.use_credit) };
-  } catch (error) {
-    if (!isWithdrawn) throw error;
-    return { booking: open, usesCredit: Boolean(open.use_credit) };
-  }
-};
+const loadToEdit =
+  (
+    bookingId: Id,
+    isWithdrawn: boolean,
+  ): AppThunk<Promise<{ booking: Booked; usesCredit: boolean }>> =>
+  async (_, getState) => {
+    try {
+      const booking = await loadBooking(bookingId);
+      const credit = await getBookingDetailOnlyUseCredit(bookingId);
+      return { booking, usesCredit: Boolean(credit?.object?.use_credit) };
+    } catch (error) {
+      // It goes when the customer signs out.
+      const open = getState().vehicle.booking.detail as Booked | null;
+      if (!isWithdrawn || open?.id !== bookingId) throw error;
+      return { booking: open, usesCredit: Boolean(open.use_credit) };
+    }
+  };
 
 /** The way in which the open booking is paid online, which an edit can't change. */
 const loadMethodId =
@@ -67,15 +74,14 @@ export const prepareDataToEditThunk =
   (isCancelToEdit = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     GlobalEnv.setSwitchingAccount(false);
-    const { firstStep, booking: held } = getState().vehicle;
-    const open = held.detail as Booked | null;
-    const bookingId = open?.id;
+    const { firstStep, booking: open } = getState().vehicle;
+    const bookingId = open.detail?.id;
     if (!bookingId) return;
     const isNewest = latestFilling.begin();
     const mode = isCancelToEdit ? BOOKING_MODE.CANCEL_TO_EDIT : BOOKING_MODE.NORMAL_EDIT;
     dispatch(fullViewScreenAction.showAppLoading());
     try {
-      const { booking, usesCredit } = await loadToEdit(open, bookingId, isCancelToEdit);
+      const { booking, usesCredit } = await dispatch(loadToEdit(bookingId, isCancelToEdit));
       const methodId = isCancelToEdit ? undefined : await dispatch(loadMethodId(booking));
       if (!isNewest()) return;
 

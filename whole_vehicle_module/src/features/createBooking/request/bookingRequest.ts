@@ -76,7 +76,7 @@ const formatSubAccount = (vehicle: VehicleState) => {
 
 /**
  * In an edit, a stop and its extras are named as the booking names them, or they would be added a
- * second time. The form keeps the ids of its other stops alone.
+ * second time. The form itself knows the ids of its stops alone, and none of the way back.
  */
 const withBookedIds = (stop: FirstStepLocation, { booked }: VehicleState['createBooking']) => {
   const returnLeg = booked?.round_trip_discount ? booked.locations?.at(-1) : undefined;
