@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { Colors } from './colors';
+import { FONTS } from './fonts';
 import { Text } from './Text';
 import { cutIntoRuns } from './textRuns';
 
@@ -40,6 +41,7 @@ export const TextMixHighlight = ({
             onPress={isLink ? () => onPressLink?.(text) : undefined}
             style={[
               textStyle,
+              styles.span,
               isLink
                 ? styles.link
                 : Boolean(highlight_color) && { color: highlight_color as string },
@@ -53,4 +55,7 @@ export const TextMixHighlight = ({
   );
 };
 
-const styles = { link: { color: Colors.green_44e952, textDecorationLine: 'underline' } } as const;
+const styles = {
+  span: { fontFamily: FONTS.REGULAR },
+  link: { color: Colors.green_44e952, textDecorationLine: 'underline' },
+} as const;

@@ -28,8 +28,9 @@ const DocumentTrackingAlert = () => {
   }
 
   const track = () => {
-    const page = { uri: courier.tracking_url ?? '', title: translate('trackDocument') };
-    navigate(ROOT_STACK.WEB_VIEW_SCREEN, page);
+    const { tracking_url: uri } = courier;
+    // A courier without a page of its own is asked elsewhere, with the code.
+    if (uri) navigate(ROOT_STACK.WEB_VIEW_SCREEN, { uri, title: translate('trackDocument') });
     Toast.show(translate('trackingCodeCopied'));
     copyText(code);
   };

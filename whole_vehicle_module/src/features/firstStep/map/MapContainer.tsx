@@ -65,9 +65,13 @@ export const MapContainer = () => {
 
   // A new booking forgets the map's measures, while the map stays as it is.
   useEffect(() => {
-    if (isHeightKnown || !height.current) return;
-    dispatch(setFirstStepMapHeight(height.current));
-    if (isIOS && lastRegion.current) dispatch(updateFirstStepIOSDashLine(lastRegion.current));
+    if (!isHeightKnown && height.current) dispatch(setFirstStepMapHeight(height.current));
+  }, [isHeightKnown]);
+
+  // Dashes are measured by the height, which may be known only after the map has come to rest.
+  useEffect(() => {
+    if (!isIOS || !isHeightKnown || !lastRegion.current) return;
+    dispatch(updateFirstStepIOSDashLine(lastRegion.current));
   }, [isHeightKnown]);
 
   const onRegionChangeComplete = (region: MapRegion) => {
