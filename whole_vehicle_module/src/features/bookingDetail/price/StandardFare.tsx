@@ -23,7 +23,7 @@ const FullDayTimeType = () => {
   const list = useFullDayLines();
   return (
     <RowGroup
-      mainTitle={translate('fullDayFare', { value: hours })}
+      mainTitle={translate('fullDayFare', { value: hours || '-' })}
       rightMainTitle={amounts.orFree(distanceFees)}
       mainTitleRightTestID={FARE}
       list={list}

@@ -40,7 +40,7 @@ const FullDayTimeType = () => {
   );
   return (
     <RowGroup
-      mainTitle={translate('fullDayFare', { value: size.fullDaySelectedAmount * hours })}
+      mainTitle={translate('fullDayFare', { value: size.fullDaySelectedAmount * hours || '-' })}
       rightMainTitle={useFare()}
       mainTitleRightTestID="txt_fee"
       showVerticalLine
