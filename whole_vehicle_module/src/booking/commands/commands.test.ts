@@ -67,6 +67,16 @@ test('cash and proof of delivery: one note each, amounts as the market writes th
   );
 });
 
+test.each([
+  ['ID', '12.500'],
+  ['TH', '12,500'],
+])('in %s, %s typed is an amount of 12500', async (country_code, cod_invoice_fees) => {
+  const { store } = await openBooking('accepted', { fields: { country_code } });
+  const entries = { 1: { need_cod: true, cod_invoice_fees } };
+  await store.dispatch(onSubmitNormalPodThunk(entries, () => {}));
+  expect(store.getState().vehicle.booking.detail?.locations?.[1]?.cod_invoice_fees).toBe(12_500);
+});
+
 test('received fees end the review of their own booking only', async () => {
   const { store, id } = await openBooking('toReview');
   const receive = async (object_id: string) => {

@@ -69,6 +69,26 @@ test.each<[string, VehicleBookingRecord, string[]]>([
     { free_reimbursements: -5, free_reimbursement_max_cap: 9 },
     ['Free (Max 9): -5'],
   ],
+  [
+    "a company's badge",
+    {
+      booking_badges: [
+        {
+          badgeable_relation_type: 'CompanyBadge',
+          name: 'Halal',
+          unit_price: 700,
+          selected_amount: 1,
+        },
+        {
+          badgeable_relation_type: 'VehicleTypeBadge',
+          name: 'New',
+          unit_price: 500,
+          selected_amount: 1,
+        },
+      ],
+    },
+    ['New: 500', 'Halal: 700'],
+  ],
   ['papers', papers, ['Document Return / COD: 900']],
   ['papers of a long haul', { ...papers, booking_type: 'long_haul' }, ['Document Return: Free']],
   ['demand after hours', { surcharges_fees: 5, after_hour_service_fees: 5 }, []],
