@@ -59,8 +59,14 @@ const uncover = (state: LocationProviderState) => {
 };
 
 /** The newest look-up is the one that counts, and takes the older one's loading layer away. */
-const awaitPlace = (state: LocationProviderState, requestId: string) => {
+const beginLookUp = (state: LocationProviderState, { requestId }: { requestId: string }) => {
   state.placeRequest = requestId;
+  uncover(state);
+};
+
+/** The customer has gone on without the place: its answer will find nobody waiting. */
+const cancelLookUp = (state: LocationProviderState) => {
+  state.placeRequest = '';
   uncover(state);
 };
 
@@ -95,7 +101,7 @@ export const locationProviderSlice = createSlice({
     setIsPining: (state, { payload }: PayloadAction<boolean>) => {
       state.isPining = payload;
       // The pin stands elsewhere now.
-      if (payload) awaitPlace(state, '');
+      if (payload) cancelLookUp(state);
     },
     setProviderMapHeight: (state, { payload }: PayloadAction<number>) => {
       state.mapHeight = payload;
@@ -106,10 +112,10 @@ export const locationProviderSlice = createSlice({
       state.dashLineScaleIOS = state.mapHeight ? (10 * metres) / state.mapHeight : 25;
     },
     /** The customer looks for the place on the map: one that is on its way isn't wanted any more. */
-    mapOpened: (state) => awaitPlace(state, ''),
+    mapOpened: (state) => cancelLookUp(state),
     /** The customer has typed on, or left the map: answers to what was asked before are dropped. */
     searchChanged: (state) => {
-      awaitPlace(state, '');
+      cancelLookUp(state);
       state.suggestionsRequest = '';
       state.isPining = false;
     },
@@ -139,17 +145,17 @@ export const locationProviderSlice = createSlice({
       })
 
       .addCase(getPlaceDetail.pending, (state, { meta }) => {
-        awaitPlace(state, meta.requestId);
+        beginLookUp(state, meta);
         state.screenLoading = true;
       })
       .addCase(getPlaceDetail.rejected, (state, { meta }) => {
         if (state.placeRequest === meta.requestId) state.screenLoading = false;
       })
-      .addCase(getLocationDetail.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
-      .addCase(getDevicePosition.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
+      .addCase(getLocationDetail.pending, (state, { meta }) => beginLookUp(state, meta))
+      .addCase(getDevicePosition.pending, (state, { meta }) => beginLookUp(state, meta))
 
       .addCase(enterPlacesSearch.pending, (state, { meta }) => {
-        awaitPlace(state, meta.requestId);
+        beginLookUp(state, meta);
         state.suggestionsRequest = '';
         state.screenLoading = true;
         state.isEntering = true;
@@ -167,13 +173,14 @@ export const locationProviderSlice = createSlice({
         uncover(state);
       })
 
-      .addCase(onPinMap.pending, (state, { meta }) => awaitPlace(state, meta.requestId))
+      .addCase(onPinMap.pending, (state, { meta }) => beginLookUp(state, meta))
       .addCase(onPinMap.fulfilled, (state, { payload, meta }) => {
         if (!payload || state.placeRequest !== meta.requestId) return;
         state.isPining = false;
         state.locationSelected = payload;
       })
 
+      // The check of a place that was found goes on under the same loading layer.
       .addMatcher(isChecking, (state, { meta }) => {
         state.placeRequest = meta.requestId;
         state.screenLoading = true;

@@ -46,7 +46,7 @@ type KindProps = {
   /** It is part of a booking that is edited, and has to stay as it is. */
   isLocked: boolean;
   isEditable: boolean;
-  /** What rows of every kind have. A locked one answers a press by saying so. */
+  /** What rows of every kind have. Only a locked one has its own `onPressRow`, which says so. */
   row: VehicleRowProps;
 };
 
@@ -58,8 +58,8 @@ const WrapRowCheckBox = ({ extra, group, pricing, isLocked, isEditable, row }: K
   const grey = isLocked ? Colors.grey_cecece : undefined;
   return (
     <RowWithCheckBox
-      onPressRow={toggle}
       {...row}
+      onPressRow={row.onPressRow ?? toggle}
       price={getPriceForCheckBox({ ...pricing, extra, checkBoxValue: getAmount(extra) })}
       isChecked={isChecked}
       disableCheckBox={isFixed}
@@ -120,8 +120,8 @@ const WrapRowPerLocation = ({ extra, group, pricing, row }: KindProps) => {
     });
   return (
     <RowWithRightArrow
-      onPressRow={open}
       {...row}
+      onPressRow={row.onPressRow ?? open}
       price={getPriceForRowPerLocation({ ...pricing, extra })}
       iconLabel={translate(isChosen(extra) ? 'selected' : 'none')}
     />
