@@ -8,10 +8,11 @@ import {
   readyForStepTwo,
 } from '@sandbox/bookingForm';
 import { settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
 import { MARKETS } from '@sandbox/world/markets';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import { employeeOf, tokenFor } from '@sandbox/world/people';
-import { closeCreationNetWorkerErrorModal } from '@vehicle/core/appSlice';
+import { closeCreationNetWorkerErrorModal, setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { matchTokenToUserThunk } from '../account/matchToken';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
@@ -180,9 +181,29 @@ describe('how a booking is paid', () => {
     expect(form.booking().paymentSettings).not.toHaveLength(0);
   });
 
-  test('has to be known', async () => {
-    const { form } = await confirmAfter(GATEWAY, { status: 418 });
-    expect([form.shown(), form.entries()]).toEqual(['ERROR', []]);
+  test.each([
+    [
+      'a way was chosen',
+      ({ dispatch }: Form) => dispatch(actions.selectePaymentMethod({ id: 'card-id' })),
+    ],
+    [
+      'it was paid before',
+      ({ dispatch }: Form) => {
+        dispatch(setBookingMode('cancel_to_edit'));
+        dispatch(actions.setBookingId(seededId('paidByCard')));
+      },
+    ],
+  ])('has to be known where %s', async (_, choose) => {
+    const { form } = await confirmAfter(GATEWAY, { status: 418 }, { choose });
+    const changes = form.sent('PUT', ENTRY);
+    expect([form.shown(), form.entries(), changes]).toEqual(['ERROR', [], []]);
+  });
+
+  test('is cash while nothing else can be offered, once the customer has seen that', async () => {
+    const say = jest.spyOn(Toast, 'show').mockImplementation();
+    const { first, paid } = await confirmAfter(GATEWAY, { status: 500 }, { choose: undefined });
+    expect([first, paid]).toEqual([undefined, 'cash']);
+    expect(say.mock.calls).toEqual([['PAY CASH TO DRIVER']]);
   });
 
   test.each([

@@ -6,12 +6,13 @@ import { openLayer, selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/a
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { translate } from '@vehicle/translate';
+import { translate, type VehicleTextKey } from '@vehicle/translate';
 import { addDriverToFav } from '../drivers/driverOperations';
 import { uploadAttachmentThunk } from '../extras/uploadAttachments';
 import { fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
+import { isCashAnOption, isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
+import { offerCashAlone } from '../state/createBookingSlice';
 import { getPriceRecord } from '../state/selectors';
 import type { PriceRecord } from '../state/types';
 import { reChoosePickupTime } from '../time/datePicker';
@@ -71,7 +72,7 @@ const isStill =
   };
 
 const showNewPrice =
-  (text: 'weHaveUpdatedYourPrice' | 'checkHowToPay' = 'weHaveUpdatedYourPrice'): AppThunk =>
+  (text: VehicleTextKey = 'weHaveUpdatedYourPrice'): AppThunk =>
   (dispatch) => {
     // The price may have been scrolled away, and the press would seem to have done nothing.
     dispatch(setScrollToTopStep3(true));
@@ -103,7 +104,12 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
   // Without the ways to pay, what stood on screen was only half of it.
   const wasSeen = !before.vehicle.createBooking.pricingLoading && isPaymentKnown(before);
   await dispatch(loadPrice);
-  if (!isPaymentKnown(getState())) throw NO_WAY_TO_PAY;
+  if (!isPaymentKnown(getState())) {
+    if (!isCashAnOption(getState())) throw NO_WAY_TO_PAY;
+    // It is seen first, and booked with the next press.
+    dispatch(offerCashAlone());
+    return false;
+  }
   return dispatch(isStill(wasSeen ? getPriceRecord(before.vehicle) : undefined));
 };
 
@@ -114,7 +120,9 @@ const confirm =
     // They come only now, below a price that may be the same.
     const lackedWaysToPay = getPriceRecord(before.vehicle) && !isPaymentKnown(before);
     if (!(await dispatch(hasAgreedPrice))) {
-      return dispatch(showNewPrice(lackedWaysToPay ? 'checkHowToPay' : undefined));
+      const { paymentSettings } = getState().vehicle.createBooking;
+      const howToPay = paymentSettings?.length ? 'checkHowToPay' : 'payCashToDriver';
+      return dispatch(showNewPrice(lackedWaysToPay ? howToPay : undefined));
     }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {

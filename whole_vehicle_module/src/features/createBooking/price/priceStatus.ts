@@ -39,6 +39,12 @@ export const isPaymentKnown = (state: RootState) => {
     : Boolean(vehicle.createBooking.paymentSettings);
 };
 
+/** Whether cash can stand in for the ways to pay: none was chosen, and none has been used. */
+export const isCashAnOption = ({ vehicle }: RootState) =>
+  !checkNormalEdit(vehicle) &&
+  vehicle.createBooking.paymentMethodSelected === undefined &&
+  !getPriceRecord(vehicle)?.disable_change_payment_method;
+
 /** Only a `current` price may be booked. A `stale` one is missing, or that of other choices. */
 export type PriceStatus = 'current' | 'loading' | 'failed' | 'stale';
 

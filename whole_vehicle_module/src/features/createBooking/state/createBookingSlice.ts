@@ -500,6 +500,10 @@ export const createBookingSlice = createSlice({
     selectePaymentMethod: (state, { payload }: PayloadAction<{ id: Id }>) => {
       state.paymentMethodSelected = payload.id;
     },
+    /** The ways to pay can't be loaded, and the customer can do without. */
+    offerCashAlone: (state) => {
+      state.paymentSettings = [];
+    },
     onSelectSignature: set('requireSignature'),
     selectSubAccount: set('subAccountSelected'),
 
@@ -562,6 +566,7 @@ export const {
   updateShowTipRemoved,
   clearDiscountCode,
   selectePaymentMethod,
+  offerCashAlone,
   onSelectSignature,
   selectSubAccount,
   setBookingId,
