@@ -1,6 +1,6 @@
 import type { GroundTile } from '@common/platform/map/ground';
 import type { MapStyle } from '@common/state/types';
-import { polylineDecode } from '@vehicle/features/routeMap/mapMath';
+import { polylineDecode } from '@vehicle/core/mapMath';
 import GeoJSONVT from 'geojson-vt';
 import type { Point } from '../world/markets';
 import coast from './coast.json';

@@ -1,5 +1,5 @@
 import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
-import { calculateZoomLevel, polylineDecode } from '@vehicle/features/routeMap/mapMath';
+import { calculateZoomLevel, polylineDecode } from '@vehicle/core/mapMath';
 import { convertToUSD } from './reports/convertToUSD';
 import { resolveSelection } from './services/selection';
 import { CHECK_LAST_LEG, FIRST_STEP_MISSING } from './state/enums';

@@ -6,7 +6,7 @@ import { createLatest } from '@common/state/underWay';
 import { getDefaultPod } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
-import { polylineDecode } from '@vehicle/features/routeMap/mapMath';
+import { polylineDecode } from '@vehicle/core/mapMath';
 import isEqual from 'lodash/isEqual';
 import { getDestinationLimit } from '../account/accountRules';
 import { getDirectionRouteApi, getOptimizeRouteApi, type OptimizedRoute } from '../placesApi';

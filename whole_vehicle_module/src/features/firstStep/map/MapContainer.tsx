@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { PERMISSION_REQUEST_ACTIONS } from '@common/utils/notificationPermission';
 import { useAppChange } from '@common/utils/useAppChange';
 import { useIsFirstDrawing } from '@common/utils/useIsFirstDrawing';
+import { calculateZoomLevel } from '@vehicle/core/mapMath';
 import {
   setFirstStepMapHeight,
   setIsMapMoving,
@@ -15,7 +16,6 @@ import {
   setShouldShowLocationPermissionCustomPopup,
 } from '@vehicle/features/createBooking/stops/location';
 import { MegaZone } from '@vehicle/features/routeMap/MegaZone';
-import { calculateZoomLevel } from '@vehicle/features/routeMap/mapMath';
 import { PickupMarker } from '@vehicle/features/routeMap/PickupMarker';
 import { MAP_Z_INDEX } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
