@@ -4,7 +4,6 @@ import { createLatest } from '@common/state/underWay';
 import { isSameAccount } from '@vehicle/core/account';
 import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import { setNoteAndAttacmentsInSwitchAccount } from '../extras/noteAndAttachments';
 import { getServicesData } from '../services/loadServices';
 import { clearDataAfterSwitchAccount, resetAssignDriver } from '../state/createBookingSlice';
@@ -23,7 +22,6 @@ export const onSwitchAccountThunk: AppThunk<Promise<void>> = async (dispatch, ge
   if (checkBpUser(before.user)) dispatch(clearVisitorId());
   else dispatch(setVisitorThunk(before.vehicle.app.visitorId));
   dispatch(setBookingMode(BOOKING_MODE.CREATE));
-  dispatch(getSubAccounts());
   dispatch(resetAssignDriver());
   dispatch(clearDataAfterSwitchAccount());
   await dispatch(validateFirstStepDataAfterSwitchAccountThunk);

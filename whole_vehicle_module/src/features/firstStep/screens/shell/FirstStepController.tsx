@@ -13,6 +13,7 @@ import {
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { fetchDirectionRoute } from '@vehicle/features/createBooking/stops/roads';
 import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import { useEffect, useRef } from 'react';
 import { useRoundTrip } from './useRoundTrip';
 
@@ -81,6 +82,7 @@ export const FirstStepController = () => {
     if (!isUserChanged) return;
     dispatch(setBookingMode(BOOKING_MODE.CREATE));
     dispatch(onSwitchAccountThunk);
+    dispatch(getSubAccounts());
     dispatch(changeUserAtStepOne(false));
   }, [isUserChanged]);
 
