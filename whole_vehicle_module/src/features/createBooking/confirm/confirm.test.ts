@@ -165,7 +165,8 @@ describe('how a booking is paid', () => {
 
   test.each([
     [AREA, { status: 500 }, CARD],
-    [AREA, { status: 200, body: { special_settings: {} } }, 'cash'],
+    [AREA, { status: 200, body: { special_settings: {} } }, CARD],
+    [AREA, { status: 200, body: { special_settings: { enable_online_payment: false } } }, 'cash'],
     [GATEWAY, { status: 500, times: 1 }, CARD],
   ])('after %s has answered %j, a card is booked as %s', async (path, reply, paid) => {
     expect(await confirmAfter(path, reply)).toMatchObject({ paid });

@@ -122,15 +122,16 @@ const isCover = oneOf('paid_by_credit_and_code', 'paid_by_credit', 'paid_by_code
 export const isCovered = (price?: PriceRecord) => isCover(price?.payment_method_for_non_bp);
 
 /**
- * Whether the customer may pay through the gateway. Area settings that could not be loaded don't
- * forbid it: the price tells, too. Reads the whole state.
+ * Whether the customer may pay through the gateway. What the area's settings don't tell, the price
+ * does; settings that could not be loaded forbid nothing. Reads the whole state.
  */
 export const takesOnlinePayment = (state: RootState) => {
   const { settingByArea: area } = state.vehicle.createBooking;
-  const isOffline = area
-    ? !area.special_settings?.enable_online_payment
-    : getPriceRecord(state.vehicle)?.special_settings?.enable_online_payment === false;
-  return !isOffline && getCompanyId(state) === undefined;
+  const isOnline =
+    area?.special_settings?.enable_online_payment ??
+    getPriceRecord(state.vehicle)?.special_settings?.enable_online_payment ??
+    !area;
+  return isOnline && getCompanyId(state) === undefined;
 };
 
 /** Whether reimbursements are part of the price. Reads the whole state. */
