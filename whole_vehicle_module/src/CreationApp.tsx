@@ -23,7 +23,6 @@ import {
 } from './features/createBooking/stops/pickedLocation';
 import { FavoriteOrAssignDriverScreen } from './features/driverPreference/FavoriteOrAssignDriverScreen';
 import type { DriverListParams } from './features/driverPreference/routes';
-import { LocationPermissionCustomPopup } from './features/firstStep/screens/next/LocationPermissionCustomPopup';
 import { FirstStepWrapper } from './features/firstStep/screens/shell/FirstStepWrapper';
 import type { FirstStepParams } from './features/locationProvider/types';
 import { BookingStepThreeScreen } from './features/stepThree/BookingStepThreeScreen';
@@ -36,6 +35,7 @@ import { ChangeShield } from './features/stepTwo/popups/ChangingBookingDetail';
 import { getSubAccounts } from './features/subAccounts/operations';
 import { type SubAccountParams, SubAccountScreen } from './features/subAccounts/SubAccountScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
+import { LocationPermissionCustomPopup } from './ui/dialogs/LocationPermissionCustomPopup';
 import { WebViewScreen, type WebViewScreenParams } from './ui/WebViewScreen';
 
 type Screens = {

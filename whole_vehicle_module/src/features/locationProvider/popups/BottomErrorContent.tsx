@@ -11,13 +11,13 @@ import { NormalText } from '@common/ui/Text';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { setTimeTypeSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
+import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
 import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { reChoosePickupTime } from '@vehicle/features/createBooking/time/datePicker';
 import {
   getMinPickupTime,
   isValidBookingTime,
 } from '@vehicle/features/createBooking/time/pickupTime';
-import { openStepTwo } from '@vehicle/features/firstStep/screens/next/stepTwo';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { ScrollView, StyleSheet, View } from 'react-native';

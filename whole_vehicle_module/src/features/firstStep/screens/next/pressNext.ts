@@ -15,10 +15,10 @@ import {
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
 import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
+import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
 import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
 import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
-import { openStepTwo } from './stepTwo';
 
 /** What was chosen when the press began. The validation may change it. */
 type Choice = Pick<FirstStepState, 'timeTypeSelected' | 'vehicleSelected' | 'serviceSetting'>;

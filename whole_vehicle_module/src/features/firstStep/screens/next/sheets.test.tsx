@@ -14,9 +14,9 @@ import {
   updateVisibleReturnDiscount,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { aService, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { LocationPermissionCustomPopup } from '@vehicle/ui/dialogs/LocationPermissionCustomPopup';
 import { FirstStepIsComingService } from './FirstStepIsComingService';
 import { FirstStepOptionsModal } from './FirstStepOptionsModal';
-import { LocationPermissionCustomPopup } from './LocationPermissionCustomPopup';
 
 describe('the options', () => {
   const openOptions = async () => {

@@ -2,10 +2,10 @@ import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { fetchTally } from '@vehicle/features/createBooking/price/fetchTally';
-import { setNumberOfLocations } from '@vehicle/features/createBooking/state/firstStepSlice';
-import { onPrepareToNext } from '@vehicle/features/createBooking/steps/prepareToNext';
-import { startsAtSamePlace } from '@vehicle/features/createBooking/stops/findPickup';
+import { fetchTally } from '../price/fetchTally';
+import { setNumberOfLocations } from '../state/firstStepSlice';
+import { startsAtSamePlace } from '../stops/findPickup';
+import { onPrepareToNext } from './prepareToNext';
 
 /** Loads what step two needs and opens it, if the customer still waits for it. */
 export const openStepTwo =
