@@ -5,12 +5,12 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { CreationApp } from '@vehicle/CreationApp';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import sumBy from 'lodash/sumBy';
 import { getTotalExtraPrice } from '../createBooking/extras/extraRules';
 import { buildPricingRequest } from '../createBooking/request/priceRequest';
 import { setAsisgnDriver, setMoreOptionsExpanded } from '../createBooking/state/createBookingSlice';
 import { getBookingSize } from './extras/changeExtra';
-import { openExplanation } from './popups/openExplanation';
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -24,8 +24,8 @@ import {
   type VehicleState,
 } from '@vehicle/features/createBooking/state/selectors';
 import type { PreferenceDriver } from '@vehicle/features/createBooking/state/types';
+import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { convertTimeType } from '@vehicle/features/createBooking/time/timeTypes';
-import { openExplanation } from '@vehicle/features/stepTwo/popups/openExplanation';
 import { translate } from '@vehicle/translate';
 import { useLeave } from '@vehicle/ui/useLeave';
 import { useState } from 'react';

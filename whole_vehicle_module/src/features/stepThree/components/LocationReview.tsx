@@ -16,7 +16,7 @@ import {
   getTimeType,
   getTimeTypeSelected,
 } from '@vehicle/features/createBooking/state/selectors';
-import { openExplanation } from '@vehicle/features/stepTwo/popups/openExplanation';
+import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import { BookingInfoRow } from '@vehicle/ui/BookingInfoRow';
 import { CardWrapper } from '@vehicle/ui/Card';

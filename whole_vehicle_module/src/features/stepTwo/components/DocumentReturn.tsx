@@ -12,10 +12,13 @@ import {
   type VehicleState,
 } from '@vehicle/features/createBooking/state/selectors';
 import { handlePopupThunk } from '@vehicle/features/createBooking/steps/codPodChoices';
+import {
+  getVehiclePopup,
+  openExplanation,
+} from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import { RowWithRightArrow, styles } from '@vehicle/ui/rows';
 import { View } from 'react-native';
-import { getVehiclePopup, openExplanation } from '../popups/openExplanation';
 
 const getLocationCheck = ({ firstStep }: VehicleState) => firstStep.locationCorrection;
 const getFees = ({ createBooking }: VehicleState) => createBooking.codPodFees;

@@ -23,6 +23,7 @@ import {
   useVehicleSelector,
 } from '@vehicle/features/createBooking/state/selectors';
 import type { ExtraRequirement, ExtrasGroup } from '@vehicle/features/createBooking/state/types';
+import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import {
   RowWithCheckBox,
@@ -33,7 +34,6 @@ import {
 } from '@vehicle/ui/rows';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { openExplanation } from '../popups/openExplanation';
 import { changeExtraAmount, FULL_DAY_GROUP, getBookingSize, openOptions } from './changeExtra';
 import type { ExtraPerLocationParams } from './ExtraPerLocation';
 import { RowWithDropDown } from './RowWithDropDown';

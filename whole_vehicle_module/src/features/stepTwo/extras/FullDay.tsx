@@ -11,12 +11,15 @@ import {
   useVehicleSelector,
   type VehicleState,
 } from '@vehicle/features/createBooking/state/selectors';
+import {
+  getVehiclePopup,
+  openExplanation,
+} from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import { CardHeader, CardWrapper } from '@vehicle/ui/Card';
 import { RowWithCounter, RowWithRightArrow, styles } from '@vehicle/ui/rows';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { getVehiclePopup, openExplanation } from '../popups/openExplanation';
 import { changeDays, FULL_DAY_GROUP } from './changeExtra';
 import { CardRows } from './Services';
 

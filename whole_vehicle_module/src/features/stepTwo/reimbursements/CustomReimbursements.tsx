@@ -21,6 +21,7 @@ import {
 import type { CustomReimbursement } from '@vehicle/features/createBooking/state/types';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
 import { isOverCap } from '@vehicle/features/createBooking/steps/nextToStepThree';
+import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import {
   RowWithCheckBox,
@@ -30,7 +31,6 @@ import {
   type VehicleRowProps,
 } from '@vehicle/ui/rows';
 import { View } from 'react-native';
-import { openExplanation } from '../popups/openExplanation';
 import { nextAmountText, showAmount } from './typedAmount';
 
 /** A count, or a typed text: that is reported when its field is left. */

@@ -13,10 +13,13 @@ import {
 } from '@vehicle/features/createBooking/state/selectors';
 import type { StaticReimbursement } from '@vehicle/features/createBooking/state/types';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
+import {
+  getVehiclePopup,
+  openExplanation,
+} from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import { RowWithCheckBox, styles } from '@vehicle/ui/rows';
 import { SectionHeader } from '../components/SectionHeader';
-import { getVehiclePopup, openExplanation } from '../popups/openExplanation';
 import { CustomReimbursements } from './CustomReimbursements';
 
 const KINDS = {

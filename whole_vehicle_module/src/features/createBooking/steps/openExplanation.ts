@@ -1,7 +1,7 @@
 import type { ServerPopup } from '@common/state/types';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import type { VehicleState } from '@vehicle/features/createBooking/state/selectors';
+import type { VehicleState } from '../state/selectors';
 
 /** What a press on an eye dispatches. */
 export const openExplanation = (popup: ServerPopup) =>
