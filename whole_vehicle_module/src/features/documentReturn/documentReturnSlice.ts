@@ -2,7 +2,7 @@ import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import { updateContactFromMyLocationsToDocumentReturn } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { AddLocationData } from '../locationProvider/types';
+import type { AddLocationData } from '@vehicle/core/firstStepTypes';
 import { getPlaceDetails } from './getPlaceDetails';
 
 /** The address to which signed documents are brought back, while it is edited. */

@@ -4,12 +4,12 @@ import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
+import { countryOf } from '@vehicle/features/createBooking/stops/geocoding';
 import {
   checkPickup,
   isValidDistance,
   isValidDropOff,
 } from '@vehicle/features/createBooking/stops/locationChecks';
-import { countryOf } from './geocoding';
 import { getLocationIndex, getRoutePoints } from './routePoints';
 import { isAwaited } from './search';
 import type { PickedLocation } from './types';

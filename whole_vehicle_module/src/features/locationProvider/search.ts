@@ -14,9 +14,13 @@ import {
   getPlaceDetailApi,
   myLocationSearchApi,
 } from '@vehicle/features/createBooking/placesApi';
+import {
+  countryOf,
+  getLocationData,
+  toPlace,
+} from '@vehicle/features/createBooking/stops/geocoding';
 import { getCurrentLocation } from '@vehicle/features/createBooking/stops/location';
 import { translate } from '@vehicle/translate';
-import { countryOf, getLocationData, toPlace } from './geocoding';
 import type { PickedLocation } from './types';
 
 const stateOf = ({ vehicle }: RootState) => vehicle.locationProvider;

@@ -1,58 +1,7 @@
 import type { LclAddress, Port } from '@common/booking/seaPlaces';
-import type { MapPoint } from '@common/platform/map/types';
-import type { AddressComponent } from '@common/state/actions';
-import type { Id } from '@common/state/types';
-import type { FirstStepLocation, LocationErrorFlags } from '@vehicle/core/firstStepTypes';
+import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 
-/**
- * A place as the address picker takes it, checks it and hands it back. Each source fills its own
- * fields. A stop of the first step is one, too.
- */
-export type PickedLocation = LocationErrorFlags &
-  Pick<
-    FirstStepLocation,
-    /** 0 for a searched place. */
-    | 'id'
-    | 'address'
-    /** 0, 0 in a suggestion that hasn't been looked up yet. */
-    | 'latitude'
-    | 'longitude'
-    | 'addressComponents'
-    /** In lower case. */
-    | 'countryCode'
-    | 'contactId'
-    | 'contact'
-    | 'recipientName'
-    | 'recipientPhone'
-    | 'contactDialCode'
-    | 'description'
-    | 'isSkipCheckExtService'
-  > & {
-    placeId?: string;
-    /** Who knows the place: "DG" is the outside map provider. */
-    source?: string;
-    /** Of a saved location. */
-    locationName?: string;
-    /** Of a place that the server keeps as recently used. */
-    recentId?: Id;
-    shortenAddress?: string;
-    address_detail?: string;
-    /** Where the device is. */
-    isCurrentLocation?: boolean;
-    isFromMap?: boolean;
-    /** The map has started there by itself. Nobody has chosen it. */
-    isUnasked?: boolean;
-    /** The stop that it was checked for. */
-    firstStepLocationKey?: string;
-    /** The picker stays open after a successful check. */
-    preventGoBack?: boolean;
-    /** Whatever is wrong with it, this is set. */
-    hasError?: boolean;
-    /** An edited sea-freight booking would end on another island. */
-    isErrWhenChangeDiffIsland?: boolean;
-  };
-
-export type { LclAddress, Port };
+export type { LclAddress, PickedLocation, Port };
 
 /** Door to door, or port to door. */
 export type LclServiceType = 'D2D' | 'P2D';
@@ -96,14 +45,6 @@ export type LocationProviderParams = {
   /** A saved location comes back to a picker that is open for sea freight. */
   forLclCreation?: boolean;
   lcl?: LclLocationParams;
-};
-
-/** A picked address for a form: a saved location's, or that of the document return. */
-export type AddLocationData = {
-  address?: string;
-  location: Partial<MapPoint>;
-  addressComponents?: AddressComponent[];
-  countryCode: string;
 };
 
 /** A picked place for a stop of the first step. */

@@ -3,12 +3,13 @@ import { openOnTop, openRoute, openRoutes, useAppNavigation } from '@common/navi
 import { CREATE_STACK, Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import type { AddLocationData } from '@vehicle/core/firstStepTypes';
 import { getLocationSource } from '@vehicle/features/createBooking/stops/location';
 import { pointOf } from '@vehicle/features/createBooking/stops/stops';
 import { setAddressFromPickLocation } from '../documentReturn/documentReturnSlice';
 import { useLocationProviderScreenParams } from './LocationContext';
 import { checkLogin } from './loginGate';
-import type { AddLocationData, LocationProviderParams, PickedLocation } from './types';
+import type { LocationProviderParams, PickedLocation } from './types';
 
 /** Which address it is, as analytics name it: by its place in the booking, or by its use. */
 export const getTrackedStop = ({ from, locationIndex }: LocationProviderParams) => {

@@ -14,8 +14,8 @@ import {
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
+import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import type { PickedLocation } from '@vehicle/features/locationProvider/types';
 import { pointOf } from './stops';
 
 export const checkLocationPermission = async () => {

@@ -2,8 +2,8 @@ import { updateFirstStepLocation } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
+import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
-import type { PickedLocation } from '@vehicle/features/locationProvider/types';
 import { dropPickupCheck, isValidPickup } from './locationChecks';
 
 const latestPickup = createLatest();

@@ -1,10 +1,6 @@
 import type { AddressComponent } from '@common/state/actions';
-import {
-  type GeocodingResult,
-  getAddressByGeocodeApi,
-  getLocationByAddress,
-} from '@vehicle/features/createBooking/placesApi';
-import type { PickedLocation } from './types';
+import type { PickedLocation } from '@vehicle/core/firstStepTypes';
+import { type GeocodingResult, getAddressByGeocodeApi, getLocationByAddress } from '../placesApi';
 
 /** In lower case. */
 export const countryOf = (components?: AddressComponent[] | null) =>
