@@ -2,13 +2,13 @@ import { type FormOptions, readyForStepTwo } from '@sandbox/bookingForm';
 import { openBooking } from '@sandbox/openBooking';
 import { renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { getStops } from '../createBooking/stops/stops';
-import { DocumentReturnScreen } from './DocumentReturnScreen';
 import {
   setAddressFromPickLocation,
   setForceValidate,
   setPhoneContact,
-} from './documentReturnSlice';
+} from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
+import { getStops } from '../createBooking/stops/stops';
+import { DocumentReturnScreen } from './DocumentReturnScreen';
 import { changeEntry, initValue, toAmountText } from './entries';
 
 beforeEach(() => {

@@ -9,6 +9,10 @@ import { NormalText } from '@common/ui/Text';
 import { useRoute } from '@react-navigation/native';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { selectIsEditing } from '@vehicle/core/appSlice';
+import {
+  clearDocumentReturn,
+  storeTempBookingTracking,
+} from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
 import { CustomToast } from '@vehicle/popups/CustomToast';
 import { translate, type VehicleTextKey } from '@vehicle/translate';
 import { CancelAndConfirmButton } from '@vehicle/ui/CancelAndConfirmButton';
@@ -24,7 +28,6 @@ import {
   type AddressFormHandle,
   DocumentReturnAddressForm,
 } from './address/DocumentReturnAddressForm';
-import { clearDocumentReturn, storeTempBookingTracking } from './documentReturnSlice';
 import { EditPanel } from './EditPanel';
 import { type EntryChange, needsAnything } from './entries';
 import { saveChoices } from './saveChoices';

@@ -4,9 +4,9 @@ import { CREATE_STACK, Modules, MY_LOCATION_STACK } from '@common/navigation/rou
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import type { AddLocationData } from '@vehicle/core/firstStepTypes';
+import { setAddressFromPickLocation } from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
 import { getLocationSource } from '@vehicle/features/createBooking/stops/location';
 import { pointOf } from '@vehicle/features/createBooking/stops/stops';
-import { setAddressFromPickLocation } from '../documentReturn/documentReturnSlice';
 import { useLocationProviderScreenParams } from './LocationContext';
 import { checkLogin } from './loginGate';
 import type { LocationProviderParams, PickedLocation } from './types';

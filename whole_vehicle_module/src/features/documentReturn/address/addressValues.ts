@@ -5,7 +5,7 @@ import { getDialCodeFromCountry } from '@common/utils/formatPrice';
 import { parseDialCodePhone } from '@common/utils/phone';
 import { getPhoneNumber } from '@vehicle/booking/formats';
 import type { BookingTrackingRecord } from '@vehicle/core/types';
-import type { DocumentReturnState } from '../documentReturnSlice';
+import type { DocumentReturnState } from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
 
 export type Phone = { dialCode: string; phone: string };
 

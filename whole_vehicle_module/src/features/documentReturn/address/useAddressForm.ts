@@ -3,8 +3,8 @@ import { Toast } from '@common/ui/Toast';
 import { withDialCode } from '@common/utils/phone';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
+import { setForceValidate } from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
 import { useEffect, useState } from 'react';
-import { setForceValidate } from '../documentReturnSlice';
 import { getCountry } from '../entries';
 import {
   cleanPhone,

@@ -1,6 +1,6 @@
 import { createAppThunk } from '@common/state/store';
 import type { RootState } from '@common/state/types';
-import { getLocationData } from '../createBooking/stops/geocoding';
+import { getLocationData } from '../stops/geocoding';
 
 type StoredAddress = { address_1?: string | null; address?: string | null } | null;
 type WithTracking = { booking_tracking?: StoredAddress } | null;
