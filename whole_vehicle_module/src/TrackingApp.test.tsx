@@ -1,5 +1,6 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { provideNetworkStatus } from '@common/platform/network';
+import { setUserInfo } from '@common/state/actions';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
@@ -163,6 +164,18 @@ test.each([
   await settled();
   expect(state().booking.detail?.id).toBe(bookingId);
   expect(screen.queryByTestId('booking_placeholder')).toBeNull();
+});
+
+test('a booking refused to an old session comes when the same customer has signed in again', async () => {
+  const { sandbox, show, run, store, state } = await start();
+  const path = `bookings/${seededId('accepted')}?`;
+  sandbox.trouble.replies.push({ path, status: 401, times: 1 });
+  await show(to('accepted', { stack: 'BookingDetailScreen' }));
+  expect(state().booking.detail).toBeNull();
+  const { user } = store.getState();
+  const access_token = user.access_token?.replace(/\.\w+\./, '.anew.');
+  await run(() => store.dispatch(setUserInfo({ ...user, access_token })));
+  expect(state().booking.detail?.id).toBe(seededId('accepted'));
 });
 
 test.each([{ locations: 7 }, { vehicle_type: { settings: { eta_on_live_tracking_map: 7 } } }])(

@@ -32,18 +32,18 @@ const Firebase = () => {
 const selectIsMissing = ({ vehicle: { booking } }: RootState) =>
   !booking.loading && Boolean(booking.failedLoad);
 
-/** What a guest was refused is loaded again for the customer who has signed in since. */
+/** What was refused is loaded again for whoever has signed in since, also the same customer anew. */
 const useLoadForCustomer = (load: RefObject<(() => void) | undefined>) => {
   const dispatch = useAppDispatch();
-  const customerId = useAppSelector(({ user }) => user.id);
+  const token = useAppSelector(({ user }) => user.access_token);
   const isMissing = useAppSelector(selectIsMissing);
-  const askedFor = useRef(customerId);
+  const askedWith = useRef(token);
   useEffect(() => {
-    if (!isMissing || !customerId || customerId === askedFor.current) return;
-    askedFor.current = customerId;
+    if (!isMissing || !token || token === askedWith.current) return;
+    askedWith.current = token;
     dispatch(endError);
     load.current?.();
-  }, [customerId, isMissing]);
+  }, [token, isMissing]);
 };
 
 const OneBooking = ({ params }: { params: TrackingRouteParams }) => {
