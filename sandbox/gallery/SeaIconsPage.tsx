@@ -1,8 +1,8 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
-import * as icons from '@maritime/icons';
-import { LOOKUP_NAMES } from '@maritime/icons/getIcon';
+import * as icons from '@maritime/ui/icons';
+import { LOOKUP_NAMES } from '@maritime/ui/icons/getIcon';
 import { Images } from '@maritime/ui/images';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';

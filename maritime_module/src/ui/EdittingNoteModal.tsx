@@ -7,9 +7,9 @@ import { Text } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ErrorIcon } from '../icons/controls';
 import { translate } from '../translate';
 import { MaritimeColors } from './colors';
+import { ErrorIcon } from './icons/controls';
 import { MainBtn } from './MainBtn';
 import { NextStepButton } from './NextStepButton';
 

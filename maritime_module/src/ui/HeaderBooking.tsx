@@ -9,9 +9,9 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { MOENGAGE_EVT } from '../core/analytics';
 import { MaritimeHostBridge } from '../core/MaritimeHostBridge';
 import { isBpUser } from '../core/utils';
-import { CsIcon } from '../icons/controls';
 import { useEditMode } from '../state/createBooking/hooks';
 import { translate } from '../translate';
+import { CsIcon } from './icons/controls';
 import { openCSSupportPopup, shouldShowCSButton } from './support';
 
 const STEP_COUNT = 3;

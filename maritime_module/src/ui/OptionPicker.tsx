@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { ThreeDotIcon } from '../icons/controls';
 import { MaritimeColors } from './colors';
+import { ThreeDotIcon } from './icons/controls';
 import { type Option, OptionItem } from './OptionItem';
 import { tID } from './testID';
 

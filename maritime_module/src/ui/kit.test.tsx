@@ -6,9 +6,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Keyboard } from 'react-native';
 import { Provider } from 'react-redux';
 import { MaritimeHostBridge } from '../core/MaritimeHostBridge';
-import { getIcon } from '../icons';
 import { updateDataFromEditMode } from '../state/createBooking/createBookingSlice';
 import { HeaderBooking, ListModal, NextStepButton, OptionPicker, ScrollViewAwareKeyboard } from '.';
+import { getIcon } from './icons';
 import { shouldShowCSButton } from './support';
 import { tID } from './testID';
 

@@ -1,6 +1,6 @@
 import { Header, type HeaderProps } from '@common/ui/Header';
 import { spoken } from '@common/ui/spoken';
-import { CsIcon } from '@maritime/icons/controls';
+import { CsIcon } from '@maritime/ui/icons/controls';
 import { openCSSupportPopup } from '@maritime/ui/support';
 import { View } from 'react-native';
 

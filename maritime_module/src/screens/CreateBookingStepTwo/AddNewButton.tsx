@@ -1,8 +1,8 @@
 import { Text } from '@common/ui/Text';
-import { PlusIcon } from '@maritime/icons/controls';
 import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { PlusIcon } from '@maritime/ui/icons/controls';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CARD_MARGIN, fieldStyles, INPUT_SPACING } from './fields/layout';
 

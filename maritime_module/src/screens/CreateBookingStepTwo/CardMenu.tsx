@@ -2,13 +2,13 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { Dropdown } from '@common/ui/Dropdown';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
-import { ThreeDotIcon } from '@maritime/icons/controls';
 import {
   duplicateGoodItem,
   removeGoodItem,
 } from '@maritime/state/createBooking/createBookingSlice';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { ThreeDotIcon } from '@maritime/ui/icons/controls';
 import { type Option, OptionItem } from '@maritime/ui/OptionItem';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,7 +1,7 @@
 import { Text } from '@common/ui/Text';
-import { ErrorIcon } from '@maritime/icons/controls';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { ErrorIcon } from '@maritime/ui/icons/controls';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { CAPTION_MARGIN } from './layout';
 

@@ -1,11 +1,11 @@
 import { useAppDispatch } from '@common/state/store';
 import { translate as translateMessage } from '@maritime/core/utils';
-import { getIcon } from '@maritime/icons/getIcon';
 import { setTransportTypeId } from '@maritime/state/createBooking/createBookingSlice';
 import { selectTransportTypeId } from '@maritime/state/createBooking/selectors';
 import { useSelector } from '@maritime/state/hooks';
 import { useLoadTransportModes, useTransportModes } from '@maritime/state/serverConfig/hooks';
 import { translate } from '@maritime/translate';
+import { getIcon } from '@maritime/ui/icons/getIcon';
 import { ListModal } from '@maritime/ui/ListModal';
 import { useMemo, useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';

@@ -1,8 +1,8 @@
 import { spoken } from '@common/ui/spoken';
-import { MinusIcon, PlusIcon } from '@maritime/icons/controls';
 import { toNumber } from '@maritime/state/createBooking/rules/numbers';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { MinusIcon, PlusIcon } from '@maritime/ui/icons/controls';
 import clamp from 'lodash/clamp';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useFieldController } from '../fields/controllers';

@@ -1,7 +1,7 @@
 import { Canvas, Line, ROUND } from '@common/icons/drawings/pen';
 import type { Drawing } from '@common/icons/types';
 import { Circle, G, Path, Rect } from 'react-native-svg';
-import { MaritimeColors } from '../ui/colors';
+import { MaritimeColors } from '../colors';
 import { GREEN, GREY, INK, NAVY, ORANGE, SKY, WHITE } from './palette';
 
 const OUTLINE = { stroke: '#000', strokeWidth: 1.2, ...ROUND } as const;

@@ -1,7 +1,7 @@
 import { Canvas } from '@common/icons/drawings/pen';
 import type { Drawing } from '@common/icons/types';
+import { translate } from '@maritime/core/utils';
 import { Circle, Text } from 'react-native-svg';
-import { translate } from '../core/utils';
 import { INK, WHITE } from './palette';
 
 const Badge: Drawing<{ label: string; textColor: string }> = ({

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import type { Drawing } from '@common/icons/types';
 import type { ComponentProps } from 'react';
-import { MaritimeColors } from '../ui/colors';
+import { MaritimeColors } from '../colors';
 import { DownArrowSolidIcon, EditIcon, UpArrowSolidIcon } from './controls';
 import { FromIcon, ToIcon } from './stops';
 import {

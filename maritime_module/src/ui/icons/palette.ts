@@ -1,4 +1,4 @@
-import { MaritimeColors } from '../ui/colors';
+import { MaritimeColors } from '../colors';
 
 export const INK = '#282828';
 export const GREY = '#A1A1A1';
