@@ -3,6 +3,7 @@ import { provideNetworkStatus } from '@common/platform/network';
 import { fullViewScreenAction } from '@common/state/actions';
 import { HEADER_STATUS } from '@maritime/core/constants';
 import { closeLayer } from '@maritime/state/app/appSlice';
+import { translateStage } from '@maritime/state/bookingDetail/rules/translateStage';
 import { holdAppState } from '@sandbox/appState';
 import { showShipment } from '@sandbox/showShipment';
 import { settled } from '@sandbox/testing';
@@ -10,7 +11,6 @@ import { announceShipment } from '@sandbox/world/shipments/lifecycle';
 import { detailOf } from '@sandbox/world/shipments/records';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { act, screen } from '@testing-library/react-native';
-import { translateStage } from './translateStage';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());

@@ -1,4 +1,6 @@
 import { selectStatusValue } from '@maritime/state/bookingDetail/selectors';
+import { useListenBookingEvent } from '@maritime/state/bookingDetail/useListenBookingEvent';
+import { useLoadDetail } from '@maritime/state/bookingDetail/useLoadDetail';
 import { useSelector } from '@maritime/state/hooks';
 import {
   useLoadBankList,
@@ -6,8 +8,6 @@ import {
   useLoadHandlingUnits,
 } from '@maritime/state/serverConfig/hooks';
 import { useAutoChangeGoingToPickupStatus } from './hooks/useAutoChangeGoingToPickupStatus';
-import { useListenBookingEvent } from './hooks/useListenBookingEvent';
-import { useLoadDetail } from './hooks/useLoadDetail';
 import { useNotificationNavigator } from './hooks/useNotificationNavigator';
 import { LoadingBookingPlaceholder } from './LoadingBookingPlaceholder';
 import { CombinedTab } from './tabs/CombinedTab';

@@ -5,10 +5,10 @@ import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { useDuplicateBooking } from '../../state/bookingDetail/editHooks';
 import { useBookingId, useBookingLoaded } from '../../state/bookingDetail/hooks';
 import { getBookingDetail } from '../../state/bookingDetail/operations';
+import { useAskToEdit } from '../../state/bookingDetail/useAskToEdit';
 import { useDuplicateMode, useEditMode } from '../../state/createBooking/hooks';
 import { selectDestinationAddress } from '../../state/createBooking/selectors';
 import { useSelector } from '../../state/hooks';
-import { useAskToEdit } from '../BookingDetail/actions/useAskToEdit';
 
 /** Fills the form when the module was opened on step one to edit or duplicate a booking. */
 export const BookingLoader = () => {

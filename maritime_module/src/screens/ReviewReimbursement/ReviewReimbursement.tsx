@@ -6,13 +6,13 @@ import {
   useReviewTimeOut,
 } from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
+import { useLoadDetail } from '@maritime/state/bookingDetail/useLoadDetail';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
 import { NextStepButton } from '@maritime/ui/NextStepButton';
 import { Fragment, useRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoadDetail } from '../BookingDetail/hooks/useLoadDetail';
 import { LoadingBookingPlaceholder } from '../BookingDetail/LoadingBookingPlaceholder';
 import { AddressField } from '../BookingDetail/locations/AddressField';
 import { SupportHeader } from '../BookingDetail/SupportHeader';

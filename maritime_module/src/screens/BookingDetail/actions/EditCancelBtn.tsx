@@ -1,12 +1,12 @@
 import { HEADER_STATUS } from '@maritime/core/constants';
 import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
+import { useAskToEdit } from '@maritime/state/bookingDetail/useAskToEdit';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../Popups/Sheet';
 import { ReasonPopup } from './ReasonPopup';
 import { useAskToCancel } from './useAskToCancel';
-import { useAskToEdit } from './useAskToEdit';
 
 const Buttons = ({ isLocked }: { isLocked: boolean }) => {
   const askToEdit = useAskToEdit();

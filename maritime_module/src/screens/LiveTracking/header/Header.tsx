@@ -15,9 +15,9 @@ import {
   useHeaderStatusId,
   useIsLiveTrackingV2,
 } from '../../../state/bookingDetail/hooks';
+import { translateStage } from '../../../state/bookingDetail/rules/translateStage';
 import type { LclStage } from '../../../state/bookingDetail/types';
 import { SupportHeader } from '../../BookingDetail/SupportHeader';
-import { translateStage } from '../../BookingDetail/translateStage';
 import { LiveTrackingRouteModal } from './LiveTrackingRouteModal';
 import { pinnedTypeOf, trackingNoticeOf } from './rules';
 import { StatusRow } from './StatusRow';

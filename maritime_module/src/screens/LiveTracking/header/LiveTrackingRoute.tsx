@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LIVE_TRACKING_STATUS_ID } from '../../../core/constants';
 import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
 import { useFromBooking, useIsLiveTrackingV2, useStages } from '../../../state/bookingDetail/hooks';
-import { translateStage } from '../../BookingDetail/translateStage';
+import { translateStage } from '../../../state/bookingDetail/rules/translateStage';
 import { hasPaymentLink, hiddenLineOf } from './rules';
 import { StatusRow } from './StatusRow';
 

@@ -3,10 +3,10 @@ import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import { useAppChange } from '@common/utils/useAppChange';
 import { isBpUser } from '@maritime/core/utils';
-import { useBookingId } from '@maritime/state/bookingDetail/hooks';
-import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
-import { useUser } from '@maritime/state/serverConfig/hooks';
 import { useEffect, useEffectEvent } from 'react';
+import { useUser } from '../serverConfig/hooks';
+import { useBookingId } from './hooks';
+import { getBookingDetail } from './operations';
 
 /** The event is written before the service can answer with the change. */
 const RELOAD_DELAY = 3000;

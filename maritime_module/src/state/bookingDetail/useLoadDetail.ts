@@ -2,16 +2,12 @@ import { onNetworkChange } from '@common/platform/network';
 import { endError } from '@common/state/showLoading';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import {
-  useBookingCode,
-  useBookingId,
-  useBookingLoaded,
-} from '@maritime/state/bookingDetail/hooks';
-import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
-import { beginWork } from '@maritime/state/bookingDetail/operations/bookingThunks';
-import { selectIsLoaded } from '@maritime/state/bookingDetail/selectors';
-import { useUser } from '@maritime/state/serverConfig/hooks';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useUser } from '../serverConfig/hooks';
+import { useBookingCode, useBookingId, useBookingLoaded } from './hooks';
+import { getBookingDetail } from './operations';
+import { beginWork } from './operations/bookingThunks';
+import { selectIsLoaded } from './selectors';
 
 /** How long the spinner waits for a token or an id that the host has yet to hand over. */
 const PATIENCE = 5000;
