@@ -7,9 +7,9 @@ import {
   useLoadCommodities,
   useLoadHandlingUnits,
 } from '@maritime/state/serverConfig/hooks';
+import { LoadingBookingPlaceholder } from '@maritime/ui/booking/LoadingBookingPlaceholder';
 import { useAutoChangeGoingToPickupStatus } from './hooks/useAutoChangeGoingToPickupStatus';
 import { useNotificationNavigator } from './hooks/useNotificationNavigator';
-import { LoadingBookingPlaceholder } from './LoadingBookingPlaceholder';
 import { CombinedTab } from './tabs/CombinedTab';
 
 /** All that is known of the open shipment, kept current while it is shown. */

@@ -7,7 +7,7 @@ import { useBookingLoaded, useHeaderStatusId } from '../../state/bookingDetail/h
 import { useBackDetail } from '../../state/bookingDetail/useBackDetail';
 import { useListenBookingEvent } from '../../state/bookingDetail/useListenBookingEvent';
 import { useLoadDetail } from '../../state/bookingDetail/useLoadDetail';
-import { LoadingBookingPlaceholder } from '../BookingDetail/LoadingBookingPlaceholder';
+import { LoadingBookingPlaceholder } from '../../ui/booking/LoadingBookingPlaceholder';
 import { Footer } from './footer/Footer';
 import { Header } from './header/Header';
 import { MapWrapper } from './map/MapWrapper';

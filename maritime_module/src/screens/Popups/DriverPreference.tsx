@@ -11,7 +11,7 @@ import { changeDriverPreference } from '../../state/driver/operations';
 import type { PreferenceType } from '../../state/driver/types';
 import { translate } from '../../translate';
 import { MaritimeColors } from '../../ui/colors';
-import { Badge, CLOSING_MS, Message, Notice } from './Sheet';
+import { Badge, CLOSING_MS, Message, Notice } from '../../ui/Sheet';
 
 const CHOICES = [
   {

@@ -8,14 +8,14 @@ import {
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
 import { useLoadDetail } from '@maritime/state/bookingDetail/useLoadDetail';
 import { translate } from '@maritime/translate';
+import { AddressField } from '@maritime/ui/booking/AddressField';
+import { LoadingBookingPlaceholder } from '@maritime/ui/booking/LoadingBookingPlaceholder';
+import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
 import { MaritimeColors } from '@maritime/ui/colors';
 import { NextStepButton } from '@maritime/ui/NextStepButton';
 import { Fragment, useRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LoadingBookingPlaceholder } from '../BookingDetail/LoadingBookingPlaceholder';
-import { AddressField } from '../BookingDetail/locations/AddressField';
-import { SupportHeader } from '../BookingDetail/SupportHeader';
 import { Bill } from './Bill';
 import { claimsOf, totalOf } from './claims';
 import { RefundItem } from './RefundItem';

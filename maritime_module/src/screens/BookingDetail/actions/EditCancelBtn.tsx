@@ -3,8 +3,8 @@ import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
 import { useAskToEdit } from '@maritime/state/bookingDetail/useAskToEdit';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { OutlinedButton } from '@maritime/ui/Sheet';
 import { StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '../../Popups/Sheet';
 import { ReasonPopup } from './ReasonPopup';
 import { useAskToCancel } from './useAskToCancel';
 

@@ -7,9 +7,9 @@ import { useSelector } from '@maritime/state/hooks';
 import { selectCancelReasons } from '@maritime/state/serverConfig/selectors';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { Badge } from '@maritime/ui/Sheet';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Badge } from '../../Popups/Sheet';
 import { useCancelBooking } from './useCancelBooking';
 
 type ReasonPopupProps = { visible: boolean; onClose: () => void };

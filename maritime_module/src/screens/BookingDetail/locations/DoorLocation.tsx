@@ -1,7 +1,7 @@
 import type { LclAddressEntry, TruckingStop } from '@maritime/state/bookingDetail/types';
+import { AddressField } from '@maritime/ui/booking/AddressField';
 import { DriverUpload, DriverUploadImageThumbnail } from '../proofs/DriverUpload';
 import { ElectronicPOD, EPODImageThumbnail } from '../proofs/ElectronicPOD';
-import { AddressField } from './AddressField';
 import { Note } from './Note';
 import { CardFooter, type Completion, LocationCard, ProgressLine, useFold } from './parts';
 import { UserInfo } from './UserInfo';

@@ -6,7 +6,7 @@ import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
 import { useDriverInfoForChat } from '@maritime/state/driver/hooks';
 import { translate } from '@maritime/translate';
-import { EdittingNoteModal } from '@maritime/ui/EdittingNoteModal';
+import { EdittingNoteModal } from '@maritime/ui/notes/EdittingNoteModal';
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { CardRow } from './parts';

@@ -5,18 +5,11 @@ import { NormalText } from '@common/ui/Text';
 import type { TruckingStop } from '@maritime/state/bookingDetail/types';
 import type { LclPortData } from '@maritime/state/createBooking/types';
 import { translate } from '@maritime/translate';
+import { LINE } from '@maritime/ui/booking/AddressField';
 import { useOpenWebPage } from '@maritime/ui/LinkedText';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { DriverUpload, DriverUploadImageThumbnail, hasProofPhotos } from '../proofs/DriverUpload';
-import {
-  CardFooter,
-  CardRow,
-  type Completion,
-  LINE,
-  LocationCard,
-  ProgressLine,
-  useFold,
-} from './parts';
+import { CardFooter, CardRow, type Completion, LocationCard, ProgressLine, useFold } from './parts';
 
 type PortNodeProps = Completion & {
   type: 'from' | 'to';

@@ -2,8 +2,9 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { openCall } from '@maritime/core/phoneLinks';
+import { LINE } from '@maritime/ui/booking/AddressField';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { CardRow, LINE } from './parts';
+import { CardRow } from './parts';
 
 /** "Siti Nur Aminah" is "Siti Nur A". */
 const shortName = (name: string) => {

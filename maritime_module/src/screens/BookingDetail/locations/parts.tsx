@@ -5,6 +5,7 @@ import { keepDateWhole } from '@common/ui/largeText';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
+import { LINE } from '@maritime/ui/booking/AddressField';
 import { type ReactNode, useState } from 'react';
 import {
   LayoutAnimation,
@@ -15,7 +16,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export const LINE = 20;
 const FOLDING_MS = 300;
 
 export type Completion = { isCompleted?: boolean; completedAt?: string };

@@ -9,7 +9,7 @@ import { useSelector } from '../../../state/hooks';
 import { usePaymentInfo } from '../../../state/payment/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { FootNoteList } from '../../../ui/FootNoteList';
+import { FootNoteList } from '../../../ui/notes/FootNoteList';
 import { TitledCard } from '../summary/TitledCard';
 import { PriceRows, PriceTree } from './PriceRows';
 import { MeasuredCargoPayment, PaidPayment, UnMeasuredCargoPayment } from './paymentBlocks';

@@ -2,7 +2,7 @@ import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { HEADER_STATUS } from '@maritime/core/constants';
 import { useBookingStatus, useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
-import { SupportHeader } from '../SupportHeader';
+import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
 import { useDetailParams } from './useDetailParams';
 
 export const DetailHeader = () => {

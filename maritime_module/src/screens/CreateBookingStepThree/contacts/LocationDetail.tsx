@@ -2,7 +2,7 @@ import { Text } from '@common/ui/Text';
 import { useState } from 'react';
 import { TouchableOpacity } from 'react-native';
 import { MaritimeColors } from '../../../ui/colors';
-import { EdittingNoteModal } from '../../../ui/EdittingNoteModal';
+import { EdittingNoteModal } from '../../../ui/notes/EdittingNoteModal';
 import { fields } from '../components/fields';
 import type { FieldProps } from './contactForm';
 

@@ -11,7 +11,7 @@ import { useLoadBankList } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
 import { formatAmount } from '../../../ui/amounts';
 import { MaritimeColors } from '../../../ui/colors';
-import { FootNoteList } from '../../../ui/FootNoteList';
+import { FootNoteList } from '../../../ui/notes/FootNoteList';
 import { type BlockProps, Section } from '../components/Section';
 import { ExtraServices } from './ExtraServices';
 import { PayUsing } from './PayUsing';

@@ -1,9 +1,9 @@
 import { Modal } from '@common/ui/Modal';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
+import { OutlinedButton, Sheet, SheetButton } from '@maritime/ui/Sheet';
 import { Component } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OutlinedButton, Sheet, SheetButton } from '../../Popups/Sheet';
 
 type Operation = () => unknown;
 

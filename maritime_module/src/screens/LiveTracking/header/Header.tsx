@@ -17,7 +17,7 @@ import {
 } from '../../../state/bookingDetail/hooks';
 import { translateStage } from '../../../state/bookingDetail/rules/translateStage';
 import type { LclStage } from '../../../state/bookingDetail/types';
-import { SupportHeader } from '../../BookingDetail/SupportHeader';
+import { SupportHeader } from '../../../ui/booking/SupportHeader';
 import { LiveTrackingRouteModal } from './LiveTrackingRouteModal';
 import { pinnedTypeOf, trackingNoticeOf } from './rules';
 import { StatusRow } from './StatusRow';

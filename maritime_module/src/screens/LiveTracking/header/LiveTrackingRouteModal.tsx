@@ -3,8 +3,8 @@ import { Colors } from '@common/ui/colors';
 import { Modal } from '@common/ui/Modal';
 import { spoken } from '@common/ui/spoken';
 import { StyleSheet, View } from 'react-native';
+import { SupportHeader } from '../../../ui/booking/SupportHeader';
 import { openCSSupportPopup } from '../../../ui/support';
-import { SupportHeader } from '../../BookingDetail/SupportHeader';
 import { LiveTrackingRoute } from './LiveTrackingRoute';
 
 type Props = { isVisible: boolean; onClose: () => void; top: number; titleScreen: string };

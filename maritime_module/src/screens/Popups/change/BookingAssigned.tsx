@@ -11,7 +11,7 @@ import { useBooking } from '../../../state/bookingDetail/hooks';
 import { useDriver } from '../../../state/driver/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { BackAnd, Badge, Notice, SheetButton } from '../Sheet';
+import { BackAnd, Badge, Notice, SheetButton } from '../../../ui/Sheet';
 import { CarrierCard } from './CarrierCard';
 
 export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'>) => {

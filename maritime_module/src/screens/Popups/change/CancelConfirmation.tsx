@@ -5,7 +5,15 @@ import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { useBooking, useCargoReceivedDepot } from '../../../state/bookingDetail/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { BackAnd, Badge, CLOSING_MS, Message, Notice, OutlinedButton, SheetButton } from '../Sheet';
+import {
+  BackAnd,
+  Badge,
+  CLOSING_MS,
+  Message,
+  Notice,
+  OutlinedButton,
+  SheetButton,
+} from '../../../ui/Sheet';
 import { VesselCard } from './CarrierCard';
 import { isCancellable } from './rules';
 

@@ -2,7 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import type { LayerProps } from '../../../core/layers';
 import { useFTLRelation } from '../../../state/bookingDetail/hooks';
-import { BackAnd, Badge, CLOSING_MS, Message, Notice, SheetButton } from '../Sheet';
+import { BackAnd, Badge, CLOSING_MS, Message, Notice, SheetButton } from '../../../ui/Sheet';
 import { VesselCard } from './CarrierCard';
 import { reviewTimeText } from './rules';
 

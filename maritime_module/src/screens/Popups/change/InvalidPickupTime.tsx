@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LayerProps } from '../../../core/layers';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { CLOSING_MS, Message, Notice, OutlinedButton } from '../Sheet';
+import { CLOSING_MS, Message, Notice, OutlinedButton } from '../../../ui/Sheet';
 
 export const InvalidPickupTime = ({
   onChooseAnotherDate,

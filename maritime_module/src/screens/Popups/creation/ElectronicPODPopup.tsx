@@ -6,7 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { LayerProps } from '../../../core/layers';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { Badge } from '../Sheet';
+import { Badge } from '../../../ui/Sheet';
 
 export const ElectronicPODPopup = ({ onClose }: LayerProps<'electronicPODPopup'>) => (
   <Pressable accessibilityRole="button" style={styles.screen} onPress={onClose}>

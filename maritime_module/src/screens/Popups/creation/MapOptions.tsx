@@ -8,7 +8,7 @@ import { setShowMapStepOne } from '../../../state/app/appSlice';
 import { useShowMapStepOne } from '../../../state/app/hooks';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { Sheet, TitleBand } from '../Sheet';
+import { Sheet, TitleBand } from '../../../ui/Sheet';
 
 export const MapOptions = ({ onClose }: LayerProps<'mapOptions'>) => {
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { useEditMode, useGetIsD2D } from '../../../state/createBooking/hooks';
 import { choosePickupAgain } from '../../../state/createBooking/openPicker';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
-import { Badge, Message, Notice, OutlinedButton, SheetButton } from '../Sheet';
+import { Badge, Message, Notice, OutlinedButton, SheetButton } from '../../../ui/Sheet';
 
 /** It stays until the picker answers: the next pickup closes it, or brings it back. */
 export const OutsideOfService = () => {

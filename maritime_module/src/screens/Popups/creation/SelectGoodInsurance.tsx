@@ -13,7 +13,7 @@ import type { GoodInsurance } from '../../../state/serverConfig/types';
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
 import { NextStepButton } from '../../../ui/NextStepButton';
-import { Sheet } from '../Sheet';
+import { Sheet } from '../../../ui/Sheet';
 
 /** The chosen one and the first one change places. */
 const chosenFirst = (list: GoodInsurance[], chosen?: GoodInsurance | null) => {

@@ -12,7 +12,7 @@ import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks'
 import { translate } from '../../../translate';
 import { MaritimeColors } from '../../../ui/colors';
 import { NextStepButton } from '../../../ui/NextStepButton';
-import { Sheet, TitleBand } from '../Sheet';
+import { Sheet, TitleBand } from '../../../ui/Sheet';
 import { PaymentItem } from './PaymentItem';
 
 /** Long enough to see the new choice marked. */

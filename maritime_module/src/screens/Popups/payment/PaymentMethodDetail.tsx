@@ -14,7 +14,7 @@ import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks'
 import type { VaBank } from '../../../state/serverConfig/types';
 import { translate } from '../../../translate';
 import { NextStepButton } from '../../../ui/NextStepButton';
-import { CLOSING_MS, Sheet, TitleBand } from '../Sheet';
+import { CLOSING_MS, Sheet, TitleBand } from '../../../ui/Sheet';
 import { PaymentItem } from './PaymentItem';
 
 const changeBank =

@@ -1,8 +1,8 @@
 import { Header, type HeaderProps } from '@common/ui/Header';
 import { spoken } from '@common/ui/spoken';
-import { CsIcon } from '@maritime/ui/icons/controls';
-import { openCSSupportPopup } from '@maritime/ui/support';
 import { View } from 'react-native';
+import { CsIcon } from '../icons/controls';
+import { openCSSupportPopup } from '../support';
 
 /** The title bar of a booking's screens, with the way to customer service. */
 export const SupportHeader = (props: HeaderProps) => (

@@ -7,11 +7,11 @@ import { Text } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { translate } from '../translate';
-import { MaritimeColors } from './colors';
-import { ErrorIcon } from './icons/controls';
-import { MainBtn } from './MainBtn';
-import { NextStepButton } from './NextStepButton';
+import { translate } from '../../translate';
+import { MaritimeColors } from '../colors';
+import { ErrorIcon } from '../icons/controls';
+import { MainBtn } from '../MainBtn';
+import { NextStepButton } from '../NextStepButton';
 
 const FADING_MS = 300;
 const QUIET_MS = 500;

@@ -5,8 +5,8 @@ import { Text } from '@common/ui/Text';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { translate } from '../../translate';
-import { MaritimeColors } from '../../ui/colors';
+import { translate } from '../translate';
+import { MaritimeColors } from './colors';
 
 const BADGE = 64;
 

@@ -10,14 +10,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { ServiceType } from '../core/constants';
-import { splitAtLink } from '../core/utils';
-import { useFootNotes } from '../state/serverConfig/hooks';
-import { fetchFootNotes } from '../state/serverConfig/operations';
-import type { LclFootNote } from '../state/serverConfig/types';
-import { translate } from '../translate';
-import { MaritimeColors } from './colors';
-import { LinkedText } from './LinkedText';
+import type { ServiceType } from '../../core/constants';
+import { splitAtLink } from '../../core/utils';
+import { useFootNotes } from '../../state/serverConfig/hooks';
+import { fetchFootNotes } from '../../state/serverConfig/operations';
+import type { LclFootNote } from '../../state/serverConfig/types';
+import { translate } from '../../translate';
+import { MaritimeColors } from '../colors';
+import { LinkedText } from '../LinkedText';
 
 type FootNoteProps = { note: LclFootNote; isExpanded: boolean; onExpand: () => void };
 

@@ -1,7 +1,7 @@
 import { useTitleScreen } from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
-import { MaritimeColors } from '@maritime/ui/colors';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { MaritimeColors } from '../colors';
 import { SupportHeader } from './SupportHeader';
 
 /** What a booking's screen shows until the booking has come. */

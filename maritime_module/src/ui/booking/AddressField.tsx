@@ -6,8 +6,9 @@ import { NormalText } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LINE } from './parts';
 
+/** The height of a line on the cards of a booking's places. */
+export const LINE = 20;
 const ICON = { width: 24, height: 24 };
 
 type AddressFieldProps = {
