@@ -15,8 +15,8 @@ import {
   fetchLCLSettings,
 } from '../../state/serverConfig/operations';
 import { selectHasSettings } from '../../state/serverConfig/selectors';
+import { CargoSummary } from '../../ui/booking/CargoSummary';
 import { HeaderBooking } from '../../ui/HeaderBooking';
-import { Summary } from '../CreateBookingStepTwo/Summary';
 import type { BlockHandle } from './components/Section';
 import { ConfirmBooking } from './confirm/ConfirmBooking';
 import {
@@ -127,7 +127,7 @@ export const BookingStepThreeScreen = () => {
         testID="sv_shipment_summary"
       >
         <View onLayout={(event) => scroll.measure('aboveServices', event)}>
-          <Summary step={3} />
+          <CargoSummary step={3} />
           <Route />
         </View>
         <View onLayout={(event) => scroll.measure('services', event)}>

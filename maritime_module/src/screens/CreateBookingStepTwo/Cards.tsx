@@ -8,6 +8,7 @@ import { addGoodItem } from '@maritime/state/createBooking/createBookingSlice';
 import { selectItemCount } from '@maritime/state/createBooking/selectors';
 import { useSelector } from '@maritime/state/hooks';
 import { selectVeskSettings } from '@maritime/state/serverConfig/selectors';
+import { CargoSummary } from '@maritime/ui/booking/CargoSummary';
 import { MaritimeColors } from '@maritime/ui/colors';
 import range from 'lodash/range';
 import sum from 'lodash/sum';
@@ -17,7 +18,6 @@ import { AddNewButton } from './AddNewButton';
 import { CARD_MARGIN } from './fields/layout';
 import { GoodItem } from './GoodItem';
 import type { CardList } from './StepTwoContext';
-import { Summary } from './Summary';
 import { useTimers } from './useTimers';
 
 const SCROLL_AFTER_MS = 300;
@@ -87,7 +87,7 @@ export const Cards = ({ ref }: { ref: Ref<CardList> }) => {
           summaryHeight.current = nativeEvent.layout.height;
         }}
       >
-        {isSeveral && <Summary step={2} />}
+        {isSeveral && <CargoSummary step={2} />}
       </View>
       {range(count).map((index) => (
         <View

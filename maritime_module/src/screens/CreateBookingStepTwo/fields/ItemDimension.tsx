@@ -7,7 +7,7 @@ import {
   type DimensionName,
   type Range,
 } from '../rules/formSchema';
-import { getLimitMessage } from '../rules/hints';
+import { getLimitMessage } from '../rules/limits';
 import { cleanDimension } from '../rules/typing';
 import { useDimensionFieldController } from './controllers';
 import { type FieldProps, fieldStyles, INPUT_HEIGHT } from './layout';

@@ -1,12 +1,17 @@
 import { isIOS } from '@common/platform/os';
 import { Text } from '@common/ui/Text';
 import { useItemDimensions } from '@maritime/state/createBooking/hooks';
-import { formatBookingCBM, toNumber } from '@maritime/state/createBooking/rules/numbers';
+import { getSubTextOnStep2 } from '@maritime/state/createBooking/rules/chargeHints';
+import {
+  CM3_PER_CBM,
+  formatBookingCBM,
+  toNumber,
+} from '@maritime/state/createBooking/rules/numbers';
 import { selectItemCount } from '@maritime/state/createBooking/selectors';
 import { type MaritimeState, useSelector } from '@maritime/state/hooks';
 import { translate } from '@maritime/translate';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { CM3_PER_CBM, getLimitMessage, getSubTextOnStep2 } from '../rules/hints';
+import { getLimitMessage } from '../rules/limits';
 import { cleanWeight } from '../rules/typing';
 import { useFieldController } from './controllers';
 import { boxStyle, type FieldProps, fieldStyles, INPUT_SPACING } from './layout';

@@ -1,6 +1,9 @@
 import { INITIAL_GOOD_ITEM } from '@maritime/state/createBooking/initialForm';
+import {
+  getSubTextOnHeader,
+  getSubTextOnStep2,
+} from '@maritime/state/createBooking/rules/chargeHints';
 import { formSchema } from './formSchema';
-import { getSubTextOnHeader, getSubTextOnStep2 } from './hints';
 import { cleanDimension, cleanWeight } from './typing';
 
 test.each([

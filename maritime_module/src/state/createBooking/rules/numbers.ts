@@ -16,10 +16,12 @@ export const formatBookingWeight = (weight?: number | string | null) =>
   formatToIndoNumber(weight, 1);
 export const formatBookingCBM = (volume?: number | string | null) => formatToIndoNumber(volume, 2);
 
+export const CM3_PER_CBM = 1_000_000;
+
 /** From cubic centimetres. */
 export const convertVolume = (volume: number) => {
   if (!volume) return '';
   const isSmall = volume < 10_000;
-  const amount = formatBookingCBM(isSmall ? volume : volume / 1_000_000);
+  const amount = formatBookingCBM(isSmall ? volume : volume / CM3_PER_CBM);
   return amount ? `${amount} ${isSmall ? 'cm³' : 'cbm'}` : '';
 };

@@ -1,18 +1,17 @@
 import { Text } from '@common/ui/Text';
 import { useGetSummary } from '@maritime/state/createBooking/hooks';
-import { formatBookingWeight } from '@maritime/state/createBooking/rules/numbers';
-import { MaritimeColors } from '@maritime/ui/colors';
+import { getSubTextOnHeader } from '@maritime/state/createBooking/rules/chargeHints';
+import { CM3_PER_CBM, formatBookingWeight } from '@maritime/state/createBooking/rules/numbers';
 import { useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
-import { INPUT_SPACING } from './fields/layout';
-import { CM3_PER_CBM, getSubTextOnHeader } from './rules/hints';
+import { MaritimeColors } from '../colors';
 
 const LINE_HEIGHT = 22;
 
 const isWrapped = (height: number) => height > LINE_HEIGHT * PixelRatio.getFontScale() * 1.7;
 
 /** The totals of all packages, and which of them the price goes by. */
-export const Summary = ({ step }: { step: 2 | 3 }) => {
+export const CargoSummary = ({ step }: { step: 2 | 3 }) => {
   const { totalPackages, sumText, totalWeight, totalVolume, volumeValue } = useGetSummary();
   // For good, or the header would jump to and fro.
   const [hasWrapped, setHasWrapped] = useState(false);
@@ -56,7 +55,7 @@ export const Summary = ({ step }: { step: 2 | 3 }) => {
 const styles = StyleSheet.create({
   summary: {
     paddingVertical: 12,
-    paddingHorizontal: INPUT_SPACING,
+    paddingHorizontal: 20,
     borderBottomWidth: 1,
     borderBottomColor: MaritimeColors.whiteTwo,
     backgroundColor: MaritimeColors.white,
