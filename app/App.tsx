@@ -1,10 +1,7 @@
 import './texts';
-import { Axios } from '@common/api/httpClient';
 import { ModalTurns } from '@common/platform/NativeModal';
 import { NetworkInspector } from '@common/platform/networkInspector';
 import { Redrawn } from '@common/platform/redraw';
-import { readHeader } from '@common/state/answers';
-import type { AppHeader } from '@common/state/types';
 import { AppLoading } from '@common/ui/AppLoading';
 import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
@@ -19,38 +16,14 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { AppHostBridge } from './AppHostBridge';
 import { FirebaseHelper } from './FirebaseHelper';
-import {
-  asksForInspector,
-  type LaunchProps,
-  readLaunch,
-  readRecord,
-  withBearer,
-} from './launchProps';
-import { applyLaunch, Navigation } from './Navigation';
-import { setHeaderLanguage } from './state/settingSlice';
+import { applyLaunch, installHeader } from './launch';
+import { asksForInspector, type LaunchProps, readLaunch } from './launchProps';
+import { Navigation } from './Navigation';
 import { persistor, rootStore } from './store';
 
 LogBox.ignoreAllLogs();
 
-const installHeader = ({ Authorization, ...others }: AppHeader = {}) => {
-  Axios.setHeader(others);
-  // Or the first screen would choose its content in the language that stands for none.
-  const language = others['Accept-Language'];
-  if (language) rootStore.dispatch(setHeaderLanguage(language));
-  Axios.setAuthorizationHeader(withBearer(Authorization));
-};
-
-const requestHeader = () => {
-  const isCurrent = Axios.awaitToken();
-  AppHostBridge.generateHeaderForApi((answer) => {
-    const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};
-    Axios.setHeader(others);
-    // The customer may have signed out, or another one in, while the host was asked.
-    if (Authorization && isCurrent()) Axios.setAuthorizationHeader(withBearer(Authorization));
-  });
-};
-
-/** Gives the HTTP client its headers, once, before the first screen can ask for anything. */
+/** Applies what has to stand before the first screen, once. */
 export const useInitApp = (props: LaunchProps) => {
   const [navigateNotReady, setReady] = useState(true);
   const [initApp, setInitApp] = useState(false);
@@ -59,8 +32,7 @@ export const useInitApp = (props: LaunchProps) => {
     const launch = readLaunch(props);
     if (asksForInspector(launch)) return;
 
-    installHeader(launch.header);
-    if (!launch.header) requestHeader();
+    rootStore.dispatch(installHeader(launch));
     // Texts are looked up while drawing: the language has to stand before the first screen.
     applyLaunch(launch);
     setInitApp(true);

@@ -1,4 +1,6 @@
 import { flag, given, id, record, shown, text } from '@common/api/read';
+import type { RootParams } from '@common/navigation/navigation';
+import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { readHeader, readSettings } from '@common/state/answers';
 import type { AppHeader, ServerConfig } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
@@ -64,6 +66,49 @@ export const readLaunch = weakMapMemoize(
     booking: readBooking(props.booking),
   }),
 );
+
+export const firstRoute = ({ navigationConfig, setting }: Launch) => {
+  if (navigationConfig.module === Modules.USER_PROFILE_MODULE) return Modules.USER_PROFILE_MODULE;
+  return setting.turn_on_front_page ? Modules.PORTAL_MODULE : Modules.CREATION_STACK;
+};
+
+/** What the launch values ask of the routes that the host can open directly. */
+export const initialParams = ({ navigationConfig, booking, notification }: Launch) => {
+  const { stackName, wentFrom, needPayMore } = navigationConfig;
+  const stack = navigationConfig.stack ?? undefined;
+  const options = navigationConfig.options ?? {};
+  const fields = readRecord(notification.object);
+  const isForMyBookings =
+    readRecord<{ stack?: string }>(notification.navigationConfig)?.stack ===
+    MY_BOOKING_STACK.MY_BOOKINGS_SCREEN;
+
+  return {
+    profile: { stack: stackName || stack, options: navigationConfig.options ?? undefined },
+    vehicle: {
+      stack,
+      ...(booking.booking_id && {
+        booking: {
+          bookingId: booking.booking_id,
+          isInbound: booking.is_inbound ?? undefined,
+          isEditFlow: options.isEditFlow as boolean | undefined,
+          openExpRating: booking.open_rate_exp ?? undefined,
+          needPayMore: needPayMore ?? false,
+        },
+        notification: fields,
+      }),
+    },
+    general: {
+      product: options.product,
+      tabSelected: options.tabSelected,
+      addLocationData: options.data,
+      navigateFrom: options.navigateFrom,
+      itemAtIndex: options.itemAtIndex,
+      stack,
+      wentFrom,
+      notification: isForMyBookings ? fields : undefined,
+    } as RootParams['general_module'],
+  };
+};
 
 export const asksForInspector = ({ navigationConfig: { stack, screen } }: Launch) =>
   stack === 'Networking' || screen === 'Networking';

@@ -1,4 +1,3 @@
-import { Axios } from '@common/api/httpClient';
 import { news } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 import { crashReporter } from '@common/platform/crashReporter';
@@ -17,11 +16,9 @@ import { reportGuest } from './state/userSlice';
 // Whoever signs in, switches or signs out overtakes what the host was asked before.
 const latestUser = createLatest();
 
-/** Takes over the customer, and the token with which requests go out from now on. */
+/** Takes over the customer, whose token goes out with requests from now on. */
 export const dispatchUserInfo = (user: UserInfo) => {
   latestUser.cancel();
-  Axios.setAuthorizationHeader(user.access_token);
-
   const { dispatch, getState } = getStore();
   const companies = getState().setting.serverConfig.joined_companies;
   const joinedCompany = checkBpUser(user)
@@ -55,7 +52,6 @@ export const requestUser = (beforeTaken: (id: unknown) => void) => {
 export const forgetCustomer: Middleware = () => (next) => (action) => {
   if (logoutAction.match(action)) {
     latestUser.cancel();
-    Axios.setAuthorizationHeader();
     crashReporter.setUser(null);
     recentStore.clear();
   }

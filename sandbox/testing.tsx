@@ -95,13 +95,11 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   Axios.setStore(store);
 
   const { customer, companyId } = host.state;
+  Axios.setAuthorizationHeader();
   if (customer) {
     const user: UserInfo = userRecord(customer, companyId);
     user.access_token = `Bearer ${user.access_token}`;
-    Axios.setAuthorizationHeader(user.access_token);
     store.dispatch({ type: 'COMMON/SET_USER_INFO', payload: user });
-  } else {
-    Axios.setAuthorizationHeader();
   }
   return { sandbox, host, store };
 };

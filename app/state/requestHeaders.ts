@@ -1,21 +1,33 @@
 import { Axios } from '@common/api/httpClient';
-import { updateAppCountryCode } from '@common/state/actions';
+import {
+  logoutAction,
+  setAppHeader,
+  setUserInfo,
+  updateAppCountryCode,
+} from '@common/state/actions';
+import type { AppHeader } from '@common/state/types';
 import type { Middleware } from '@reduxjs/toolkit';
-import { setAppHeader, updateFcmToken } from './settingSlice';
+
+/** What an action changes of the headers that requests share. */
+export const headersIn = (action: unknown): AppHeader | null | undefined => {
+  if (setAppHeader.match(action)) return action.payload;
+  if (setUserInfo.match(action) && 'access_token' in action.payload) {
+    return { Authorization: action.payload.access_token };
+  }
+  if (logoutAction.match(action)) return { Authorization: undefined };
+  if (updateAppCountryCode.match(action)) return { 'country-code': action.payload || undefined };
+};
 
 /**
- * Keeps the HTTP client's headers in step with the settings. They change before the state does, so
- * that whoever reacts to the new state already sends the new headers.
+ * Hands the HTTP client the settings' headers. It gets them before the state does, so that whoever
+ * reacts to the new state already sends the new headers.
  */
 export const requestHeaders: Middleware = () => (next) => (action) => {
-  if (setAppHeader.match(action) && action.payload?.Authorization) {
-    Axios.setAuthorizationHeader(action.payload.Authorization);
-  }
-  if (updateFcmToken.match(action) && action.payload !== undefined) {
-    Axios.setHeader({ 'Fcm-Token': action.payload });
-  }
-  if (updateAppCountryCode.match(action)) {
-    Axios.setHeader({ 'country-code': action.payload || undefined });
+  const headers = headersIn(action);
+  if (headers) {
+    const { Authorization, ...others } = headers;
+    Axios.setHeader(others);
+    if ('Authorization' in headers) Axios.setAuthorizationHeader(Authorization);
   }
   return next(action);
 };

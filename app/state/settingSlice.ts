@@ -1,30 +1,24 @@
 import {
   getFreshChatBadgeNumber,
   logoutAction,
+  setAppHeader,
   setCreditInfo,
   setDidBlockedNotificationPermissionPopup,
   setDidShowLocationPermissionPopup,
   setDidShowNotificationPermissionPopup,
   setForgotPasswordCallback,
-  setUserInfo,
   switchAccountAction,
   toggleFullScreenView,
   updateAppCountryCode,
   updateAppCurrentAreaId,
 } from '@common/state/actions';
-import type {
-  AppHeader,
-  FrontPageContent,
-  MapStyle,
-  ServerConfig,
-  SettingState,
-} from '@common/state/types';
+import type { FrontPageContent, MapStyle, ServerConfig, SettingState } from '@common/state/types';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { Dimensions } from 'react-native';
+import { headersIn } from './requestHeaders';
 
 type InitData = {
   serverConfig?: ServerConfig | null;
-  appHeader?: AppHeader | null;
   frontPage?: FrontPageContent | null;
 };
 
@@ -55,14 +49,13 @@ const CUSTOMER_SETTINGS = [
   'document_return_address',
 ] as const;
 
-/** The application's settings. What changes the request headers too stands in `requestHeaders`. */
+/** The application's settings. `requestHeaders` says what changes the headers among them. */
 const settingSlice = createSlice({
   name: 'app',
   initialState,
   reducers: {
     setInitData: (state, { payload }: PayloadAction<InitData>) => {
       state.serverConfig = payload.serverConfig ?? initialState.serverConfig;
-      state.appHeader = payload.appHeader ?? initialState.appHeader;
       if (payload.frontPage) state.frontPage = payload.frontPage;
     },
     setDeviceHeight: (state, { payload }: PayloadAction<number>) => {
@@ -70,15 +63,6 @@ const settingSlice = createSlice({
     },
     setServerConfig: (state, { payload }: PayloadAction<ServerConfig | null | undefined>) => {
       if (payload) state.serverConfig = payload;
-    },
-    setAppHeader: (state, { payload }: PayloadAction<AppHeader | null | undefined>) => {
-      if (payload) state.appHeader = payload;
-    },
-    setHeaderLanguage: (state, { payload }: PayloadAction<string>) => {
-      state.appHeader['Accept-Language'] = payload;
-    },
-    updateFcmToken: (state, { payload }: PayloadAction<string | null | undefined>) => {
-      if (payload !== undefined) state.appHeader['Fcm-Token'] = payload;
     },
     setMapStyles: (state, { payload }: PayloadAction<MapStyle[]>) => {
       state.mapStyles = payload;
@@ -110,15 +94,11 @@ const settingSlice = createSlice({
       .addCase(switchAccountAction, (state) => {
         state.creditInfo = undefined;
       })
-      .addCase(setUserInfo, (state, { payload }) => {
-        state.appHeader.Authorization = payload?.access_token ?? '';
-      })
       .addCase(logoutAction, (state) => {
         // The guest's settings come later, or never.
         for (const name of CUSTOMER_SETTINGS) delete state.serverConfig[name];
         state.forgotPasswordCallback = undefined;
         state.creditInfo = undefined;
-        state.appHeader.Authorization = '';
         state.freshChatUnreadMessage = 0;
       })
       .addCase(setForgotPasswordCallback, (state, { payload }) => {
@@ -132,18 +112,28 @@ const settingSlice = createSlice({
       })
       .addCase(setDidBlockedNotificationPermissionPopup, (state, { payload }) => {
         state.didBlockedNotification = payload;
-      }),
+      })
+      .addMatcher(
+        (action) => Boolean(headersIn(action)),
+        (state, action) => {
+          Object.assign(state.appHeader, headersIn(action));
+        },
+      ),
 });
 
 export const {
   setInitData,
   setDeviceHeight,
   setServerConfig,
-  setAppHeader,
-  setHeaderLanguage,
-  updateFcmToken,
   setMapStyles,
   turnOnEventListener,
   turnOffEventListener,
 } = settingSlice.actions;
+
+export const setHeaderLanguage = (language: string) =>
+  setAppHeader({ 'Accept-Language': language });
+export const updateFcmToken = (token?: string | null) =>
+  setAppHeader(token === undefined ? undefined : { 'Fcm-Token': token });
+export { setAppHeader };
+
 export const settingReducer = settingSlice.reducer;

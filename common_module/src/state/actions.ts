@@ -1,6 +1,13 @@
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
 import { createAction } from '@reduxjs/toolkit';
-import type { FullScreenLayout, FullScreenViewName, Id, RootState, UserInfo } from './types';
+import type {
+  AppHeader,
+  FullScreenLayout,
+  FullScreenViewName,
+  Id,
+  RootState,
+  UserInfo,
+} from './types';
 
 export const CommonReduxActions = {
   AUTH: {
@@ -27,6 +34,8 @@ export type SavedLocationContact = {
 
 export const setUserInfo = createAction<UserInfo>('COMMON/SET_USER_INFO');
 export const logoutAction = createAction('COMMON/LOG_OUT');
+/** Adds to the headers that requests share. */
+export const setAppHeader = createAction<AppHeader | null | undefined>('app/setAppHeader');
 export const switchAccountAction = createAction<{ company_id?: Id | null }>(
   'COMMON/SWITCH_ACCOUNT',
 );

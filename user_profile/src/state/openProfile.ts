@@ -1,4 +1,4 @@
-import { Axios } from '@common/api/httpClient';
+import { setAppHeader } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { setNavigationOptions, setUser } from './userSlice';
 
@@ -11,5 +11,5 @@ export const openProfile =
     const token = typeof accessToken === 'string' ? accessToken : '';
     dispatch(setUser({ ...user, access_token: token || setting.appHeader.Authorization }));
     if (options) dispatch(setNavigationOptions(others));
-    if (token) Axios.setAuthorizationHeader(token);
+    if (token) dispatch(setAppHeader({ Authorization: token }));
   };

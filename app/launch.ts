@@ -1,0 +1,148 @@
+import { Axios } from '@common/api/httpClient';
+import { answer, shown } from '@common/api/read';
+import { i18nInstance } from '@common/i18n/translate';
+import { resetRoutes } from '@common/navigation/navigation';
+import { Modules } from '@common/navigation/routes';
+import { redrawViews } from '@common/platform/redraw';
+import {
+  logoutAction,
+  setAppHeader,
+  updateAppCountryCode,
+  updateAppCurrentAreaId,
+} from '@common/state/actions';
+import { readHeader, readSettings } from '@common/state/answers';
+import { globalVariableService } from '@common/state/globalVariables';
+import { getStore } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
+import { openProfile } from '@profile/state/openProfile';
+import { services as servicesOfArea } from '@vehicle/core/services';
+import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
+import { reloadServices } from '@vehicle/features/createBooking/services/loadServices';
+import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { useEffect, useRef } from 'react';
+import { AppHostBridge } from './AppHostBridge';
+import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
+import { requestUser } from './session';
+import { setHeaderLanguage, setInitData } from './state/settingSlice';
+
+/** Gives requests their headers, once, before the first screen can ask for anything. */
+export const installHeader =
+  ({ header }: Launch): AppThunk =>
+  (dispatch) => {
+    dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
+    if (header) return;
+    const isCurrent = Axios.awaitToken();
+    AppHostBridge.generateHeaderForApi((answer) => {
+      const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};
+      dispatch(setAppHeader(others));
+      // The customer may have signed out, or another one in, while the host was asked.
+      const token = isCurrent() && withBearer(Authorization);
+      if (token) dispatch(setAppHeader({ Authorization: token }));
+    });
+  };
+
+const readApplied = () => `${i18nInstance.language} ${globalVariableService.getIsTurnOnFP()}`;
+
+/** The language and the front-page switch, for all code that runs outside the store. */
+export const applyLaunch = (launch: Launch) => {
+  const before = readApplied();
+  const language = launch.header?.['Accept-Language'] || 'en';
+  if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) {
+    globalVariableService.setIsTurnOnFP(Boolean(launch.setting.turn_on_front_page));
+    globalVariableService.setAppLanguage(language.toLowerCase());
+  }
+  if (i18nInstance.language !== language) i18nInstance.changeLanguage(language);
+  if (readApplied() !== before) redrawViews();
+};
+
+/** The server writes texts, too: those that are shown are asked for in the new language. */
+const followLanguage = ({ header }: Launch) => {
+  const { dispatch, getState } = getStore();
+  const language = header?.['Accept-Language'];
+  if (!language || language === getState().setting.appHeader['Accept-Language']) return;
+  dispatch(setHeaderLanguage(language));
+  dispatch(getAppSettings({}));
+  dispatch(reloadServices);
+};
+
+/** What the host answered. When nothing in it can be read, what is known has to stay. */
+const readAnswer = <Answer extends object>(answer: unknown) => {
+  const record = readRecord<Answer>(answer);
+  return record && Object.keys(record).length > 0 ? record : undefined;
+};
+
+const readServices = answer('cached services', shown(servicesOfArea));
+const latestServiceType = createLatest();
+const latestSettings = createLatest();
+
+const loadServiceType = () => {
+  const { dispatch, getState } = getStore();
+  const known = getState().setting.currentAreaId;
+  const isCurrent = latestServiceType.begin(() => getState().setting.currentAreaId === known);
+  AppHostBridge.getCachedServiceType((answer) => {
+    const services = readServices(readAnswer(answer));
+    // An area that was chosen meanwhile stays, too.
+    if (!services || !isCurrent()) return;
+    dispatch(updateAppCurrentAreaId(services.area_id));
+    dispatch(updateAppCountryCode(services.country_code));
+    dispatch(setServiceList(services));
+  });
+};
+
+const loadSettings = (launch: Launch) => {
+  const { dispatch, getState } = getStore();
+  const known = getState().setting.serverConfig;
+  const isCurrent = latestSettings.begin(() => getState().setting.serverConfig === known);
+  AppHostBridge.getAllSettings((answer) => {
+    // The server may have been quicker than the host, and its settings are newer.
+    const { serverConfig } = getState().setting;
+    dispatch(
+      setInitData({
+        serverConfig: (isCurrent() && readSettings(readAnswer(answer))) || serverConfig,
+        frontPage:
+          firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined,
+      }),
+    );
+  });
+};
+
+/**
+ * Nobody hears the host while no root view stands: the next one may find the data of a customer who
+ * has signed out since, or in whose place another has signed in.
+ */
+const forgetFormerCustomer = (launch: Launch, id: unknown) => {
+  const { dispatch, getState } = getStore();
+  const { user } = getState();
+  if (!user.id || String(user.id) === String(id)) return;
+  dispatch(logoutAction());
+  // A forgotten password's token and old password came with this launch, and hold.
+  if (firstRoute(launch) === Modules.USER_PROFILE_MODULE) {
+    dispatch(openProfile(launch.navigationConfig.options));
+  } else {
+    // What the first screen has begun with is gone.
+    resetRoutes({ name: firstRoute(launch) });
+  }
+};
+
+/** Follows the host for as long as the root view stands. `drawing` is new whenever that is drawn. */
+export const useLaunch = (launch: Launch, drawing: unknown) => {
+  const hasHostAnswered = useRef(false);
+
+  // At every drawing of the root view: the host may have new launch values, or another customer.
+  useEffect(() => {
+    applyLaunch(launch);
+    followLanguage(launch);
+    requestUser((id) => {
+      if (!hasHostAnswered.current) forgetFormerCustomer(launch, id);
+      hasHostAnswered.current = true;
+    });
+  }, [launch, drawing]);
+
+  useEffect(() => {
+    console.log(`======== PUSHED FROM NATIVE: ${firstRoute(launch)} =======`);
+    loadServiceType();
+    loadSettings(launch);
+    return () => console.log(`======== REMOVED FROM NATIVE: ${firstRoute(launch)} =======`);
+  }, []);
+};
