@@ -1,5 +1,5 @@
-import { NativeFunction } from '@common/host/NativeFunction';
 import { readCount } from '@common/host/answers';
+import { NativeFunction } from '@common/host/NativeFunction';
 import { callHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, Received, ServerPopup } from '@common/state/types';
