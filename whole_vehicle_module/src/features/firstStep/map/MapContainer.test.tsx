@@ -34,9 +34,10 @@ beforeEach(() => {
 });
 
 test('starts at the default centre, goes to the pickup, then keeps all stops in view', async () => {
-  dispatch(setServerConfig({ default_center_lat_lng: '-6.2,106.8' }));
   await show();
-  expect(jump).toHaveBeenCalledWith({ center: { latitude: -6.2, longitude: 106.8 }, zoom: 10 });
+  expect(jump).toHaveBeenCalledWith(expect.objectContaining({ zoom: 2 }));
+  await change(setServerConfig({ default_center_lat_lng: '-6.2,106.8' }));
+  expect(jump).toHaveBeenLastCalledWith({ center: { latitude: -6.2, longitude: 106.8 }, zoom: 10 });
 
   await change(firstStep.updateLocations([aStop(0)]));
   expect(centre.mock.calls[0]?.[0]).toMatchObject({ center: { latitude: -6.2 }, zoom: 10 });

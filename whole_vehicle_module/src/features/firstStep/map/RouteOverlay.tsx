@@ -95,11 +95,12 @@ export const RouteOverlay = ({
   };
   useImperativeHandle(ref, () => ({ onMapReady: centerMarker }));
 
+  // Another account's settings may name the area, which was not known before.
   useEffect(() => {
-    if (isLocated(pickup)) return;
+    if (isLocated(pickup) || points.length > 1) return;
     const { isFallback, ...center } = getDefaultCenterLocation(defaultCenter);
     mapRef.current?.setCamera({ center, zoom: isFallback ? FALLBACK_ZOOM : ZOOM });
-  }, []);
+  }, [defaultCenter]);
 
   // Only what is compared by value moves the camera: a redraw leaves it where the customer put it.
   // The stops are brought into view again when the panel has grown over them.
