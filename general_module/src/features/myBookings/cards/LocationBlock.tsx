@@ -48,7 +48,7 @@ const LocationSection = ({ icon, data, shouldHideTime, showDashLine }: SectionPr
       {data.time && !shouldHideTime ? (
         <CardText
           size={13}
-          numberOfLines={lineLimit(1)}
+          numberOfLines={lineLimit(2)}
           aria-hidden={isHidden}
           style={[styles.time, isHidden && styles.invisible]}
           testID={`${stop}Time`}
