@@ -1,6 +1,6 @@
 import { bankOf, INLAND_DAYS, insuranceOf } from './catalogue';
 import { loadingFee, loadsOf } from './pricing';
-import { DAY, type Route, timesOf } from './sailings';
+import { DAY, GROUP_SPAN, type Route, timesOf } from './sailings';
 import { COURSE, type Order, type Phase, type Shipment } from './types';
 
 export const shipmentId = (serial: number) => `shipment-${serial}`;
@@ -65,6 +65,12 @@ export const voyageOf = ({ order, reached }: Shipment) => {
   const berths = reached.atDestinationPort ?? departs + planned.berths - planned.departs;
   const arrives = reached.delivered ?? berths + INLAND_DAYS * DAY;
   return { closes: planned.closes, departs, berths, arrives };
+};
+
+/** With the first booked sailing and with the last, until a ship has the goods. */
+export const arrivalsOf = (shipment: Shipment): number[] => {
+  const { arrives } = voyageOf(shipment);
+  return hasReached(shipment, 'goodsAccepted') ? [arrives] : [arrives, arrives + GROUP_SPAN];
 };
 
 export const chargesOf = ({ charges }: Shipment) =>

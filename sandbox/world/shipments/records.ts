@@ -5,6 +5,7 @@ import { CUSTOMERS } from '../people';
 import { contractBetween } from '../seaFreight';
 import { bankOf, depotAt, depotPoint, insuranceOf } from './catalogue';
 import {
+  arrivalsOf,
   awaitsReview,
   billOf,
   hasReached,
@@ -18,7 +19,7 @@ import {
   voyageOf,
 } from './facts';
 import { loadingFee, loadsOf, roadKm, truckFor } from './pricing';
-import { DAY, groupFrom, sailingOn, seaKm, timeText } from './sailings';
+import { groupFrom, sailingOn, seaKm, timeText } from './sailings';
 import { stagesOf } from './stages';
 import type { End, Phase, Shipment } from './types';
 
@@ -208,7 +209,7 @@ export const cardOf = (shipment: Shipment) => {
   const { order, reached, truck } = shipment;
   const { ftlId, bookingNumber } = numbersOf(shipment);
   const { headerStatusId, ftlStatus } = statusOf(shipment);
-  const { closes, arrives } = voyageOf(shipment);
+  const { closes } = voyageOf(shipment);
   const { vesselId, voyageNumber, vesselName } = sailingOn(routeOf(order), order.sailingDay);
   const { cyName, picName, picPhoneNumber } = depotAt(order.pickup.port);
   const byTruck = isFromDoor(shipment);
@@ -240,7 +241,7 @@ export const cardOf = (shipment: Shipment) => {
     closing_time: closes,
     completed_at: reached.delivered ?? null,
     canceled_at: reached.canceled ?? reached.canceledToEdit ?? null,
-    arrive_final_destination: `${timeText(arrives - DAY)} - ${timeText(arrives)}`,
+    arrive_final_destination: arrivalsOf(shipment).map(timeText).join(' - '),
     locations: [
       {
         ...cardStop(order.pickup),

@@ -81,6 +81,9 @@ export const dayOfSailings = (sailings: unknown) => {
   return day ? Number(day) : undefined;
 };
 
+/** From the first sailing of a group to its last. */
+export const GROUP_SPAN = (GROUP_SIZE - 1) * DAYS_APART * DAY;
+
 const daysFrom = (day: number, count: number) =>
   Array.from({ length: count }, (_, index) => day + index * DAYS_APART);
 

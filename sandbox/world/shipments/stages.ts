@@ -1,5 +1,14 @@
-import { billOf, hasReached, isCanceled, isFromDoor, isoOf, routeOf, voyageOf } from './facts';
-import { DAY, sailingOn } from './sailings';
+import {
+  arrivalsOf,
+  billOf,
+  hasReached,
+  isCanceled,
+  isFromDoor,
+  isoOf,
+  routeOf,
+  voyageOf,
+} from './facts';
+import { sailingOn } from './sailings';
 import type { Phase, Shipment } from './types';
 
 const [PASSED, ONGOING, UPCOMING] = [0, 1, 2];
@@ -24,10 +33,10 @@ const stagesFor = (shipment: Shipment): (Stage | false)[] => {
   const closing: SubTitle = ['closing_time', { closingTime: isoOf(closes) }];
   const finalPrice = billOf(shipment).total.toLocaleString('id-ID');
   const vessel = sailingOn(routeOf(order), order.sailingDay).vesselName;
-  const expected: SubTitle = [
-    'estimated_between_date_time',
-    { dateTimeFrom: isoOf(arrives - DAY), dateTimeTo: isoOf(arrives) },
-  ];
+  const [first, last] = arrivalsOf(shipment);
+  const expected: SubTitle = last
+    ? ['estimated_between_date_time', { dateTimeFrom: isoOf(first), dateTimeTo: isoOf(last) }]
+    : at('estimated_date_time', first);
   const afterBooked = isNew ? 'atPickup' : 'goingToPickup';
   return [
     {
