@@ -97,7 +97,7 @@ const onlineTerms = (due: number, method: PaymentMethod | undefined, paidBefore?
     total_fees: Math.max(open, 0) + fee + top_up_to_wallet,
     payment_service_fee: earlierFees + fee,
     payment_service_count: amountOf(paidBefore, 'payment_service_count') + (isAsked ? 1 : 0),
-    display_payment_service_fee_setting: method ? serviceFeeOf(method, due) : null,
+    display_payment_service_fee_setting: method ? serviceFeeOf(method, isAsked ? open : due) : null,
     paid_amount,
     refund_to_wallet: Math.max(-open, 0),
     top_up_to_wallet,
