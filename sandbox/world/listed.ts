@@ -1,22 +1,20 @@
 import { isOwnedBy, type Listed, listedBookings, type Reader } from './booking/cards';
-import { hasReached, isBooked, isPaid, isPayable, voyageOf } from './shipments/facts';
+import { PAYMENT_DAYS } from './shipments/catalogue';
+import { awaitsTransfer, isBooked, isPaid, voyageOf } from './shipments/facts';
 import { cardOf } from './shipments/records';
+import { DAY } from './shipments/sailings';
 import type { Scene, Shipment } from './shipments/types';
 
-/** A transfer is due when the ship berths; an invoice asks for nothing on the card. */
-const paymentOf = (shipment: Shipment) => {
-  const isDue = isPayable(shipment) && shipment.order.bankCode !== null;
-  return {
-    payment: isDue ? { status: 'initiated', expired_at: voyageOf(shipment).berths } : null,
-    is_pay_now: isDue && hasReached(shipment, 'atDestinationPort'),
-  };
-};
+const paymentOf = (shipment: Shipment) =>
+  awaitsTransfer(shipment)
+    ? { status: 'initiated', expired_at: voyageOf(shipment).berths + PAYMENT_DAYS * DAY }
+    : null;
 
 const listedShipment = (shipment: Shipment): Listed => {
   const card = cardOf(shipment);
   const updated_at = Math.max(...Object.values(shipment.reached));
   return {
-    card: { ...card, ...paymentOf(shipment), updated_at, media_chat_enable: true },
+    card: { ...card, payment: paymentOf(shipment), updated_at, media_chat_enable: true },
     kind: 'lcl',
     isOngoing: isBooked(shipment) && !(shipment.phase === 'delivered' && isPaid(shipment)),
     isSaved: shipment.isBookmarked,

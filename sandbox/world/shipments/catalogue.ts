@@ -44,13 +44,15 @@ export const INSURANCES = [
 export const insuranceOf = (id: unknown) => INSURANCES.find((one) => one.id === Number(id));
 
 export const INLAND_DAYS = 2;
+/** After the ship has berthed. */
+export const PAYMENT_DAYS = 1;
 
 export const SEA_SETTINGS: Record<string, string> = {
   buff_depo_closing_time: '2',
   day_buffer_final_stop: String(INLAND_DAYS),
   transaction_fee_vesk: '0',
   icon_trucking_vendor: '/pictures/truckAbove.svg',
-  day_buffer_payment_deadline: '1',
+  day_buffer_payment_deadline: String(PAYMENT_DAYS),
   insurance_policy_url: '/pictures/shipments/pages/insurance',
   who_payment_transaction_fee: 'true',
   default_commodity: '1',

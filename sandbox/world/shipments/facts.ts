@@ -95,6 +95,11 @@ export const isPayable = (shipment: Shipment) =>
   hasReached(shipment, 'goodsAccepted') &&
   !awaitsReview(shipment) &&
   !isPaid(shipment);
+/** An invoice asks for nothing in the app. */
+export const awaitsTransfer = (shipment: Shipment) =>
+  isPayable(shipment) && shipment.order.bankCode !== null;
+export const isPayNow = (shipment: Shipment) =>
+  awaitsTransfer(shipment) && hasReached(shipment, 'inland');
 
 /** For each phase: the header's status, the booking's, and the trucking leg's. */
 const STATUSES: Record<Phase, [header: number, status: number, truck: string]> = {
