@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import { employeeOf, tokenFor } from '@sandbox/world/people';
+import type { Page, Request } from 'playwright-core';
 import { journey } from './journey';
 import {
   chooseDestination,
@@ -60,37 +61,36 @@ journey(
   { ...STEP_ONE, user: 'employee' },
   async ({ page }) => {
     await shown(page, 'Select Address').waitFor();
-    const SETTINGS = '**/customers/settings*';
+    const { id, companies } = employeeOf('ID');
+    const [old, fresh] = companies.map((company) => tokenFor(id, company.id));
+    const SETTINGS = /customers\/settings/;
     const held = Promise.withResolvers<void>();
     const body = { error: '401 Unauthorized' };
     const headers = { 'access-control-allow-origin': '*' };
-    await page.route(
-      SETTINGS,
-      (route) => held.promise.then(() => route.fulfill({ status: 401, headers, json: body })),
-      { times: 1 },
-    );
-    const tokenOf = async (act: () => Promise<unknown>, address = SETTINGS) => {
-      const [request] = await Promise.all([page.waitForRequest(address), act()]);
-      return request.headers().authorization;
-    };
-    const actFor = (company: number) => () =>
-      page.evaluate(
-        (index) =>
-          sandbox.host.switchCompany(sandbox.host.state.customer?.companies[index]?.id ?? 0),
-        company,
+    // The start asks for settings, too, at any moment: requests are known by their tokens.
+    const tokenOf = (request: Request) => request.headers().authorization?.replace('Bearer ', '');
+    await page.route(SETTINGS, async (route) => {
+      if (tokenOf(route.request()) !== old) return route.fallback();
+      await held.promise;
+      await route.fulfill({ status: 401, headers, json: body });
+    });
+    for (const [index, token] of [old, fresh].entries()) {
+      const asked = page.waitForRequest(
+        (request) => SETTINGS.test(request.url()) && tokenOf(request) === token,
       );
-
-    const old = await tokenOf(actFor(0));
-    const fresh = await tokenOf(actFor(1));
-    assert.ok(old && fresh && old !== fresh);
+      await page.evaluate(
+        (company) => sandbox.host.switchCompany(company),
+        companies[index]?.id ?? 0,
+      );
+      await asked;
+    }
 
     const refused = page.waitForResponse((reply) => reply.status() === 401);
     held.resolve();
     await (await refused).finished();
-    assert.equal(
-      await tokenOf(() => shown(page, 'Select Address').click(), '**/locations*'),
-      fresh,
-    );
+    const next = page.waitForRequest('**/locations*');
+    await shown(page, 'Select Address').click();
+    assert.equal(tokenOf(await next), fresh);
     assert.deepEqual(await page.evaluate(() => sandbox.host.callsOf('showLoginScreen')), []);
   },
 );
