@@ -1,20 +1,17 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { readList } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { type RecentPlace, toRecentPlaceBody } from '@common/utils/recentStore';
 import { API_URL } from '@general/core/endpoints';
+import { readLocation, readLocations } from './answers';
 import type { ListRequest, SavedLocationRecord } from './types';
-
-type One = Received<{ object: SavedLocationRecord }> | null | undefined;
-type Many = Received<{ data: SavedLocationRecord[] }> | null | undefined;
 
 const contactAt = (id?: Id | null) => `${API_URL.MY_LOCATIONS}/${segment(id ?? '')}`;
 
 const listOf = async (company_id?: Id) =>
   (
-    await Axios.request<Many>({ url: API_URL.CONTACTS_SEARCH, params: { company_id } }).then(
-      readList,
+    await Axios.request({ url: API_URL.CONTACTS_SEARCH, params: { company_id } }).then(
+      readLocations,
     )
   )?.data ?? [];
 
@@ -26,10 +23,10 @@ export const myLocationsApi = async ({ companyId, fetchType }: ListRequest) => {
 };
 
 export const addLocationApi = (data: SavedLocationRecord) =>
-  Axios.request<One>({ url: API_URL.MY_LOCATIONS, method: 'POST', data });
+  Axios.request({ url: API_URL.MY_LOCATIONS, method: 'POST', data }).then(readLocation);
 
 export const updateLocationApi = (data: SavedLocationRecord) =>
-  Axios.request<One>({ url: contactAt(data.id), method: 'PUT', data });
+  Axios.request({ url: contactAt(data.id), method: 'PUT', data }).then(readLocation);
 
 export const deleteLocationApi = (id: Id) =>
   Axios.request({ url: contactAt(id), method: 'DELETE' });
@@ -44,7 +41,7 @@ export const copyLocationApi = ({ companyId, ids }: CopyRequest) =>
   });
 
 export const getLocationDetailApi = (id: Id) =>
-  Axios.request<One>({ url: API_URL.GET_CONTACT_DETAIL(id) });
+  Axios.request({ url: API_URL.GET_CONTACT_DETAIL(id) }).then(readLocation);
 
 export type LinkRequest = { locationId: Id; contactId?: Id };
 

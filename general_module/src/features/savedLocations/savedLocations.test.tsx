@@ -64,6 +64,18 @@ describe('the list', () => {
     expect(held().data.map(({ company_id }) => company_id)).toEqual([502, 502, 502]);
   });
 
+  test('one odd field costs neither its location nor the others', async () => {
+    const { give } = start();
+    const data = [
+      { id: 1, location_name: 7, address: {}, latitude: '-6.2' },
+      { id: 2, location_name: 'Shop' },
+    ];
+    give({ path: 'contacts/search', body: { data } });
+    await show({});
+    expect(screen.getByText('7')).toBeTruthy();
+    expect(screen.getByText('Shop')).toBeTruthy();
+  });
+
   test('what is added for a customer who has signed out meanwhile is not held', async () => {
     const { store, give, held } = start();
     give({ path: 'contacts', body: { object: { id: 1 } }, delay: 500 });

@@ -1,4 +1,5 @@
 import type { FtlTimeType } from '@common/booking/enums';
+import { readCount } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch } from '@common/state/store';
 import type { AppDispatch, AppThunk } from '@common/state/types';
@@ -55,7 +56,10 @@ const openPicker = (dispatch: AppDispatch, options: DatePickerOptions) => {
     bufferTime: 0,
     minimumDate: options.minMinutes ?? 0,
     mode: options.mode ?? 'datetime',
-    callback: (time) => onOk(new Date(Number(time))),
+    callback: (time) => {
+      const stamp = readCount(time);
+      if (stamp) onOk(new Date(stamp));
+    },
   });
 };
 
