@@ -1,5 +1,4 @@
 import type { FtlTimeType } from '@common/booking/enums';
-import { readCount } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch } from '@common/state/store';
 import type { AppDispatch, AppThunk } from '@common/state/types';
@@ -57,7 +56,7 @@ const openPicker = (dispatch: AppDispatch, options: DatePickerOptions) => {
     minimumDate: options.minMinutes ?? 0,
     mode: options.mode ?? 'datetime',
     callback: (time) => {
-      const stamp = readCount(time);
+      const stamp = Number(time);
       if (stamp) onOk(new Date(stamp));
     },
   });
