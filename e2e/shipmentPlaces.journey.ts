@@ -4,12 +4,14 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { openShipmentDetail } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
-import { eventually } from './waiting';
+import { eventually, restingPlace } from './waiting';
 import { seededShipment, shipmentOf } from './world';
 
 const openTab = async (page: Page, name: ShipmentName, tab: 'packages' | 'locations') => {
   await openShipmentDetail(page, name);
   await tap(page, `tab_${tab}`);
+  // To press what is still sliding in, the browser would scroll the tabs themselves out of place.
+  await eventually(async () => (await restingPlace(control(page, `scroll_${tab}`))).x, 0);
 };
 
 const download = async (page: Page, testID: string) => {
