@@ -45,7 +45,7 @@ const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
   if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
 };
 
-/** Only the newest run counts, for everybody who waits, and only while its booking is open. */
+/** Of a booking's runs only the newest counts, for everybody who waits, while that is open. */
 export const createLoad = <Result, Arg = void>(
   type: string,
   run: Run<Result, Arg>,
@@ -54,8 +54,10 @@ export const createLoad = <Result, Arg = void>(
   const loads = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk);
+    const subject = work.asked.bookingId || work.asked.bookingNumber;
     try {
-      return thunk.fulfillWithValue(await loads.newest(() => run(arg, work)), answered(work));
+      const result = await loads.newest(() => run(arg, work), subject);
+      return thunk.fulfillWithValue(result, answered(work));
     } catch (error) {
       const failure = error as Failure;
       if (work.isOpen()) tell(thunk, failure, options);

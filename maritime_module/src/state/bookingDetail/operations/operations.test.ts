@@ -7,7 +7,7 @@ import type { Shipment } from '@sandbox/world/shipments/types';
 import merge from 'lodash/merge';
 import { setPayMethod } from '../../createBooking/createBookingSlice';
 import { getBankList } from '../../serverConfig/operations';
-import { clearData, setBookingNumber } from '../bookingDetailSlice';
+import { clearData, setBookingId, setBookingNumber } from '../bookingDetailSlice';
 import { PAYMENT_STATUS } from '../rules/progress';
 import { selectPaymentStatus, selectPriceBreakdown } from '../selectors';
 import type { LocationReimbursements } from '../types';
@@ -93,6 +93,19 @@ test('late answers count for their own shipment, and never land on another', asy
   store.dispatch(logoutAction());
   await settled(100);
   expect([booking().id, state().driver.id]).toEqual(['', undefined]);
+});
+
+test('a shipment that is opened again is not given what another was asked for meanwhile', async () => {
+  const { run, give, state, id } = await openShipment('assigned');
+  give({ path: '/detail', answerDelay: 100 });
+  await run(op.getBookingDetail());
+  for (const opened of [seededShipment('fleetAssigned'), id]) {
+    await run(clearData());
+    await run(setBookingId(opened));
+    if (opened !== id) await run(op.getBookingDetail());
+  }
+  await settled(100);
+  expect(state().bookingDetail.id).toBe(id);
 });
 
 test('two notes saved at once both stay', async () => {
