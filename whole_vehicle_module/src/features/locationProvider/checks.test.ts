@@ -200,6 +200,12 @@ test('there are ports, unless the service fails', async () => {
   const { sandbox } = openSandbox();
   const ports = await getPortsApi();
   expect(ports.map(({ portName }) => portName)).toEqual(PORTS.map(({ portName }) => portName));
-  sandbox.trouble.status = 503;
+
+  const odd = { portId: 8, portName: 8, location: { latitude: '-6.1', longitude: '106.8' } };
+  const adrift = { portId: 9, location: { latitude: 'south' } };
+  sandbox.trouble.replies = [{ path: 'setting/ports', body: { data: [odd, adrift] } }];
+  const location = { latitude: -6.1, longitude: 106.8 };
+  expect(await getPortsApi()).toEqual([{ portId: 8, portName: '8', location }]);
+  sandbox.trouble = { ...sandbox.trouble, replies: [], status: 503 };
   expect(await getPortsApi()).toEqual([]);
 });

@@ -1,20 +1,23 @@
 import { Axios } from '@common/api/httpClient';
-import { answer, flag, id, number, record } from '@common/api/read';
-import { readList } from '@common/api/replies';
+import { answer, flag, id, list, number, type Reader, record, shown, text } from '@common/api/read';
 import type { MapPoint } from '@common/platform/map/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import type { LclServiceType, Port } from './types';
 
 const headers = { 'x-product-line': 'lcl' };
 
+const port = record({
+  portId: id,
+  portName: text,
+  islandName: text,
+  location: record({ latitude: number, longitude: number }),
+}) as Reader<Port>;
+const ports = answer('sea ports', record({ data: list(shown(port)) }));
+
 /** The ports that are served; none when they can't be had. */
 export const getPortsApi = async (): Promise<Port[]> => {
   try {
-    const answer = await Axios.request<{ data?: Port[] | null } | null | undefined>({
-      url: API_URL.GET_PORTS,
-      headers,
-    }).then(readList);
-    return answer?.data ?? [];
+    return (await Axios.request({ url: API_URL.GET_PORTS, headers }).then(ports))?.data ?? [];
   } catch {
     return [];
   }
