@@ -5,6 +5,7 @@ import { selectNavigation } from '@general/core/navigationSlice';
 import { useState } from 'react';
 
 export const useLoading = () => useGeneralSelector(({ location }) => location.loading);
+export const useHasFailed = () => useGeneralSelector(({ location }) => !!location.hasFailed);
 export const useLocation = () => useGeneralSelector(({ location }) => location.data);
 export const useSelectedLocationId = () =>
   useGeneralSelector(({ location }) => location.selectedId);

@@ -26,6 +26,8 @@ export const onEditAddressFieldOnMyLocationFromNative = createAction<HandOverRec
 
 export type SavedLocationsState = {
   loading: boolean;
+  /** The last list that was asked for didn't come: that there are no rows says nothing. */
+  hasFailed?: boolean;
   data: SavedLocationRecord[];
   selectedId: Id | null;
   isCopying: boolean;
@@ -101,6 +103,7 @@ export const locationsSlice = createSlice({
       })
       .addCase(fetchMyLocation.pending, (state, { meta: { arg, requestId } }) => {
         state.loading = true;
+        state.hasFailed = false;
         state.asked = { key: listKeyOf(arg), requestId };
       })
       .addCase(fetchMyLocation.fulfilled, (state, { payload, meta }) => {
@@ -109,7 +112,9 @@ export const locationsSlice = createSlice({
         state.loading = false;
       })
       .addCase(fetchMyLocation.rejected, (state, { meta }) => {
-        if (state.asked?.requestId === meta.requestId) state.loading = false;
+        if (state.asked?.requestId !== meta.requestId) return;
+        state.loading = false;
+        state.hasFailed = true;
       })
       .addCase(addLocation.fulfilled, (state, { payload }) => {
         // A list that was loaded meanwhile may have it already.

@@ -76,6 +76,16 @@ describe('the list', () => {
     expect(screen.getByText('Shop')).toBeTruthy();
   });
 
+  test('a list that could not be loaded is no empty one, and is asked for again', async () => {
+    const { give } = start();
+    give({ path: 'contacts/search', status: 500, times: 1 });
+    await show({});
+    expect(screen.queryByTestId('btn_add_first_location')).toBeNull();
+    await press('btn_try_again');
+    await settled(200);
+    expect(screen.getByTestId('Home')).toBeTruthy();
+  });
+
   test('what is added for a customer who has signed out meanwhile is not held', async () => {
     const { store, give, held } = start();
     give({ path: 'contacts', body: { object: { id: 1 } }, delay: 500 });

@@ -4,10 +4,11 @@ import { Dimension } from '@common/ui/sizes';
 import { Colors } from '@general/core/colors';
 import { useLanguage } from '@general/core/hooks';
 import { translate } from '@general/translate';
+import { LoadFailed } from '@general/ui/ListStates';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CancelAndCopyButton } from '../copy/CancelAndCopyButton';
-import { useCopy, useLoading, useLocation } from '../hooks';
+import { useCopy, useHasFailed, useLoading, useLocation } from '../hooks';
 import type { SavedLocationRecord } from '../types';
 import { AddNewButton, EditAndSetButton, EditButton } from './buttons';
 import { EmptyList } from './EmptyList';
@@ -29,6 +30,7 @@ export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps
   const locations = useLocation();
   const language = useLanguage();
   const isLoading = useLoading();
+  const hasFailed = useHasFailed();
   const isCopying = useCopy();
   const { width, fontScale } = useWindowDimensions();
   const [hasRows, setHasRows] = useState(false);
@@ -59,14 +61,14 @@ export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps
           getSectionFooterHeight: () => 0,
         }}
         extraScrollOffset={25}
-        ListEmptyComponent={EmptyList}
+        ListEmptyComponent={hasFailed ? <LoadFailed onRetry={onRefresh} /> : EmptyList}
         refreshing={isLoading}
         onRefresh={onRefresh}
         keyboardShouldPersistTaps="handled"
         testID="location_list"
       />
       <View style={styles.bar}>
-        {hasRows && !isCopying ? <AddNewButton /> : <View style={styles.spacer} />}
+        {(hasRows || hasFailed) && !isCopying ? <AddNewButton /> : <View style={styles.spacer} />}
         <View style={styles.buttons}>
           {isCopying ? <CancelAndCopyButton /> : canSet ? <EditAndSetButton /> : <EditButton />}
         </View>

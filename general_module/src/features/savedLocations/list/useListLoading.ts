@@ -5,7 +5,7 @@ import { delay } from '@common/utils/delay';
 import { useUser } from '@general/core/hooks';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useAskedList } from '../hooks';
+import { useAskedList, useLocation } from '../hooks';
 import { listKeyOf } from '../locationsSlice';
 import { fetchMyLocation, tellFailure } from '../operations';
 import type { ListRequest } from '../types';
@@ -19,6 +19,7 @@ export const useListLoading = (request: ListRequest) => {
   const isShown = useIsScreenShown();
   const customerId = useUser().id;
   const heldKey = useAskedList();
+  const hasRows = useLocation().length > 0;
   const [isWaiting, setWaiting] = useState(true);
   const [latest] = useState(createLatest);
   const loadedFor = useRef<{ customerId: typeof customerId }>(undefined);
@@ -27,8 +28,8 @@ export const useListLoading = (request: ListRequest) => {
     const isCurrent = latest.begin();
     setWaiting(true);
     const outcome = await dispatch(fetchMyLocation(request));
-    // An empty list alone would say that the locations are gone.
-    if (isCurrent() && screen.isFocused()) dispatch(tellFailure(outcome));
+    // An empty list says so itself, in its own place.
+    if (hasRows && isCurrent() && screen.isFocused()) dispatch(tellFailure(outcome));
     await delay(SPINNER_TAIL);
     if (isCurrent()) setWaiting(false);
   };
@@ -43,5 +44,5 @@ export const useListLoading = (request: ListRequest) => {
     load();
   }, [isShown, isHeld, customerId]);
 
-  return { isWaiting, load };
+  return { isWaiting, load: () => void load() };
 };
