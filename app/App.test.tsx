@@ -8,6 +8,7 @@ import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
 import { news } from '@sandbox/host/news';
 import { openSandbox, settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -192,6 +193,29 @@ describe('the customer changes', () => {
     await render(<App {...host.launchValues()} />);
     await waitFor(() => expect(state().user.first_name).toBe(name));
     await waitFor(hasBegun);
+    expect(await recentStore.getRecentlyLocationList()).toEqual([]);
+  });
+
+  test('a push that comes before the host has named another customer still opens her booking', async () => {
+    const { host, view, state } = await launch({ customer: employeeOf('ID') });
+    await view.unmount();
+    host.signIn(personOf('ID'));
+    const answer = host.hold('getUserInfo');
+    await render(<App {...host.launchValues()} />);
+    await waitFor(() => expect(host.isHeard()).toBe(true));
+    const id = seededId('onTheWay');
+    await act(async () => news.bookingUpdated(host, { id }));
+    await act(async () => answer());
+    await waitFor(() => expect(state().vehicle.booking.detail?.id).toBe(id));
+    expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
+  });
+
+  test('whoever signs in when a session has expired finds no places of the customer before', async () => {
+    const { host } = await launch();
+    await recentStore.addRecentlyLocation({ address: 'Home' });
+    await act(async () => host.signIn(personOf('ID')));
+    expect(await recentStore.getRecentlyLocationList()).toHaveLength(1);
+    await act(async () => host.signIn(personOf('PH')));
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
   });
 });

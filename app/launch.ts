@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
-import { resetRoutes } from '@common/navigation/navigation';
+import { reopenRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
 import {
@@ -120,8 +120,8 @@ const forgetFormerCustomer = (launch: Launch, id: unknown) => {
   if (firstRoute(launch) === Modules.USER_PROFILE_MODULE) {
     dispatch(openProfile(launch.navigationConfig.options));
   } else {
-    // What the first screen has begun with is gone.
-    resetRoutes({ name: firstRoute(launch) });
+    // What the screens have begun with is gone, also what a push has opened meanwhile.
+    reopenRoutes();
   }
 };
 

@@ -5,7 +5,7 @@ import { logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
 import { checkBpUser } from '@common/state/business';
 import { getStore } from '@common/state/store';
-import type { UserInfo } from '@common/state/types';
+import type { RootState, UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
@@ -48,12 +48,17 @@ export const requestUser = (beforeTaken: (id: unknown) => void) => {
   });
 };
 
-/** Whoever signs the customer out, what is kept of them outside the state goes first. */
-export const forgetCustomer: Middleware = () => (next) => (action) => {
-  if (logoutAction.match(action)) {
-    latestUser.cancel();
-    crashReporter.setUser(null);
-    recentStore.clear();
-  }
-  return next(action);
-};
+/** What is kept of a customer outside the state goes before she does, or another takes her place. */
+export const forgetCustomer: Middleware<object, RootState> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const { id } = getState().user;
+    const isOther = setUserInfo.match(action) && id && String(action.payload.id) !== String(id);
+    if (isOther || logoutAction.match(action)) recentStore.clear();
+    if (logoutAction.match(action)) {
+      latestUser.cancel();
+      crashReporter.setUser(null);
+    }
+    return next(action);
+  };

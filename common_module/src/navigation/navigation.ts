@@ -119,6 +119,12 @@ export type RootRouteState = {
 export const resetRoutes = (...routes: RootRouteState[]) =>
   dispatchToRoot(CommonActions.reset({ index: routes.length - 1, routes }));
 
+/** Puts a new copy in the place of each open root route, which begins as that one did. */
+export const reopenRoutes = () => {
+  const open = rootState()?.routes ?? [];
+  resetRoutes(...open.map(({ name, params }) => ({ name, params }) as RootRouteState));
+};
+
 /** The names of the open root routes, the shown one last. */
 export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
 
