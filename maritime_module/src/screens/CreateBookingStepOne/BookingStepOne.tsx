@@ -55,8 +55,8 @@ export const BookingStepOne = () => {
   const { bottom } = useSafeAreaInsets();
   const isEdit = useEditMode();
   const isMapShown = useShowMapStepOne();
-  const { hasRoute, isLoading, isOffered, isBusy } = useSailings();
-  const { handleNextPress, hasErrors, isChecking, isDisabled } = useNext(isBusy);
+  const { hasRoute, isLoading, isOffered, isBusy, loadAgain } = useSailings();
+  const { handleNextPress, hasErrors, isChecking, isDisabled } = useNext(isBusy, loadAgain);
   // Cards that don't fit below the header scroll. Over the map they are folded away instead.
   const [headerHeight, setHeaderHeight] = useState(0);
   const { overflows, measureRoom, measureContent } = useOverflow();
@@ -77,7 +77,7 @@ export const BookingStepOne = () => {
   }, []);
 
   const renderSchedules = () => {
-    if (!hasRoute) return null;
+    if (!hasRoute || loadAgain) return null;
     if (isLoading) return <SchedulePlaceholder isLoading timing={1} />;
     if (!isOffered) return <NoSchedule />;
     return (

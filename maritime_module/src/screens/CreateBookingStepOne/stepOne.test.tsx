@@ -80,6 +80,21 @@ test('a route without sailings says so, is asked for once, and leads nowhere', a
   expect(sandbox.requests.filter(({ path }) => path.endsWith('/vessel'))).toHaveLength(1);
 });
 
+test('sailings that could not be loaded are not said to be none: Next asks again', async () => {
+  const { choose, overlay } = await open(undefined, ({ sandbox }) => {
+    sandbox.trouble.replies = [{ path: '/vessel', status: 500, times: 1 }];
+  });
+  await choose('pickup', 'Jakarta', true);
+  await choose('destination', 'Makassar', true);
+  await settled(2000);
+  expect([overlay(), screen.queryByText(/No upcoming schedule/)]).toEqual(['ERROR', null]);
+  await press('btn_next_shipment_1');
+  await settled(1000);
+  expect(screen.getByTestId('sailing_card_0')).toBeSelected();
+  await press('btn_next_shipment_1');
+  expect(shown()).toBe('BookingStep2');
+});
+
 test.each([
   ['Jakarta', 'BookingStep2', []],
   ['Bandung', 'BookingStep1', ['pickup']],

@@ -29,7 +29,8 @@ const checkWithHost: AppThunk<Promise<boolean | undefined>> = async (dispatch, g
   }
 };
 
-export const useNext = (areSailingsBusy: boolean) => {
+/** After a failure `loadSailings` asks for them again, in place of the way on. */
+export const useNext = (areSailingsBusy: boolean, loadSailings?: () => void) => {
   const dispatch = useAppDispatch();
   const navigation = useBookingNavigation();
   const screen = useNavigation();
@@ -52,6 +53,7 @@ export const useNext = (areSailingsBusy: boolean) => {
     const isWanting = [pickup, destination].some((end) => !end || end.isInside === false);
     setHasErrors(isWanting);
     if (isWanting) return conclude(false);
+    if (loadSailings) return loadSailings();
     if (areChecked) return conclude(isOffered);
     setChecking(true);
     const isServed = await dispatch(checkWithHost);
@@ -64,6 +66,6 @@ export const useNext = (areSailingsBusy: boolean) => {
     handleNextPress,
     hasErrors,
     isChecking,
-    isDisabled: areChecked && (areSailingsBusy || !isOffered || !isChosen),
+    isDisabled: areChecked && !loadSailings && (areSailingsBusy || !isOffered || !isChosen),
   };
 };

@@ -13,7 +13,7 @@ export const useSailings = () => {
   const dispatch = useAppDispatch();
   const pickup = useSelector(selectPickUpAddress);
   const destination = useSelector(selectDestinationAddress);
-  const { isLoading, data } = useShipSchedules();
+  const { isLoading, data, hasFailed } = useShipSchedules();
   const isOffered = data.length > 0;
 
   useEffect(() => {
@@ -34,6 +34,7 @@ export const useSailings = () => {
     hasRoute: Boolean(pickup && destination),
     isLoading,
     isOffered,
+    loadAgain: hasFailed ? () => dispatch(fetchShipSchedule()) : undefined,
     isBusy: isLoading || hasJustBegun,
   };
 };

@@ -120,6 +120,8 @@ export type ShipSchedule = {
   isLoading: boolean;
   data: VesselScheduleInfo[];
   vesselScheduleGroups: VesselScheduleGroup[];
+  /** That there are none is then not known. */
+  hasFailed?: boolean;
 };
 
 export type RequestKind =

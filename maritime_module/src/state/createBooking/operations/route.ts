@@ -1,7 +1,9 @@
+import { unreadableAnswer } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { MOENGAGE_EVT } from '../../../core/analytics';
+import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
@@ -26,9 +28,10 @@ export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
           getParamForNoScheduleEvent(maritime),
         );
       }
-      if (!reply) throw { message: 'Empty reply' };
+      if (!reply) throw unreadableAnswer();
       return reply.data ?? undefined;
     } catch (failure) {
+      if (isAwaited('schedule', thunk)) thunk.dispatch(showError(failure));
       return thunk.rejectWithValue(failure as ApiError);
     }
   },

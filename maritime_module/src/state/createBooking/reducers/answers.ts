@@ -69,11 +69,13 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
   follow<ShipScheduleResult | undefined>('schedule', {
     pending: (form) => {
       form.shipSchedule.isLoading = true;
+      delete form.shipSchedule.hasFailed;
       forgetPorts(form);
     },
     fulfilled: takeSailings,
     rejected: (form) => {
       form.shipSchedule.isLoading = false;
+      form.shipSchedule.hasFailed = true;
     },
   });
 
