@@ -16,7 +16,7 @@ import {
   fetchDriverAndFleetInfo,
   fetchVendorTippingSetting,
 } from './loads';
-import { fetchCustomerPayment } from './paymentLoads';
+import { loadCustomerPayment } from './paymentLoads';
 
 export type BookingRequest = {
   /** Without it, the held record's. */
@@ -60,7 +60,7 @@ export const getBookingDetail = createBookingLoad<
     if (!isUnassigned(status)) dispatch(fetchDriverAndFleetInfo(bookingId));
     if (status === FTL_STATUS.cs_finding_driver) dispatch(fetchCustomerBriselStageInfo(bookingId));
     if (shouldCallCustomerPayment || hasPaymentToLoad(reply.object, tools)) {
-      dispatch(fetchCustomerPayment(bookingId));
+      dispatch(loadCustomerPayment(bookingId));
     }
   },
   fail: (error) => {

@@ -1,5 +1,5 @@
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id } from '@common/state/types';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { SECTION_TYPE } from '@vehicle/core/enums';
 import { getWatchedPayment } from '../payments';
 import {
@@ -11,8 +11,9 @@ import {
   virtualAccountInstructionApi,
 } from './api';
 import { createBookingLoad } from './createBookingLoad';
-import { objectOf, reportStatus, SOMETHING_WRONG } from './failures';
+import { isDropped, objectOf, reportStatus, SOMETHING_WRONG } from './failures';
 import { ensureFollowToken } from './followToken';
+import { laterForBooking } from './timers';
 import type { BookingPaymentRecord } from './types';
 
 export const getOnlinePaymentDetailSetting = createBookingLoad(
@@ -53,6 +54,18 @@ export const fetchCustomerPayment = createBookingLoad('VEHICLE/GET_CUSTOMER_PAYM
     dispatch(getPaymentSettings({ bookingId, countryCode: object.country_code }));
   },
 });
+
+const LONGEST_WAIT_MS = 60_000;
+
+/** Without its payment a booking seems to need none, and would expire: a failed load is repeated. */
+export const loadCustomerPayment =
+  (bookingId: Id, wait = 3000): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(fetchCustomerPayment(bookingId));
+    const hasFailed = fetchCustomerPayment.rejected.match(outcome) && !isDropped(outcome.payload);
+    if (!hasFailed || wait > LONGEST_WAIT_MS) return;
+    laterForBooking(() => dispatch(loadCustomerPayment(bookingId, 2 * wait)), wait);
+  };
 
 /** The payment of an edit that costs more. */
 export const fetchCustomerQuotePayment = createBookingLoad('VEHICLE/GET_CUSTOMER_QUOTE_PAYMENT', {

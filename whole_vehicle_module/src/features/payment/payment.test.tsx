@@ -93,6 +93,16 @@ test('a payment that cannot be loaded leaves the way to the booking open', async
   expect(route()).toBe('BookingDetailScreen');
 });
 
+test('a booking whose payment failed to load can be paid a moment later', async () => {
+  const world = openSandbox();
+  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 2 });
+  await open('awaitingTransfer', world, 'BookingDetailScreen');
+  expect(screen.queryByTestId('btn_pay')).toBeNull();
+  await settled(3000);
+  await settled(6000);
+  expect(screen.getByTestId('btn_pay')).toBeTruthy();
+});
+
 test('a tip shows its own account, and the paid booking never passes for it', async () => {
   const world = openSandbox();
   const { code, amount } = paymentOf(world, 'awaitingTip', 'tip');
@@ -201,7 +211,10 @@ describe('an edit that waits for its transfer', () => {
   });
 
   test.each([true, false])('is what the host opens, needPayMore %s', async (needPayMore) => {
-    await open('editAwaitingPayment', openSandbox(), 'PaymentDetailScreen', { needPayMore });
+    const world = openSandbox();
+    const lost = { path: 'customer_quote_payment', status: 502, times: 1 };
+    if (!needPayMore) world.sandbox.trouble.replies.push(lost);
+    await open('editAwaitingPayment', world, 'PaymentDetailScreen', { needPayMore });
     await settled(1000);
     expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');
     expect(screen.getByTestId('txt_time_left')).toBeTruthy();

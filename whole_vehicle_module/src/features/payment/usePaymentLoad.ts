@@ -46,7 +46,10 @@ const loadPayment =
     const payment = await dispatch(fetchPayment(purpose));
     // Nobody has said what is to be paid: an edit, a tip, or nothing any more.
     if (purpose === 'booking' && !isSaid && isPaid(payment)) {
-      await Promise.all([dispatch(fetchCustomerQuotePayment()), dispatch(fetchTippingInfo(''))]);
+      const loadEdit = () => dispatch(fetchCustomerQuotePayment());
+      const [edit] = await Promise.all([loadEdit(), dispatch(fetchTippingInfo(''))]);
+      // A lone failure must not pass for "nothing to pay".
+      if (fetchCustomerQuotePayment.rejected.match(edit)) await loadEdit();
     }
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
