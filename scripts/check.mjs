@@ -16,6 +16,10 @@ const isQuick = mode === '--changed';
 const output = await mkdtemp(join(tmpdir(), 'check-'));
 const single = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output });
 
+// All at once, the machine is several times slower.
+const ALL_TESTS = ['--testTimeout=180000'];
+/** No test names them, and every test goes through them. */
+const UNDER_ALL_TESTS = /^(package-lock\.json|(babel|jest)\.config\.js|scripts\/jest\..*)$/;
 const MODULE = /^(app|portal|user_profile|(general|maritime|whole_vehicle)_module)\//;
 
 /**
@@ -27,7 +31,8 @@ const testsOfChanges = async () => {
   const { output: added } = await run('git', ['ls-files', '--others', '--exclude-standard']);
   const files = `${changed}${added}`
     .split('\n')
-    .filter((file) => /\.[jt]sx?$/.test(file) && !file.startsWith('e2e/'));
+    .filter((file) => /\.([jt]sx?|json)$/.test(file) && !file.startsWith('e2e/'));
+  if (files.some((file) => UNDER_ALL_TESTS.test(file))) return ALL_TESTS;
   const modules = [...new Set(files.map((file) => MODULE.exec(file)?.[0]))];
   const args = [since ? `--changedSince=${since}` : '--onlyChanged', '--passWithNoTests'];
   if (!modules.length || modules.includes(undefined)) return args;
@@ -38,8 +43,7 @@ const testsOfChanges = async () => {
 const unitTests = async () => {
   const file = join(output, 'jest.json');
   const args = ['--json', `--outputFile=${file}`, '--silent'];
-  // All at once, the machine is several times slower.
-  args.push(...(isQuick ? await testsOfChanges() : ['--testTimeout=180000']));
+  args.push(...(isQuick ? await testsOfChanges() : ALL_TESTS));
   const ran = await run('jest', args, { CI: '1' });
   const report = await readFile(file, 'utf8').then(JSON.parse, () => undefined);
   if (!report) return single({ ok: false, output: ran.output });
