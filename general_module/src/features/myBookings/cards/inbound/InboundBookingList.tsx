@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { CardBoundary } from '@common/ui/ErrorBoundary';
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { SCOPE, type Scope } from '../../constants';
 import { tellIfFailed } from '../../lists/loading';
@@ -35,11 +35,12 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
     cards.current?.scrollToOffset({ offset: 0 });
   }, [refreshing]);
 
-  const onShown = useCallback(({ viewableItems }: Shown) => {
+  // The list takes no other function later, also not when every view is drawn anew.
+  const [onShown] = useState(() => ({ viewableItems }: Shown) => {
     const index = viewableItems[0]?.index;
     hasSwiped.current = true;
     if (index != null) header.current?.setActivateIndex(index);
-  }, []);
+  });
 
   const onLoadMore = async () => {
     if (loading || !nextPage || (failed && !hasSwiped.current)) return;
