@@ -26,6 +26,11 @@ test.each<[string, object, object]>([
   ['milliseconds', { paid_at: 1_780_000_000_999 }, { paid_at: 1_780_000_000 }],
   ['an empty text for a time', { paid_at: '' }, { paid_at: null }],
   ['a date', { paid_at: '2026-05-28T20:26:40.500Z' }, { paid_at: 1_780_000_000 }],
+  [
+    'the date that stands for none',
+    { paid_at: '0001-01-01T00:00:00Z' },
+    { paid_at: -62_135_596_800 },
+  ],
   ['a zone apart', { paid_at: '2026-05-29 03:26:40 +0700' }, { paid_at: 1_780_000_000 }],
   ['a date in UTC', { paid_at: '2026-05-28 20:26:40 UTC' }, { paid_at: 1_780_000_000 }],
   [

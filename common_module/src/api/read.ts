@@ -54,7 +54,7 @@ const FIRST_MILLISECONDS = 1e11;
 export const time: Reader<number> = (value, path) => {
   const [isDate, day, hour = '00:00', zone = ''] =
     (typeof value === 'string' && ISO_DATE.exec(value)) || [];
-  const given = isDate ? Date.parse(`${day}T${hour}${offsetOf(zone)}`) : number(value, path);
+  const given = isDate ? Date.parse(`${day}T${hour}${offsetOf(zone)}`) / 1000 : number(value, path);
   if (Number.isNaN(given)) return refuse(value, path);
   // An empty text has given null, which would be floored to 1970.
   return given && Math.floor(given < FIRST_MILLISECONDS ? given : given / 1000);
