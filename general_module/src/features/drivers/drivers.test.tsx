@@ -107,6 +107,20 @@ test('a late list replaces no search result, and fills nothing after a sign-out'
   expect(drivers().favorites.list).toEqual([]);
 });
 
+test('favourites are never shown as what a failed search has found, nor the other way round', async () => {
+  const { store, sandbox, drivers } = start();
+  const load = async (referral_code?: string) => {
+    await store.dispatch(getFavoriteDrivers({ referral_code }));
+    return drivers().favorites.list.length;
+  };
+  expect(await load()).toBeGreaterThan(1);
+  sandbox.trouble.replies = [{ path: 'referral_code', status: 500, times: 1 }];
+  expect(await load('ABC')).toBe(0);
+  expect(await load(referralCodeOf(stranger))).toBe(1);
+  sandbox.trouble.replies = [{ path: 'manage_banned', status: 500 }];
+  expect(await load()).toBe(0);
+});
+
 test('a code is searched once, and a fleet is added only after the question', async () => {
   const { sent, drivers } = start();
   await show();
