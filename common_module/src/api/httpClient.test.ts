@@ -178,13 +178,16 @@ describe('the tokens', () => {
     expect(showLoginScreen).not.toHaveBeenCalled();
   });
 
-  test('nobody is asked to sign in for a customer who has gone meanwhile', async () => {
-    const user = { id: 7 as Id };
+  test.each<[string, string | undefined, Id, Id, number]>([
+    ['who has gone meanwhile is not asked', undefined, 7, '', 0],
+    ['whom the host names meanwhile is asked', 'Bearer old', '', 7, 1],
+  ])('a customer %s to sign in', async (_, token, before, after, asked) => {
+    const user = { id: before };
     Axios.setStore({ getState: () => ({ setting: {}, user }) } as AppStore);
-    Axios.setAuthorizationHeader();
+    Axios.setAuthorizationHeader(token);
     const late = failureOf(401, EXPIRED);
-    user.id = '';
+    user.id = after;
     expect(await late).toMatchObject({ status: 401 });
-    expect(showLoginScreen).not.toHaveBeenCalled();
+    expect(showLoginScreen).toHaveBeenCalledTimes(asked);
   });
 });

@@ -118,13 +118,19 @@ class HttpClient extends HeaderKeeper {
     });
   }
 
-  /** Also a customer who has signed out while the app was closed, and is still held without a token. */
-  private sender() {
-    return `${this.getHeader().Authorization} ${this.store?.getState().user.id}`;
+  /**
+   * Tells later whether nobody has signed in or out since. The start names the customer after her
+   * token; who is held without one may have signed out while the app was closed.
+   */
+  private watchSender() {
+    const token = this.getHeader().Authorization;
+    const readId = () => String(this.store?.getState().user.id || '');
+    const id = readId();
+    return () => token === this.getHeader().Authorization && (!id || id === readId());
   }
 
   protected override async send<Body>(options: RequestOptions) {
-    const sender = this.sender();
+    const isSameSender = this.watchSender();
     try {
       return await super.send<Body>(options);
     } catch (failure) {
@@ -133,7 +139,7 @@ class HttpClient extends HeaderKeeper {
         options.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
       const isRefused = response?.status === 401 && isOwnAddress(options.url) && !isForeignBooking;
       // Whoever has signed in or out since the request left is not the one refused.
-      if (isRefused && sender === this.sender()) askForSignIn();
+      if (isRefused && isSameSender()) askForSignIn();
       throw failure;
     }
   }
