@@ -83,6 +83,7 @@ export type WalletState = {
   listWallets: WalletRecord[];
   listRequestId?: string;
   isListLoading?: boolean;
+  hasListFailed?: boolean;
   selectedWallet?: WalletRecord;
   reasonType: Reason;
   transactions: Record<Reason, TransactionList> & { isOpenFilter: boolean };

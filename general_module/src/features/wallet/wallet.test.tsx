@@ -370,3 +370,11 @@ test('a sign-out empties the open wallet, and asks nobody to sign in', async () 
   expect(screen.queryByTestId('tv_creditsAvailable')).toBeNull();
   expect(sandbox.requests).toHaveLength(before);
 });
+
+test('a wallet that could not be loaded is asked for again', async () => {
+  await open({}, ({ sandbox }) =>
+    sandbox.trouble.replies.push({ path: '/credit_amounts', status: 500, times: 1 }),
+  );
+  await press('btn_try_again');
+  expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent(/^฿/);
+});

@@ -2,17 +2,18 @@ import { Icons } from '@common/icons/Icons';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { globalVariableService } from '@common/state/globalVariables';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { getCountryName } from '@common/utils/getCountryName';
 import { Colors } from '@general/core/colors';
 import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
 import { COMMON_STACK } from '@general/core/navigation';
+import { ListLoading, LoadFailed } from '@general/ui/ListStates';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Flag } from '../components/Flag';
-import { selectIsListLoading } from '../state/selectors';
+import { openWallet } from '../state/loads';
+import { selectHasListFailed, selectIsListLoading } from '../state/selectors';
 import { setSelectedWallet } from '../state/slice';
 import type { WalletRecord, WalletScreens } from '../types';
 import { moneyText } from '../useMoney';
@@ -56,21 +57,19 @@ const CountryInfoView = ({ wallet }: { wallet: WalletRecord }) => {
   );
 };
 
-export const ListWallet = ({ wallets }: { wallets: WalletRecord[] }) =>
-  useAppSelector(selectIsListLoading) ? (
-    <ActivityIndicator
-      size="large"
-      color={Colors.forest}
-      accessibilityLabel={spoken('loading')}
-      style={styles.fill}
-    />
-  ) : (
+export const ListWallet = ({ wallets }: { wallets: WalletRecord[] }) => {
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(selectHasListFailed);
+  if (useAppSelector(selectIsListLoading)) return <ListLoading />;
+  if (hasFailed) return <LoadFailed onRetry={() => dispatch(openWallet)} />;
+  return (
     <ScrollView>
       {wallets.map((wallet) => (
         <CountryInfoView key={`${wallet.id} ${wallet.countryCode}`} wallet={wallet} />
       ))}
     </ScrollView>
   );
+};
 
 const styles = StyleSheet.create({
   row: {

@@ -8,6 +8,7 @@ const own = ({ general }: RootState) => general.wallet;
 export const selectWallets = (state: RootState) => own(state).listWallets;
 export const selectListRequestId = (state: RootState) => own(state).listRequestId;
 export const selectIsListLoading = (state: RootState) => Boolean(own(state).isListLoading);
+export const selectHasListFailed = (state: RootState) => Boolean(own(state).hasListFailed);
 export const selectWallet = (state: RootState) => own(state).selectedWallet;
 export const selectBalance = (state: RootState) => selectWallet(state)?.amount;
 export const selectCurrency = (state: RootState) => selectWallet(state)?.currency ?? '';

@@ -178,9 +178,12 @@ export const walletSlice = createSlice({
       .addCase(when('LIST_WALLETS', 'pending'), (state, { meta }: Outcome) => {
         state.listRequestId = meta.requestId;
         state.isListLoading = true;
+        state.hasListFailed = false;
       })
       .addCase(when('LIST_WALLETS', 'rejected'), (state, { meta }: Outcome) => {
-        if (state.listRequestId === meta.requestId) state.isListLoading = false;
+        if (state.listRequestId !== meta.requestId) return;
+        state.isListLoading = false;
+        state.hasListFailed = true;
       })
       .addCase(
         when('LIST_WALLETS', 'fulfilled'),
