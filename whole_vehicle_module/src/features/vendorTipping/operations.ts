@@ -6,6 +6,7 @@ import { perStore } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { type PresignedRequest, postPresigned } from '@vehicle/booking/realtime/presigned';
+import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { TIPPING_INSTRUCTION } from '@vehicle/booking/state/actions';
 import { getSectionTypeBookingApi } from '@vehicle/booking/state/api';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
@@ -155,6 +156,11 @@ export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch,
   const tip = getState().vehicle.vendorTipping.tipping_payment;
   const isWaiting = tip?.status === PAYMENT_STATUS_ENUM.initiated;
   if (hasFailed && isWaiting && tip.id === tipId) await dispatch(presignTip);
+  // The bank may have failed to open the account: whoever listens anew asks for it again.
+  if (tip?.status === PAYMENT_STATUS_ENUM.presigned && !tip.host) {
+    tippingSlot.drop();
+    tippingSlot.resume();
+  }
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.

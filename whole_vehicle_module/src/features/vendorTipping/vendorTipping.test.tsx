@@ -7,6 +7,7 @@ import { act } from '@testing-library/react-native';
 import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
 import { getPaymentTippingSetting } from '@vehicle/booking/state/paymentLoads';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openPayment } from '@vehicle/features/payment/openPayment';
 import { clearVendorTipping, updateTouchAddTip } from './actions';
 import { submitTip } from './addTipFlow';
 import { addTip, presignTip, verifyTippingAsyncThunk } from './operations';
@@ -69,12 +70,20 @@ test('a tip that nobody has presigned is presigned by its listener', async () =>
   });
 });
 
-test('a tip is followed again after a reload has failed, up to its expiry', async () => {
+test('a tip whose account the bank failed to open gets one when it is to be paid', async () => {
+  const { tip, tipping, run, store, sandbox } = await open('paidByTransfer');
+  sandbox.trouble.replies.push({ path: '/pay/accounts', status: 502, times: 1 });
+  await tip();
+  expect(tipping().tipping_payment).toMatchObject({ status: 'presigned' });
+  await run(() => store.dispatch(openPayment('tip')));
+  expect(tipping().tipping_payment?.code).toMatch(/\d/);
+});
+
+test('a tip is followed up to its expiry, also when a reload has failed', async () => {
   const { run, store, sandbox, id, tipping } = await open('awaitingTip');
   sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', status: 404, times: 1 });
   await run(() => store.dispatch(fetchVendorTippingSetting({})));
-  expect(tipping().vendor_tipping_setting).toBeNull();
-  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
   await run(() => step(sandbox, id, 'expire'));
   await settled(300);
   expect(store.getState().vehicle.app.layerFullScreen.name).toBe(

@@ -65,7 +65,8 @@ export const vendorTippingSlice = createSlice({
       })
       .addCase(fetchVendorTippingSetting.fulfilled, (state, { payload }) => {
         const { touchAddTip, requestIds, isAheadOfLoad, tipping_payment } = state;
-        if (!payload) return { ...initialState, requestIds };
+        // After a failure there is no offer, but a tip that has been added is still to be paid.
+        if (!payload) return tipping_payment ? state : { ...initialState, requestIds };
         return { ...payload, ...(isAheadOfLoad && { tipping_payment }), touchAddTip, requestIds };
       })
       .addCase(fetchTippingInfo.fulfilled, ({ tipping_payment: held }, { payload }) => {
