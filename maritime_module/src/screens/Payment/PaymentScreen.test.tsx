@@ -140,6 +140,11 @@ test('an account from another device replaces this one, and its instructions', a
   expect(account()).toEqual(due());
   expect(screen.queryByText(/^Enter /)).toBeNull();
   expect(sent('/presign')).toHaveLength(1);
+
+  give();
+  await press('Hide Payment Instructions');
+  await press('Show Payment Instructions');
+  expect(screen.getAllByText('Enter 777.')).not.toHaveLength(0);
 });
 
 test.each([
