@@ -2,7 +2,7 @@ import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { innerScreen, openRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { changeUserAtStepOne } from '@common/state/actions';
-import { endLoading } from '@common/state/showLoading';
+import { endError, endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
@@ -37,15 +37,28 @@ export const AppController = () => {
   const dispatch = useAppDispatch();
   const id = useAppSelector((state) => state.user.id);
   const companyId = useAppSelector((state) => state.user.company?.id);
+  const token = useAppSelector((state) => state.user.access_token);
   const known = useRef({ id, companyId });
+  const isMissing = useRef(false);
 
   useEffect(() => {
     const { current } = known;
-    if (!isSame(current.id, id) || !isSame(current.companyId, companyId)) {
-      const screen = innerScreen();
-      dispatch(updateNewSettingForWallet(() => dispatch(applyNewAccount(screen))));
-    }
     known.current = { id, companyId };
+    const isOther = !isSame(current.id, id) || !isSame(current.companyId, companyId);
+    // What an expired session was refused is asked for again when the same customer is back.
+    if (!isOther && !isMissing.current) return;
+    if (isMissing.current) dispatch(endError);
+    isMissing.current = true;
+    const screen = innerScreen();
+    dispatch(
+      updateNewSettingForWallet(() => {
+        isMissing.current = false;
+        dispatch(applyNewAccount(screen));
+      }),
+    );
+  }, [id, companyId, token]);
+
+  useEffect(() => {
     OpenPanelUtils.setUserProperties(
       id || companyId ? { userId: id, companyId } : { userId: '', companyId: '' },
     );

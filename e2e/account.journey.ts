@@ -46,6 +46,29 @@ for (const os of ['android', 'ios'] as const) {
   });
 }
 
+for (const [frontPage, found] of [
+  [1, 'Recent Bookings'],
+  [0, 'You have an ongoing booking'],
+] as const) {
+  journey(
+    `Whose session has expired signs in again, and finds “${found}”`,
+    { frontPage },
+    async ({ page, open }) => {
+      await page.evaluate(() => sandbox.trouble({ status: 401 }));
+      await open();
+      const [signIn, refusal] = ['Private customer', '401 Unauthorized'].map((text) =>
+        page.getByText(text),
+      );
+      await signIn?.waitFor();
+      await refusal?.waitFor();
+      await page.evaluate(() => sandbox.trouble({ status: null }));
+      await signIn?.click();
+      await page.getByText(found).waitFor();
+      await refusal?.waitFor({ state: 'detached' });
+    },
+  );
+}
+
 journey('Refused requests ask for sign-in once', {}, async ({ page }) => {
   await page.getByTestId('front_page').waitFor();
   await page.evaluate(() => sandbox.trouble({ status: 401 }));

@@ -121,6 +121,8 @@ export const createHost = ({
     frontPage,
     customer,
     companyId,
+    /** Counts the sign-ins. */
+    session: 0,
     /** The host's own screen over the app, if any. */
     screen: null as 'login' | 'outside' | 'location' | 'time' | 'dates' | 'app' | null,
     /** What another application of the phone was opened for: "tel:…", "whatsapp:…". */
@@ -153,7 +155,10 @@ export const createHost = ({
   const reply = (callback: Callback, ...answers: unknown[]) =>
     void Promise.resolve().then(() => callback(...answers));
 
-  const user = () => (state.customer ? userRecord(state.customer, state.companyId) : {});
+  const token = () =>
+    state.customer ? tokenFor(state.customer.id, state.companyId, state.session) : undefined;
+  const user = () =>
+    state.customer ? { ...userRecord(state.customer, state.companyId), access_token: token() } : {};
   const userAnswer = () => cross(isIOS ? { user: user() } : user());
 
   const emit = (type: string, payload?: unknown) => {
@@ -166,7 +171,7 @@ export const createHost = ({
   };
 
   const signIn = (next: Customer = personOf(state.market)) => {
-    change({ customer: next, companyId: 0, screen: null });
+    change({ customer: next, companyId: 0, session: state.session + 1, screen: null });
     emit('COMMON/SET_USER_INFO', userAnswer());
     for (const callback of waitingForLogin) callback(userAnswer(), 'sign_in');
     waitingForLogin = [];
@@ -261,8 +266,7 @@ export const createHost = ({
       return emit('SWITCH_ACCOUNT_FAILURE', { accountId: id, atStep });
     }
     change({ companyId: company?.id ?? 0 });
-    const token = tokenFor(state.customer.id, state.companyId);
-    emit('COMMON/SWITCH_ACCOUNT', { company_id: state.companyId, token });
+    emit('COMMON/SWITCH_ACCOUNT', { company_id: state.companyId, token: token() });
   };
 
   const phoneParts = (phone: string) => {
@@ -454,7 +458,7 @@ export const createHost = ({
   const header = () => ({
     'Accept-Language': state.language,
     'App-Version': '65',
-    ...(state.customer && { Authorization: tokenFor(state.customer.id, state.companyId) }),
+    ...(state.customer && { Authorization: token() }),
   });
 
   // The front page is the sandbox's lever, whatever the app has stored meanwhile.

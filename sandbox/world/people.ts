@@ -163,16 +163,17 @@ export const userRecord = (customer: Customer, companyId = 0) => {
   };
 };
 
-const signatureOf = (customerId: number, companyId: number) => `${customerId}-${companyId}`;
-
-/** Its middle part holds claims that the app can read, as a real token's does. */
-export const tokenFor = (customerId: number, companyId = 0) => {
+/**
+ * Its middle part holds claims that the app can read, as a real token's does. Each sign-in is a
+ * session of its own.
+ */
+export const tokenFor = (customerId: number, companyId = 0, session = 0) => {
   const claims = JSON.stringify({ customer_id: customerId, company_id: companyId || null });
-  return `sandbox.${btoa(claims).replaceAll('=', '')}.${signatureOf(customerId, companyId)}`;
+  return `sandbox.${btoa(claims).replaceAll('=', '')}.${customerId}-${companyId}-${session}`;
 };
 
 export const readToken = (token: string) => {
-  const [, customerId, companyId] = /^sandbox\.\w+\.(\d+)-(\d+)$/.exec(token) ?? [];
+  const [, customerId, companyId] = /^sandbox\.\w+\.(\d+)-(\d+)-\d+$/.exec(token) ?? [];
   const customer = CUSTOMERS.find(({ id }) => id === Number(customerId));
   const company = customer?.companies.find(({ id }) => id === Number(companyId));
   return customer && { customer, company };

@@ -7,7 +7,13 @@ import { useIsWalletStale, useUser } from '../state/hooks';
 import { getWallet, reloadBookingCards } from '../state/operations';
 import { resetUser, resetWallet } from '../state/userSlice';
 
-type Loaded = { id?: Id | null; companyId?: Id | null; country?: string | null };
+type Loaded = {
+  id?: Id | null;
+  companyId?: Id | null;
+  /** Another one after each sign-in: an expired session has been refused everything. */
+  token?: string | null;
+  country?: string | null;
+};
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
 
@@ -15,7 +21,7 @@ const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
 export const ForceReloadBookingCards = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { id, company } = useUser();
+  const { id, company, access_token: token } = useUser();
   const companyId = company?.id;
   const country = useAppSelector(selectCountry);
   const isWalletStale = useIsWalletStale();
@@ -28,8 +34,9 @@ export const ForceReloadBookingCards = () => {
     if (!id) return void dispatch(resetBookings());
 
     const before = loaded.current;
-    loaded.current = { id, companyId, country };
-    const isOtherAccount = id !== before.id || companyId !== before.companyId;
+    loaded.current = { id, companyId, token, country };
+    const isOtherAccount =
+      id !== before.id || companyId !== before.companyId || token !== before.token;
     // Whoever signs in after a session has expired sees nothing of the customer before.
     if (before.id && id !== before.id) {
       dispatch(resetBookings());
@@ -46,7 +53,7 @@ export const ForceReloadBookingCards = () => {
         if (getWallet.rejected.match(outcome)) delete loaded.current.country;
       });
     }
-  }, [dispatch, isFocused, id, companyId, country, isWalletStale]);
+  }, [dispatch, isFocused, id, companyId, token, country, isWalletStale]);
 
   return null;
 };

@@ -38,10 +38,12 @@ export const useOngoingBookingPoll = (isWanted: boolean) => {
   const [poll] = useState(() => (isWanted ? createPoll() : undefined));
   const userId = useAppSelector(({ user }) => user.id);
   const companyId = useAppSelector(({ user }) => user.company?.id);
+  // Another one after each sign-in: an expired session was refused.
+  const token = useAppSelector(({ user }) => user.access_token);
 
   useEffect(() => {
     poll?.ask();
-  }, [userId, companyId]);
+  }, [userId, companyId, token]);
   useAppChange({ onActiveCallback: () => poll?.resume() });
   useEffect(() => () => poll?.stop(), []);
 };
