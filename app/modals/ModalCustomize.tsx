@@ -1,5 +1,4 @@
-import { commonTranslate } from '@common/i18n/translate';
-import { Modules } from '@common/navigation/routes';
+import { somethingWentWrong } from '@common/i18n/translate';
 import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { ErrorHandler } from '@common/ui/ErrorHandler';
@@ -9,10 +8,6 @@ import { LoadingFullScreen } from '@common/ui/LoadingFullScreen';
 import { StyleSheet, View } from 'react-native';
 import { BookingCancel } from './BookingCancel';
 import { ContactSupport } from './ContactSupport';
-
-/** A failure may come without words of its own. */
-const somethingWrong = () =>
-  commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');
 
 const Loading = () => (
   <View style={styles.cover} testID="loading-fullscreen">
@@ -32,7 +27,9 @@ export const ModalCustomize = () => {
     case 'LOADING':
       return <Loading />;
     case 'ERROR':
-      return <ErrorHandler key="ERROR" message={errorMsg || somethingWrong()} onClose={close} />;
+      return (
+        <ErrorHandler key="ERROR" message={errorMsg || somethingWentWrong()} onClose={close} />
+      );
     case 'LIMIT_COD':
       return (
         <ErrorHandler

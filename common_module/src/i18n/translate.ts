@@ -49,3 +49,7 @@ export const commonTranslate = (
   key: string,
   options?: Record<string, unknown>,
 ): string => i18nInstance.t(`${moduleId}.${key}`, options ?? {});
+
+/** For a failure that has no words of its own. */
+export const somethingWentWrong = () =>
+  commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');

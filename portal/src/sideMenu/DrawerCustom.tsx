@@ -25,7 +25,7 @@ const switchAccount =
     try {
       PortalHostBridge.switchAccount(companyId);
     } catch {
-      dispatch(fullViewScreenAction.showError('Unknown API Error'));
+      dispatch(fullViewScreenAction.showError());
     }
   };
 

@@ -1,3 +1,4 @@
+import { somethingWentWrong } from '@common/i18n/translate';
 import { copyText } from '@common/platform/clipboard';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
@@ -5,7 +6,6 @@ import { spoken } from '@common/ui/spoken';
 import { Toast } from '@common/ui/Toast';
 import { translate } from '@general/translate';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { somethingWentWrong } from '../state/operation';
 
 export const CopyButton = ({ text }: { text: string }) => {
   const copy = async () =>

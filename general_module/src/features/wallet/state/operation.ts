@@ -1,10 +1,6 @@
-import { commonTranslate } from '@common/i18n/translate';
-import { Modules } from '@common/navigation/routes';
+import { somethingWentWrong } from '@common/i18n/translate';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppDispatch } from '@common/state/types';
-
-export const somethingWentWrong = () =>
-  commonTranslate(Modules.WHOLE_VEHICLE_MODULE, 'textErrorSomethingWentWrong');
 
 /** What the customer is told of a failure. Nothing of a 401: the login screen speaks for it. */
 export const failureText = ({ status = 0, message }: ApiError = {}) => {

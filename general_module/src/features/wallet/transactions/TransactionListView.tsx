@@ -1,3 +1,4 @@
+import { somethingWentWrong } from '@common/i18n/translate';
 import { useAppSelector } from '@common/state/store';
 import { spoken } from '@common/ui/spoken';
 import { leaveSwipes } from '@common/ui/Tab';
@@ -7,7 +8,6 @@ import { translate } from '@general/translate';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { Reason } from '../constants';
 import type { WalletTransaction } from '../state/answers';
-import { somethingWentWrong } from '../state/operation';
 import { selectList } from '../state/selectors';
 import { TransactionItem } from './TransactionItem';
 
