@@ -38,8 +38,6 @@ type SaveLocationRequest = Received<{
   contactPhone: string;
 }>;
 
-/** `dialCode` comes with its plus sign. */
-
 const STATUS_BAR_DELAY = 700;
 
 const bridge = (operation: string, ...args: unknown[]) =>
@@ -112,6 +110,7 @@ export const MaritimeHostBridge = {
     );
   },
 
+  /** `dialCode` comes with its plus sign. */
   formatPhoneNumber: (
     phone: string,
     callback: Answer<NonNullable<ReturnType<typeof readPhoneParts>>>,

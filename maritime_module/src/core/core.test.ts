@@ -83,7 +83,7 @@ test('a text keeps all that follows its link', () => {
 
 test.each([
   ['Cannot upload', 'Cannot upload'],
-  [{ status: 4004, message: 'network error' }, 'network error'],
+  [{ status: 4004, message: 'network error' }, expect.stringMatching(/check your internet/)],
   [{ message: '' }, 'fallback'],
   [{ message: { nested: true } }, 'fallback'],
   [null, 'fallback'],
