@@ -104,7 +104,13 @@ journey(
       const labels = await page
         .locator('#root [aria-label]')
         .evaluateAll((all) => all.map((one) => one.ariaLabel));
-      return [...(await page.locator('#root').innerText()).split('\n'), ...labels];
+      const linesOf = async (selector: string) =>
+        (await page.locator(selector).innerText()).split('\n');
+      // The towns on the map are those of the part that it happens to show.
+      const towns = await linesOf('.leaflet-container');
+      return [...(await linesOf('#root')), ...labels].filter(
+        (text) => !towns.some((town) => town === text),
+      );
     };
     await stop(page, PICKUP).waitFor();
     await chooseVehicle(page);
