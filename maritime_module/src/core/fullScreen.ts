@@ -1,10 +1,9 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import { endLoading as endAppLoading } from '@common/state/showLoading';
-import type { ApiError } from '@common/state/types';
 import { translate } from '../translate';
 
-/** The HTTP client's status for a device without a network. */
-const NO_NETWORK = 4004;
+/** The HTTP client's own words for a request that nobody has answered. */
+const UNANSWERED = /^(network error|timeout of \d+ms exceeded)$/i;
 
 // Loading and error share the app's one full-screen slot: each takes the other's place.
 
@@ -21,7 +20,9 @@ export const showError = (error: unknown, fallback = '') => {
   if (typeof error === 'string') return fullViewScreenAction.showError(error);
   // A slip in reading an answer has no words for a customer.
   if (error instanceof TypeError) return fullViewScreenAction.showError(fallback);
-  const { status, message } = (error ?? {}) as Partial<ApiError>;
-  if (status === NO_NETWORK) return fullViewScreenAction.showError(translate('noConnection'));
-  return fullViewScreenAction.showError((typeof message === 'string' && message) || fallback);
+  const told = (error as { message?: unknown } | null | undefined)?.message;
+  const message = typeof told === 'string' ? told : '';
+  return fullViewScreenAction.showError(
+    UNANSWERED.test(message) ? translate('noConnection') : message || fallback,
+  );
 };
