@@ -40,6 +40,16 @@ it('assigns a fleet without asking for its times', async () => {
   expect(form.sent('GET', 'blocked_times')).toHaveLength(0);
 });
 
+it('does not say that there are no favourites when they could not be loaded', async () => {
+  const form = await open();
+  form.sandbox.trouble.status = 500;
+  await press('Assign', 200);
+  expect(screen.queryByText('No favorite drivers')).toBeNull();
+  form.sandbox.trouble.status = null;
+  await press('Retry');
+  expect(screen.getByTestId(`driver_${free.id}`)).toBeTruthy();
+});
+
 it('asks once for two taps, and drops the answer when the customer has left', async () => {
   const form = await open();
   await press('Assign', 200);

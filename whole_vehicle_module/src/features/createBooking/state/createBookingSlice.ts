@@ -264,8 +264,9 @@ const followDrivers = (builder: ActionReducerMapBuilder<State>) => {
         ? withFurtherPage(list, page, assignDriver)
         : fromFirstPage(page, assignDriver);
     },
-    rejected: (state) => {
-      state.preferenceDriver.data ??= [];
+    rejected: ({ preferenceDriver: list }) => {
+      list.hasFailed = !list.data;
+      list.data ??= [];
     },
   });
   follow(builder, LOADS.driverSearch, {

@@ -102,6 +102,8 @@ export type DriverSection = {
 export type PreferenceDriverList = Omit<DriverPage, 'data'> & {
   /** Null until the first page has come. */
   data: DriverSection[] | null;
+  /** It hasn't: that there are no drivers says nothing. */
+  hasFailed?: boolean;
   isSearching?: boolean;
   isRefreshing?: boolean;
 };
