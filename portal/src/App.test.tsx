@@ -117,6 +117,19 @@ describe('loading', () => {
     expect(store.getState().portal.user.ewallet).not.toBeNull();
   });
 
+  it('asks again for bookings that could not be loaded, when the page is next shown', async () => {
+    const { store, sandbox, asked } = await open();
+    sandbox.trouble.replies = [{ path: CARDS, status: 500, times: 1 }];
+    await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID')))));
+    expect(has('rcv_recent_bookings')).toBe(false);
+    for (let visits = 0; visits < 2; visits += 1) {
+      await change(() => openRoute('wallet'));
+      await change(() => navigationRef.goBack());
+    }
+    expect(has('rcv_recent_bookings')).toBe(true);
+    expect(asked(CARDS)).toHaveLength(3);
+  });
+
   it('loads anew for a customer who signed out and in below another screen', async () => {
     const { store, asked } = await open();
     const { user } = store.getState();

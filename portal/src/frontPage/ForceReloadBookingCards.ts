@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
-import { getWallet, reloadBookingCards } from '../state/operations';
+import { fetchBookingCards, getWallet, reloadBookingCards } from '../state/operations';
 import { resetUser, resetWallet } from '../state/userSlice';
 
 type Loaded = {
@@ -13,6 +13,7 @@ type Loaded = {
   /** Another one after each sign-in: an expired session has been refused everything. */
   token?: string | null;
   country?: string | null;
+  lacksCards?: boolean;
 };
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
@@ -45,7 +46,12 @@ export const ForceReloadBookingCards = () => {
     if (isOtherAccount) {
       // A company's credit is not the customer's own.
       dispatch(resetWallet());
-      dispatch(reloadBookingCards);
+    }
+    if (isOtherAccount || before.lacksCards) {
+      void dispatch(reloadBookingCards).then((outcome) => {
+        // Nothing on the page says so: they are asked for again when it is next shown.
+        loaded.current.lacksCards = fetchBookingCards.rejected.match(outcome);
+      });
     }
     if (isOtherAccount || country !== before.country || isWalletStale) {
       void dispatch(getWallet()).then((outcome) => {
