@@ -207,6 +207,14 @@ describe('how a booking is paid', () => {
     expect(say.mock.calls).toEqual([['PAY CASH TO DRIVER']]);
   });
 
+  test('stays cash when the ways to pay are lost with the next look at step three', async () => {
+    const form = await stepThree();
+    form.sandbox.trouble.replies = [{ path: GATEWAY, status: 500 }];
+    await form.dispatch(initStepThree);
+    await form.confirm();
+    expect(form.record()?.payment_method_for_non_bp).toBe('cash');
+  });
+
   test.each([
     ['for a company', { company: 2 }, 'invoice'],
     ['where nothing is paid online', { switches: { onlinePayment: false } }, 'cash'],

@@ -326,8 +326,13 @@ const followPrice = (builder: ActionReducerMapBuilder<State>) => {
   });
   follow(builder, LOADS.paymentSettings, {
     fulfilled: (state, result) => {
-      state.paymentSettings = result?.paymentSetting;
-      if (!result) return;
+      if (!result) {
+        const chosen = state.paymentSettings?.find(({ id }) => id === state.paymentMethodSelected);
+        // The driver takes cash without the gateway. What else is offered has to be asked again.
+        state.paymentSettings = chosen && !isOnlineMethod(chosen) ? [chosen] : undefined;
+        return;
+      }
+      state.paymentSettings = result.paymentSetting;
       state.paymentMethodSelected = choosePaymentMethod(
         result.paymentSetting,
         result.isNormalEdit,
