@@ -24,6 +24,8 @@ for (const os of ['android', 'ios'] as const) {
     await reopen(profile);
     await page.getByText('Manage Your Account').waitFor();
     await page.getByText('Sari Wijaya').waitFor({ state: 'detached' });
+    // A new view draws before it listens.
+    await page.waitForFunction(() => sandbox.host.isHeard());
 
     // Who has forgotten her password gets on, although nobody is signed in.
     const { header } = await page.evaluate((next) => {
