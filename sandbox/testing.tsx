@@ -33,12 +33,12 @@ const BACKEND = 'http://127.0.0.1:4010';
 // What is waited for may have to be loaded first.
 configure({ asyncUtilTimeout: 10_000 });
 
-let isListening = false;
-
-/** The realtime client would keep its line to an earlier world, and the test run, open. */
+/**
+ * The realtime client would keep its line to an earlier world, and the test run, open. It may have
+ * no line yet, and would wait for good for the time of a test that is over.
+ */
 const endRealtime = () => {
-  if (!isListening) return;
-  isListening = false;
+  if (!require.cache[require.resolve('firebase/app')]) return;
   const { deleteApp, getApps } = require('firebase/app') as typeof import('firebase/app');
   for (const app of getApps()) void deleteApp(app);
 };
@@ -68,10 +68,7 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
 
   endRealtime();
   Object.assign(globalThis, {
-    openSocket: (url: string) => {
-      isListening = true;
-      return openSocket(url, sandbox.database);
-    },
+    openSocket: (url: string) => openSocket(url, sandbox.database),
   });
 
   const own = { open: 0, moves: 0 };
