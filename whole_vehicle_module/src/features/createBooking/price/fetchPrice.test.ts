@@ -206,6 +206,7 @@ test('a way to pay that has gone gives way to the default; only a lost network s
   sandbox.trouble.offline = true;
   await expect(dispatch(fetchSettingByArea()).unwrap()).rejects.toMatchObject({ status: 4004 });
   expect(booking().settingByArea).toBeDefined();
+  dispatch(actions.selectePaymentMethod({ id: 'va-smd' }));
   Object.assign(sandbox.trouble, { offline: false, status: 500 });
   await dispatch(getPaymentGateWaySetting()).unwrap();
   expect(booking().paymentSettings).toBeUndefined();
