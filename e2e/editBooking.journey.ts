@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { confirm, nextToStepThree } from './booking';
 import { journey } from './journey';
-import { card, findBooking, openCard, openMyBookings } from './myBookings';
+import { card, cardText, findBooking, openCard, openMyBookings } from './myBookings';
 import {
   amountOn,
   control,
@@ -90,7 +90,7 @@ journey(
     await dialogGone(page);
     await goBack(page);
     await card(page, id).waitFor();
-    assert.doesNotMatch(await card(page, id).innerText(), /expired/i);
+    assert.doesNotMatch(await cardText(page, id), /expired/i);
   },
 );
 
@@ -118,7 +118,7 @@ for (const os of ['android', 'ios'] as const) {
         await open();
         await openMyBookings(page);
         await findBooking(page, id);
-        return card(page, id).innerText();
+        return cardText(page, id);
       };
       const before = await cardOf();
       for (const _ of ['once', 'twice']) {

@@ -3,6 +3,9 @@ import type { Page } from 'playwright-core';
 import { control, tap } from './steps';
 
 export const card = (page: Page, id: number | string) => control(page, `booking_card_${id}`);
+/** Whole, also while the browser has not laid the card out yet: until then it shows no text. */
+export const cardText = async (page: Page, id: number) =>
+  String(await card(page, id).textContent());
 
 export const tab = (page: Page, name: 'Ongoing' | 'Past' | 'Saved') =>
   page.getByRole('tab', { name });
