@@ -14,6 +14,10 @@ export const messageOf = (told: unknown): string => {
   return typeof told === 'string' && !isMarkup(told) ? told : '';
 };
 
+/** Whether these are the HTTP client's own words for a request that nobody has answered. */
+export const isUnanswered = (message = '') =>
+  /^(network error|timeout of \d+ms exceeded)$/i.test(message);
+
 /** The failure of a call whose answer can't be read, in the customer's language. */
 export const unreadableAnswer = (): ApiError => ({
   message: commonTranslate(Modules.CUSTOMER_APP, 'textUnreadableAnswer'),

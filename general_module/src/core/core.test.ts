@@ -2,7 +2,9 @@ import * as os from '@common/platform/os';
 import type { RootState } from '@common/state/types';
 import { openSandbox } from '@sandbox/testing';
 import { GeneralTracking } from './analytics';
+import { selectError } from './appSlice';
 import { callRequest } from './callRequest';
+import { showFailure } from './failure';
 import { GeneralHostBridge as bridge } from './GeneralHostBridge';
 import { selectBpAccounts, selectCompanyId } from './hooks';
 
@@ -91,4 +93,14 @@ it('knows real companies only, sorted by character code', () => {
   } as RootState;
   expect(selectBpAccounts(state).map(({ company }) => company?.name)).toEqual(['Beta', 'alpha']);
   expect(selectCompanyId(state)).toBeUndefined();
+});
+
+it.each([
+  ['Network Error', 'Oops something went wrong'],
+  ['timeout of 100000ms exceeded', 'Oops something went wrong'],
+  ['Not in your area', 'Not in your area'],
+])('tells a failure with the words %j as %j', (message, told) => {
+  const { store } = openSandbox();
+  store.dispatch(showFailure({ message }));
+  expect(selectError(store.getState()).message).toBe(told);
 });

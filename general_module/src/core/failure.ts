@@ -1,11 +1,10 @@
+import { isUnanswered } from '@common/api/replies';
 import { openRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { ApiError } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { translate } from '../translate';
 import { showError } from './appSlice';
-
-const NO_NETWORK = 4004;
 
 const isElsewhere = () => {
   const shown = openRoutes().at(-1);
@@ -19,7 +18,7 @@ const isElsewhere = () => {
 export const showFailure = (failure: unknown) => (dispatch: (action: ShowError) => unknown) => {
   const { status, message } = (failure ?? {}) as Partial<ApiError>;
   if (status === 401) return;
-  const text = (status !== NO_NETWORK && message) || translate('somethingWentWrong');
+  const text = (!isUnanswered(message) && message) || translate('somethingWentWrong');
   // The dialog would wait for the module's next opening, and puzzle the customer there.
   if (isElsewhere()) Toast.show(text);
   else dispatch(showError(text));

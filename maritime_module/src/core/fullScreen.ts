@@ -1,9 +1,7 @@
+import { isUnanswered } from '@common/api/replies';
 import { fullViewScreenAction } from '@common/state/actions';
 import { endLoading as endAppLoading } from '@common/state/showLoading';
 import { translate } from '../translate';
-
-/** The HTTP client's own words for a request that nobody has answered. */
-const UNANSWERED = /^(network error|timeout of \d+ms exceeded)$/i;
 
 // Loading and error share the app's one full-screen slot: each takes the other's place.
 
@@ -23,6 +21,6 @@ export const showError = (error: unknown, fallback = '') => {
   const told = (error as { message?: unknown } | null | undefined)?.message;
   const message = typeof told === 'string' ? told : '';
   return fullViewScreenAction.showError(
-    UNANSWERED.test(message) ? translate('noConnection') : message || fallback,
+    isUnanswered(message) ? translate('noConnection') : message || fallback,
   );
 };

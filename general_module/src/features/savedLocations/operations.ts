@@ -1,3 +1,4 @@
+import { isUnanswered } from '@common/api/replies';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { type RecentPlace, recentStore } from '@common/utils/recentStore';
 import { showFailure } from '@general/core/failure';
@@ -25,7 +26,8 @@ type Config = {
 
 const SIGNED_OUT: ApiError = { status: 401 };
 
-const messageOf = ({ message }: ApiError) => message || translate('somethingWentWrong');
+const messageOf = ({ message }: ApiError) =>
+  (!isUnanswered(message) && message) || translate('somethingWentWrong');
 const statusOrMessage = (failure: ApiError) =>
   failure.status === 401 || failure.status === 422 ? String(failure.status) : messageOf(failure);
 
