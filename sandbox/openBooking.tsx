@@ -38,21 +38,26 @@ export const openBooking = async (
 
 /**
  * Joins the app's listeners straight to this world's database, past the realtime client and its
- * timers. Gives what is listened to, without the root.
+ * timers, at once or after some milliseconds. Gives what is listened to, without the root.
  */
-export const joinRealtime = ({ sandbox: { database } }: World) => {
+export const joinRealtime = ({ sandbox: { database } }: World, wait = 0) => {
   const open = new Set<{ node: string }>();
   jest.doMock('@common/platform/realtimeDatabase', () => door);
   door.watchNode = (node, onChange) => {
     const listener = { node };
-    const end = database.listen(node, () => {
-      const value = database.get(node);
-      Promise.resolve().then(() => onChange(value));
-    });
+    let end: (() => void) | undefined;
+    const begin = () => {
+      end = database.listen(node, () => {
+        const value = database.get(node);
+        Promise.resolve().then(() => onChange(value));
+      });
+    };
+    if (wait) setTimeout(begin, wait);
+    else begin();
     open.add(listener);
     return () => {
       open.delete(listener);
-      end();
+      end?.();
     };
   };
   return () => [...open].map(({ node }) => node.replace(/^[^/]+\//, ''));

@@ -1,6 +1,7 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { provideNetworkStatus } from '@common/platform/network';
 import { setUserInfo } from '@common/state/actions';
+import { endError } from '@common/state/showLoading';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
@@ -115,6 +116,43 @@ test('the booking follows its events, but not while its listener is dropped', as
   await run(() => step(sandbox, id, 'accept'));
   expect(state().booking.detail?.status).toBe('driver_accept_booking');
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
+});
+
+test('a driver who accepts before the first news is not missed', async () => {
+  const { sandbox, show, state } = await start();
+  const id = seededId('searching');
+  const object = { ...sandbox.world.bookings.get(id) };
+  const path = `bookings/${id}?`;
+  sandbox.trouble.replies.push({ path, status: 200, body: { object }, times: 1 });
+  step(sandbox, id, 'accept');
+  await show(to('searching'));
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
+});
+
+test('what has happened before a slow line stands is not missed', async () => {
+  const { show, run, state, ...world } = await start();
+  joinRealtime(world, 5000);
+  await show(to('accepted'));
+  await run(() => step(world.sandbox, seededId('accepted'), 'cancel'));
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
+  await settled(5000);
+  expect(state().booking.detail?.status).toBe('canceled');
+});
+
+test('news after which the booking cannot be read is followed up later, and told once', async () => {
+  const { sandbox, show, run, state, store } = await start();
+  const id = seededId('searching');
+  await show(to('searching'));
+  sandbox.trouble.replies.push({ path: `bookings/${id}?`, status: 500, times: 3 });
+  await run(() => step(sandbox, id, 'accept'));
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
+  store.dispatch(endError);
+  await settled(3000);
+  await settled(6000);
+  expect(state().booking.detail?.status).toBe('locating_driver');
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
+  await settled(12_000);
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
 });
 
 test('news that could not be followed up is, once the network is back', async () => {

@@ -13,6 +13,17 @@ export const nodeOf = (path: RealtimePath) =>
     ? [env.FIREBASE_DATABASE_ROOT, ...path].join('/')
     : undefined;
 
+const PROMPT_MS = 3000;
+
+/**
+ * A node's first value usually tells what has just been loaded. One that is late, after a lost signal,
+ * may be news: the function that this gives says so.
+ */
+export const watchDelay = () => {
+  const start = Date.now();
+  return () => Date.now() - start > PROMPT_MS;
+};
+
 const warn = (error: unknown) => console.warn('A realtime listener has ended', error);
 
 /**

@@ -82,6 +82,18 @@ describe('loading', () => {
     expect(sent('/detail')).toHaveLength(reads);
   });
 
+  test('a change that the service could not tell is read a little later, and the error told once', async () => {
+    const { sandbox, store, step, state, overlay } = await showShipment('assigned');
+    sandbox.trouble.replies = [{ path: '/detail', status: 500, times: 2 }];
+    await step('setOut');
+    expect(overlay().viewModalName).toBe('ERROR');
+    store.dispatch(fullViewScreenAction.hideAppLoading());
+    await settled(3000);
+    expect(overlay().viewModalName).toBe('');
+    await settled(6000);
+    expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);
+  });
+
   test('a pull reloads after 100 ms', async () => {
     const { sent } = await showShipment('assigned');
     await act(async () =>

@@ -1,6 +1,8 @@
-import { isOnline, onNetworkChange } from '@common/platform/network';
-import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
+import { onNetworkChange } from '@common/platform/network';
+import { listen, nodeOf, type RealtimePath, watchDelay } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
+import { createTryAgain } from '@common/state/tryAgain';
+import type { AppThunk } from '@common/state/types';
 import { useAppChange } from '@common/utils/useAppChange';
 import { isBpUser } from '@maritime/core/utils';
 import { useEffect, useEffectEvent } from 'react';
@@ -11,9 +13,9 @@ import { getBookingDetail } from './operations';
 /** The event is written before the service can answer with the change. */
 const RELOAD_DELAY = 3000;
 
-/** Tells whether the booking could be read. */
-type Reload = () => Promise<boolean>;
-type Listener = { node?: string; screens: number; end: () => void; catchUp: () => void };
+/** Tells whether the booking could be read, or is refused. `isRepeated` after a failure. */
+type Reload = (isRepeated: boolean) => Promise<boolean>;
+type Listener = { node?: string; screens: number; end: () => void; catchUp: () => unknown };
 
 /** The module's one listener, however many of its screens show the booking. */
 let slot: Listener | undefined;
@@ -21,15 +23,29 @@ let slot: Listener | undefined;
 const attach = (path: RealtimePath, reload: Reload): Listener => {
   let isFirst = true;
   let isBehind = false;
-  const follow = async () => {
-    isBehind = false;
-    isBehind = !(await reload());
+  let isEnded = false;
+  const later = (act: () => void, milliseconds: number) =>
+    setTimeout(() => isEnded || act(), milliseconds);
+
+  const catchUp = async () => {
+    if (isBehind) isBehind = !(await reload(true));
+    return !isBehind;
   };
-  const end = listen(path, () => {
-    if (!isFirst) setTimeout(follow, RELOAD_DELAY);
+  const catchUpLater = createTryAgain();
+  const follow = async () => {
+    isBehind = !(await reload(false));
+    if (isBehind) catchUpLater(catchUp, later);
+  };
+  const isLate = watchDelay();
+  const stop = listen(path, () => {
+    if (!isFirst || isLate()) later(follow, RELOAD_DELAY);
     isFirst = false;
   });
-  return { node: nodeOf(path), screens: 0, end, catchUp: () => void (isBehind && follow()) };
+  const end = () => {
+    isEnded = true;
+    stop();
+  };
+  return { node: nodeOf(path), screens: 0, end, catchUp };
 };
 
 const share = (path: RealtimePath, reload: Reload) => {
@@ -47,10 +63,15 @@ const share = (path: RealtimePath, reload: Reload) => {
   };
 };
 
-/** A change that could not be read is told of only once. Without a network it would fail aloud. */
-const catchUp = async () => {
-  if (await isOnline()) slot?.catchUp();
-};
+/** A change that could not be read is told of only once. */
+const catchUp = () => void slot?.catchUp();
+
+const reload =
+  (isRepeated: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { meta } = await dispatch(getBookingDetail({ isRepeated }));
+    return meta.requestStatus === 'fulfilled' || ('isRefused' in meta && meta.isRefused === true);
+  };
 
 /** Reloads the open booking after every change that the service tells of. */
 export const useListenBookingEvent = () => {
@@ -62,11 +83,9 @@ export const useListenBookingEvent = () => {
   const path = ['lcl_bookings', ...owner, id, 'events'];
   const node = nodeOf(path);
 
-  const follow = useEffectEvent(() =>
-    share(path, async () => getBookingDetail.fulfilled.match(await dispatch(getBookingDetail()))),
-  );
+  const follow = useEffectEvent(() => share(path, (isRepeated) => dispatch(reload(isRepeated))));
   useEffect(() => (node && token ? follow() : undefined), [node, token]);
 
-  useEffect(() => onNetworkChange(catchUp), []);
+  useEffect(() => onNetworkChange((isConnected) => isConnected && catchUp()), []);
   useAppChange({ onActiveCallback: catchUp });
 };

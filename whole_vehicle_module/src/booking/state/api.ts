@@ -65,7 +65,7 @@ const sectionOf = (id: Id) => `${API_URL.GET_SECTION_TYPE_BOOKING_DETAIL}/${segm
 type Sections = typeof answers.sections;
 type SectionQuery<Name> = Query & { section_type: Name };
 
-const getSection = async <Name extends keyof Sections>(
+export const getSection = async <Name extends keyof Sections>(
   bookingId: Id,
   query: SectionQuery<Name>,
   token?: string,

@@ -27,6 +27,8 @@ export type BookingRequest = {
   loading?: boolean;
   /** Loads the online payment, whatever the record says of it. */
   shouldCallCustomerPayment?: boolean;
+  /** The customer has been told that it failed before. */
+  isRepeated?: boolean;
 };
 
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
@@ -63,7 +65,8 @@ export const getBookingDetail = createBookingLoad<
       dispatch(loadCustomerPayment(bookingId));
     }
   },
-  fail: (error) => {
+  fail: (error, { isRepeated }) => {
+    if (isRepeated && error.status !== 403) throw error;
     if (error.status === 403 && error.message) Toast.show(error.message);
     return reportMessage(error);
   },

@@ -1,4 +1,5 @@
 import { createAppThunk } from '@common/state/store';
+import { createTryAgain } from '@common/state/tryAgain';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { SECTION_TYPE } from '@vehicle/core/enums';
 import { getWatchedPayment } from '../payments';
@@ -7,11 +8,12 @@ import {
   getOnlinePaymentDetailSettingApi,
   getPaymentDetailApi,
   getPaymentSettingTippingApi,
+  getSection,
   getSectionTypeBookingApi,
   virtualAccountInstructionApi,
 } from './api';
 import { createBookingLoad } from './createBookingLoad';
-import { isDropped, objectOf, reportStatus, SOMETHING_WRONG } from './failures';
+import { isFinal, objectOf, reportStatus, SOMETHING_WRONG } from './failures';
 import { ensureFollowToken } from './followToken';
 import { laterForBooking } from './timers';
 import type { BookingPaymentRecord } from './types';
@@ -45,7 +47,7 @@ export const fetchCustomerPayment = createBookingLoad('VEHICLE/GET_CUSTOMER_PAYM
   ask: async (_, { bookingId, dispatch }) => {
     const token = await dispatch(ensureFollowToken(bookingId));
     const query = { section_type: SECTION_TYPE.CUSTOMER_PAYMENT };
-    const { payment, ...rest } = objectOf(await getSectionTypeBookingApi(bookingId, token, query));
+    const { payment, ...rest } = objectOf(await getSection(bookingId, query, token));
     if (!payment) throw SOMETHING_WRONG;
     return { object: { ...rest, payment } };
   },
@@ -55,16 +57,17 @@ export const fetchCustomerPayment = createBookingLoad('VEHICLE/GET_CUSTOMER_PAYM
   },
 });
 
-const LONGEST_WAIT_MS = 60_000;
+const loadAgain = createTryAgain();
 
 /** Without its payment a booking seems to need none, and would expire: a failed load is repeated. */
 export const loadCustomerPayment =
-  (bookingId: Id, wait = 3000): AppThunk<Promise<void>> =>
+  (bookingId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const outcome = await dispatch(fetchCustomerPayment(bookingId));
-    const hasFailed = fetchCustomerPayment.rejected.match(outcome) && !isDropped(outcome.payload);
-    if (!hasFailed || wait > LONGEST_WAIT_MS) return;
-    laterForBooking(() => dispatch(loadCustomerPayment(bookingId, 2 * wait)), wait);
+    const load = async () => {
+      const outcome = await dispatch(fetchCustomerPayment(bookingId));
+      return fetchCustomerPayment.fulfilled.match(outcome) || isFinal(outcome.payload);
+    };
+    if (!(await load())) loadAgain(load, laterForBooking);
   };
 
 /** The payment of an edit that costs more. */

@@ -1,3 +1,4 @@
+import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -34,7 +35,12 @@ const createBookingThunk = createAsyncThunk.withTypes<{
   dispatch: AppDispatch;
   rejectValue: Failure;
   fulfilledMeta: Answered;
+  rejectedMeta: { isRefused: boolean };
 }>();
+
+const refusalOf = (failure: Failure) => ({
+  isRefused: typeof failure !== 'string' && isRefused(failure),
+});
 
 type Run<Result, Arg> = (arg: Arg, work: Work) => Promise<Result>;
 
@@ -45,11 +51,16 @@ const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
   if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
 };
 
+type LoadOptions<Arg> = Telling & {
+  rejectWith?: (failure: Failure) => Failure;
+  isQuiet?: (arg: Arg) => boolean | undefined;
+};
+
 /** Of a booking's runs only the newest counts, for everybody who waits, while that is open. */
 export const createLoad = <Result, Arg = void>(
   type: string,
   run: Run<Result, Arg>,
-  options: Telling & { rejectWith?: (failure: Failure) => Failure } = {},
+  options: LoadOptions<Arg> = {},
 ) => {
   const loads = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
@@ -60,8 +71,8 @@ export const createLoad = <Result, Arg = void>(
       return thunk.fulfillWithValue(result, answered(work));
     } catch (error) {
       const failure = error as Failure;
-      if (work.isOpen()) tell(thunk, failure, options);
-      return thunk.rejectWithValue(options.rejectWith?.(failure) ?? failure);
+      if (work.isOpen() && !options.isQuiet?.(arg)) tell(thunk, failure, options);
+      return thunk.rejectWithValue(options.rejectWith?.(failure) ?? failure, refusalOf(failure));
     }
   });
 };
@@ -98,7 +109,7 @@ export const createChange = <Result, Arg = void>(
       return thunk.fulfillWithValue(result, answered(work));
     } catch (failure) {
       tell(thunk, failure as Failure, options);
-      return thunk.rejectWithValue(failure as Failure);
+      return thunk.rejectWithValue(failure as Failure, refusalOf(failure as Failure));
     }
   });
 };

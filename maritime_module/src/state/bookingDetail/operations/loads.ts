@@ -18,7 +18,8 @@ const readDetail = async (work: Work): Promise<ReceivedBooking> => {
   return isUnchanged() || !work.isOpen() ? detail : readDetail(work);
 };
 
-export const getBookingDetail = createLoad<ReceivedBooking>(
+/** Of a repeated load the customer knows that it failed before. */
+export const getBookingDetail = createLoad<ReceivedBooking, { isRepeated: boolean } | undefined>(
   TYPE.FETCH_BOOKING_DETAIL,
   async (_, work) => {
     if (!work.asked.bookingId && !work.asked.bookingNumber) throw 'Empty id';
@@ -30,6 +31,7 @@ export const getBookingDetail = createLoad<ReceivedBooking>(
   },
   {
     fallback: '',
+    isQuiet: (load) => load?.isRepeated,
     rejectWith: (failure) => (typeof failure === 'string' ? failure : (failure.message ?? '')),
   },
 );
