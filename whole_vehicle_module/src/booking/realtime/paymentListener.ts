@@ -3,6 +3,7 @@ import { isPaymentFailed } from '@common/booking/statusGroups';
 import { listen } from '@common/realtime/listen';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
+import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { openLayer, setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -16,7 +17,15 @@ import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
-import { isPaymentUnderWay, paymentNews, paymentPath, postOnce, postPresigned } from './presigned';
+import {
+  isAccountMissing,
+  isPaymentUnderWay,
+  type PaymentEventRecord,
+  paymentNews,
+  paymentPath,
+  postOnce,
+  postPresigned,
+} from './presigned';
 import { paymentSlot } from './slots';
 
 const reloadAfterPayment =
@@ -45,6 +54,22 @@ const onPaymentStatus =
     laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
   };
 
+const openAgain = createTryAgain();
+
+/** Without its account a payment can't be made, and the booking would expire. */
+const openAccount =
+  (event: PaymentEventRecord): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const open = () =>
+      dispatch(postOnce(event, postPresigned)).then(
+        () => true,
+        () => false,
+      );
+    if (await open()) return;
+    const isMissing = () => isAccountMissing(getWatchedPayment(getState().vehicle));
+    openAgain(async () => !isMissing() || open(), laterForBooking);
+  };
+
 const getOpenPaymentId = (vehicle: VehicleState) => {
   const payment = getWatchedPayment(vehicle);
   return isPaymentUnderWay(payment?.status) ? payment?.id : undefined;
@@ -65,8 +90,7 @@ export const useFirebasePaymentEvent = () => {
         path,
         paymentNews((event) => {
           if (!event) return;
-          // The bank may have failed to open the account when the payment was presigned.
-          dispatch(postOnce(event, postPresigned)).catch(() => {});
+          dispatch(openAccount(event));
           if (event.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
         }),
       ),

@@ -6,6 +6,7 @@ import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import type { Known } from '@vehicle/core/types';
+import type { BookingPaymentRecord } from '../state/types';
 
 /** A request to the bank that the payment service has signed. Never to be logged or reported. */
 export type PresignedRequest = Received<{
@@ -35,6 +36,10 @@ export const isPaymentUnderWay = oneOf<PaymentStatus>(
 );
 
 const UNSAFE_HOST: ApiError = { message: 'The payment names no safe address' };
+
+/** The bank has yet to open the account. It was asked to when the payment was presigned. */
+export const isAccountMissing = (payment?: BookingPaymentRecord | null) =>
+  payment?.status === PAYMENT_STATUS_ENUM.presigned && !payment.code && !payment.host;
 
 /** The address comes from a realtime record: a stranger's gets nothing that names the customer. */
 export const postPresigned = async ({ host, headers, requestBody }: PresignedRequest) => {

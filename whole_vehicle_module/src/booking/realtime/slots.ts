@@ -52,6 +52,11 @@ const createSlot = () => {
       dropped = undefined;
       settle();
     },
+    /** Hears the present value again. */
+    restart: () => {
+      detach();
+      settle();
+    },
   };
 };
 

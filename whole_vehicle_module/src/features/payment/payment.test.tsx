@@ -147,6 +147,27 @@ test.each([
   else expect(screen.getByTestId('card_page').props.source.uri).toContain(host);
 });
 
+test('the bank is asked for an account until it opens one, and at once by the payment’s page', async () => {
+  const world = openSandbox();
+  const payment = paymentOf(world, 'awaitingTransfer');
+  changePayment(world.sandbox, payment, { status: 'initiated', code: null });
+  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 4 }];
+  await open('awaitingTransfer', world, 'BookingDetailScreen');
+  const asked = () =>
+    world.sandbox.requests.filter(({ path }) => path.includes('/pay/accounts')).length;
+  await fireEvent.press(screen.getByTestId('btn_pay'));
+  await settled(1000);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent('Processing...');
+  await fireEvent.press(screen.getByText('Booking Details'));
+  await settled(2000);
+  const before = asked();
+  await fireEvent.press(screen.getByTestId('btn_pay'));
+  await settled(1000);
+  expect([route(), asked()]).toEqual(['PaymentDetailScreen', before + 1]);
+  for (const wait of [3000, 6000, 12_000]) await settled(wait);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
+});
+
 describe('an edit that waits for its transfer', () => {
   const openEdited = async () => {
     const world = openSandbox();

@@ -6,6 +6,8 @@ import { useRoute } from '@react-navigation/native';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getDuePurpose, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
+import { isAccountMissing } from '@vehicle/booking/realtime/presigned';
+import { paymentSlot } from '@vehicle/booking/realtime/slots';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
 import {
@@ -51,6 +53,8 @@ const loadPayment =
       // A lone failure must not pass for "nothing to pay".
       if (fetchCustomerQuotePayment.rejected.match(edit)) await loadEdit();
     }
+    // Its listener asks the bank again.
+    if (purpose !== 'tip' && isAccountMissing(payment)) paymentSlot.restart();
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
     if (purpose === 'tip' || !bookingId || !isUnsigned(payment, purpose)) return payment;

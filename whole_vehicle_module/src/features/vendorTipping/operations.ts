@@ -5,7 +5,11 @@ import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
-import { type PresignedRequest, postPresigned } from '@vehicle/booking/realtime/presigned';
+import {
+  isAccountMissing,
+  type PresignedRequest,
+  postPresigned,
+} from '@vehicle/booking/realtime/presigned';
 import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { TIPPING_INSTRUCTION } from '@vehicle/booking/state/actions';
 import { getSectionTypeBookingApi } from '@vehicle/booking/state/api';
@@ -157,10 +161,7 @@ export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch,
   const isWaiting = tip?.status === PAYMENT_STATUS_ENUM.initiated;
   if (hasFailed && isWaiting && tip.id === tipId) await dispatch(presignTip);
   // The bank may have failed to open the account: whoever listens anew asks for it again.
-  if (tip?.status === PAYMENT_STATUS_ENUM.presigned && !tip.host) {
-    tippingSlot.drop();
-    tippingSlot.resume();
-  }
+  if (isAccountMissing(tip)) tippingSlot.restart();
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.

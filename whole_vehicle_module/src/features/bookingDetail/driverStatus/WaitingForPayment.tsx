@@ -36,7 +36,7 @@ export const WaitingForPayment = () => {
   if (!isPaidOnline || !payment?.id || payment.paid_at) return null;
 
   const { status, provider, amount, expired_at } = payment;
-  // The bank has not opened the account yet. One that was never asked for is, on the payment's page.
+  // The bank has not opened the account yet. The payment's page asks it again.
   const isOpening =
     provider?.toLowerCase() === PROVIDER_PAYMENT.PROVIDER_VESK &&
     status === PAYMENT_STATUS_ENUM.presigned;
@@ -57,7 +57,6 @@ export const WaitingForPayment = () => {
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        disabled={isOpening}
         onPress={pay}
         style={styles.button}
         testID="btn_pay"

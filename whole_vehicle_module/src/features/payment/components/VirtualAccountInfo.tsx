@@ -72,8 +72,8 @@ export const VirtualAccountInfo = ({ payment }: { payment: BookingPaymentRecord 
       </View>
       <SubRow
         title={translate('virtualAccountNumber')}
-        content={payment.code}
-        showCopyIcon
+        content={payment.code || translate('processing')}
+        showCopyIcon={Boolean(payment.code)}
         onTracking={reportNumberCopied}
         testID="txt_bank_number"
       />
