@@ -1,10 +1,50 @@
 import { env } from '@common/env';
 import { getApp, getApps, initializeApp } from 'firebase/app';
-import { getDatabase, onValue, ref } from 'firebase/database';
+import { forceWebSockets, getDatabase, goOffline, goOnline, onValue, ref } from 'firebase/database';
+import { AppState } from 'react-native';
+import { onNetworkChange } from './network';
+
+/** After so long in the background the line may be dead without knowing it. */
+const LONG_ABSENCE_MS = 30_000;
+
+/** Left alone, the client waits up to five minutes: only a browser tells it that there is a network. */
+const reconnect = () => {
+  if (getApps().length === 0) return;
+  const database = realtimeDatabase();
+  goOffline(database);
+  goOnline(database);
+};
+
+let isWatched = false;
+const watchLine = () => {
+  if (isWatched) return;
+  isWatched = true;
+
+  let wasConnected = true;
+  onNetworkChange((isConnected) => {
+    if (isConnected && !wasConnected) reconnect();
+    wasConnected = isConnected;
+  });
+
+  let leftAt: number | undefined;
+  AppState.addEventListener('change', (state) => {
+    if (state !== 'active') leftAt ??= Date.now();
+    else if (leftAt) {
+      if (Date.now() - leftAt > LONG_ABSENCE_MS) reconnect();
+      leftAt = undefined;
+    }
+  });
+};
+
+const createApp = () => {
+  // After a cut a browser would fall back to polling, which is slower and reconnects no sooner.
+  forceWebSockets();
+  watchLine();
+  return initializeApp(env.FIREBASE_CONFIG);
+};
 
 /** The realtime client's one app, made when it is first needed. */
-export const realtimeApp = () =>
-  getApps().length > 0 ? getApp() : initializeApp(env.FIREBASE_CONFIG);
+export const realtimeApp = () => (getApps().length > 0 ? getApp() : createApp());
 
 export const realtimeDatabase = () => getDatabase(realtimeApp());
 
