@@ -117,11 +117,22 @@ describe('the ETA', () => {
     expect(bubble()).toHaveTextContent('1MIN');
   });
 
+  const late = (travel_time: number, delay: number) => {
+    const body = { route: { travel_time } };
+    return { path: ETA, status: 200, body, delay, times: 1 };
+  };
+
+  test('of a stop that is done does not stand for the next one', async () => {
+    const { take, sandbox } = await follow('onTheWay');
+    expect(bubble()).toHaveTextContent('45MIN');
+    sandbox.trouble.replies.unshift(late(9000, 8000));
+    await take('sign');
+    expect(screen.queryByTestId('eta_bubble')).toBeNull();
+    await settled(8000);
+    expect(bubble()).toHaveTextContent('3HR');
+  });
+
   test('for a stop that has been signed meanwhile is dropped', async () => {
-    const late = (travel_time: number, delay: number) => {
-      const body = { route: { travel_time } };
-      return { path: ETA, status: 200, body, delay, times: 1 };
-    };
     const { take, map, sandbox } = await follow('onTheWay', { replies: [late(9000, 5000)] });
     sandbox.trouble.replies.unshift(late(2400, 8000));
     await take('sign');

@@ -41,7 +41,7 @@ type ETAMarkerProps = {
 
 /** How long the driver still needs, or that there is no word from them. */
 export const ETAMarker = ({ booking, driverLocation, isShow, coordinateStyle }: ETAMarkerProps) => {
-  const { isHideOffline, etaTime = 0 } = useHandleETAData(booking, driverLocation);
+  const { isHideOffline, etaTime } = useHandleETAData(booking, driverLocation);
   const isReady = useAppSelector(selectIsBubbleReady);
   const isAtStop = useAppSelector(selectShowDepartETA);
 
@@ -55,9 +55,9 @@ export const ETAMarker = ({ booking, driverLocation, isShow, coordinateStyle }: 
       </Riding>
     );
   }
-  if (!isReady) return null;
+  if (!isReady || (etaTime === undefined && !isAtStop)) return null;
 
-  const seconds = Math.max(etaTime, SHORTEST);
+  const seconds = Math.max(etaTime ?? 0, SHORTEST);
   const number = isAtStop ? '--' : convertSecondToTime(seconds);
   const unit = isAtStop ? '' : convertTimeToText(seconds);
   return (
