@@ -31,20 +31,31 @@ export const getIsEditFlow = ({ booking }: VehicleState) => isDue(booking.quoteP
 export const getWatchedPayment = (vehicle: VehicleState) =>
   getPaymentOf(vehicle, getIsEditFlow(vehicle) ? 'edit' : 'booking');
 
-const isPastTipping = oneOf<FtlStatus>(
-  'driver_accept_booking',
-  'delivery_in_progress',
-  'delivery_completed',
+const isPastPaying = oneOf<FtlStatus>(
+  'locating_driver_timeout',
+  'locating_timeout',
+  'assigning_driver_timeout',
+  'driver_declined_booking',
+  'fleet_timeout',
   'canceled',
   'cancelled',
-  'canceled_rebook',
-  'fleet_accept_booking',
   'completed',
+  'delivery_completed',
+  'delivery_in_progress',
   'in_progress',
+  'undeliverable',
+  'cancel_to_edit',
+  'canceled_rebook',
+  'failed',
 );
+/** A tip is for a driver who has yet to be found. */
+const isPastTipping = oneOf<FtlStatus>('driver_accept_booking', 'fleet_accept_booking');
 
-/** Whether a tip can't be paid any more. */
-export const getIsTipOver = ({ booking }: VehicleState) => isPastTipping(booking.detail?.status);
+/** Whether nothing can be paid any more, whatever the payment's own record says. */
+export const getIsPayingOver = ({ booking }: VehicleState, purpose?: PaymentPurpose) => {
+  const status = booking.detail?.status;
+  return isPastPaying(status) || (purpose === 'tip' && isPastTipping(status));
+};
 
 /** The host tells of an edit whose payment has yet to be loaded. */
 const isEditAnnounced = ({ app, booking }: VehicleState) =>
@@ -55,6 +66,7 @@ const isEditAnnounced = ({ app, booking }: VehicleState) =>
 export const getDuePurpose = (vehicle: VehicleState): PaymentPurpose => {
   if (getIsEditFlow(vehicle)) return 'edit';
   if (!isPaid(vehicle.booking.payment)) return 'booking';
-  if (isDue(vehicle.vendorTipping.tipping_payment) && !getIsTipOver(vehicle)) return 'tip';
+  if (isDue(vehicle.vendorTipping.tipping_payment) && !getIsPayingOver(vehicle, 'tip'))
+    return 'tip';
   return isEditAnnounced(vehicle) ? 'edit' : 'booking';
 };

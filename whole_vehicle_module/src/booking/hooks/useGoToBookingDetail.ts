@@ -1,15 +1,15 @@
 import { isPaymentFailed } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { useEffect } from 'react';
-import { getPaymentOf, isPaid, type PaymentPurpose } from '../payments';
+import { getIsPayingOver, getPaymentOf, isPaid, type PaymentPurpose } from '../payments';
 import { ROOT_STACK, type TrackingScreens } from '../routes';
-import { useIsPayBy2c2p } from './payment';
+import { getIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
 import { useKnown } from './useKnown';
 
 /**
- * Leads from a payment screen back to the booking, by itself once a card payment has ended. Which
- * one that is may not be known yet.
+ * Leads from a payment screen back to the booking: by itself once a card payment has ended, or
+ * nothing can be paid any more. What is to be paid may not be known yet.
  */
 export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
@@ -18,14 +18,14 @@ export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
   const goToBookingDetail = () =>
     returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN, { known: known.current });
 
-  const isPaidByCard = useIsPayBy2c2p();
   const hasEnded = useVehicleSelector((vehicle) => {
     const payment = purpose && getPaymentOf(vehicle, purpose);
-    return isPaid(payment) || isPaymentFailed(payment?.status);
+    const isSettled = isPaid(payment) || isPaymentFailed(payment?.status);
+    return (getIsPayBy2c2p(vehicle) && isSettled) || getIsPayingOver(vehicle, purpose);
   });
   useEffect(() => {
-    if (isPaidByCard && hasEnded) goToBookingDetail();
-  }, [isPaidByCard, hasEnded]);
+    if (hasEnded) goToBookingDetail();
+  }, [hasEnded]);
 
   return { goToBookingDetail };
 };

@@ -10,6 +10,7 @@ import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetai
 import { closeLayerNamed, openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
+import { LoadFailure } from '@vehicle/ui/LoadFailure';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { useEffect } from 'react';
@@ -21,7 +22,7 @@ const stay = () => {};
 /** The card provider's page. Its outcome comes as the payment's status, never from the page. */
 export const Payment2c2pScreen = () => {
   const dispatch = useAppDispatch();
-  const { outcome, payment, purpose } = usePaymentLoad();
+  const { outcome, payment, failure, purpose, retry } = usePaymentLoad();
   const { goToBookingDetail: onLeave } = useGoToBookingDetail(outcome && purpose);
 
   const askToCancel = () =>
@@ -54,6 +55,7 @@ export const Payment2c2pScreen = () => {
         }
         onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
       />
+      {failure && <LoadFailure failure={failure} onRetry={retry} retryTestID="btn_retry_payment" />}
       {outcome === 'loaded' && (
         <WebView
           source={{ uri: isSafeForCards(payment?.host) ? payment.host : '' }}

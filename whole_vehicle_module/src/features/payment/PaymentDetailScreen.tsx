@@ -3,10 +3,11 @@ import { useAppDispatch } from '@common/state/store';
 import { AppLoading } from '@common/ui/AppLoading';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
-import { getIsTipOver, getPaymentOf, isDue, isPaid } from '@vehicle/booking/payments';
+import { getPaymentOf, isDue, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { fetchVirtualAccountInstruction } from '@vehicle/booking/state/paymentLoads';
 import { fetchTippingInstruction } from '@vehicle/features/vendorTipping/operations';
+import { LoadFailure } from '@vehicle/ui/LoadFailure';
 import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
@@ -25,17 +26,20 @@ const SPINNER_MS = 1000;
 export const PaymentDetailScreen = () => {
   const dispatch = useAppDispatch();
   const { replace } = useAppNavigation<TrackingScreens>();
-  const { outcome, purpose } = usePaymentLoad();
+  const { outcome, failure, purpose, retry } = usePaymentLoad();
   const { goToBookingDetail } = useGoToBookingDetail(outcome && purpose);
   const payment = useVehicleSelector((vehicle) => getPaymentOf(vehicle, purpose));
-  const isTipOver = useVehicleSelector(getIsTipOver) && purpose === 'tip';
-  const hasPaid = isPaid(payment);
+  // Held from before, it may be paid while another one is due, or have no account to pay into.
+  const canShow = outcome === 'loaded' || (isDue(payment) && Boolean(payment?.code));
+  const [shown, setShown] = useState<PaymentPurpose>();
+  if (canShow && shown !== purpose) setShown(purpose);
+  const isKnown = canShow || shown === purpose;
+  const hasPaid = isKnown && isPaid(payment);
   const isByCard = useVehicleSelector((vehicle) => getIsByCard(vehicle, purpose));
   const [loading, setLoading] = useState(true);
 
   useEffect(() => {
-    if (outcome === 'failed') setLoading(false);
-    if (outcome !== 'loaded') return;
+    if (outcome !== 'loaded') return setLoading(!outcome);
     const timer = setTimeout(() => setLoading(false), SPINNER_MS);
     return () => clearTimeout(timer);
   }, [outcome]);
@@ -53,16 +57,19 @@ export const PaymentDetailScreen = () => {
     else dispatch(fetchVirtualAccountInstruction());
   }, [outcome, payment?.code]);
 
-  useEffect(() => {
-    if (isTipOver) goToBookingDetail();
-  }, [isTipOver]);
-
   if (loading) return <AppLoading />;
   return (
     <ScreenWrapper>
-      <PaymentHeader isPaid={hasPaid} expiry={expiryOf(payment)} onExpired={goToBookingDetail} />
+      <PaymentHeader
+        isPaid={hasPaid}
+        expiry={isKnown ? expiryOf(payment) : undefined}
+        onExpired={goToBookingDetail}
+      />
       <ScrollView contentContainerStyle={styles.body}>
-        {payment && <VirtualAccountInfo payment={payment} />}
+        {isKnown && payment && <VirtualAccountInfo payment={payment} />}
+        {failure && !isKnown && (
+          <LoadFailure failure={failure} onRetry={retry} retryTestID="btn_retry_payment" />
+        )}
         {!hasPaid && <BookingDetailButton onLeave={goToBookingDetail} />}
         {!hasPaid && outcome === 'loaded' && <PaymentInstruction />}
       </ScrollView>

@@ -84,6 +84,41 @@ test('instructions open one by one or all at once, and an empty group is left ou
   expect(events('Payment Instructions row expanded')).toEqual([{ Type: 'ATM' }, {}]);
 });
 
+test.each([
+  ['booking', 'awaitingTransfer', 'customer_payment'],
+  ['edit', 'editAwaitingPayment', 'customer_quote_payment'],
+  ['tip', 'awaitingTip', 'customer_vendor_tipping'],
+] as const)(
+  'what is to be paid for a %s is asked for again, and never passes for paid',
+  async (purpose, name, path) => {
+    const world = openSandbox();
+    const reply = { path, status: 502 };
+    world.sandbox.trouble.replies.push(reply);
+    await open(name, world);
+    await settled(1000);
+    expect(screen.getByText('Virtual Account')).toBeTruthy();
+    expect(screen.queryByTestId('txt_amount')).toBeNull();
+    world.sandbox.trouble.replies = [];
+    await fireEvent.press(screen.getByText('Retry'));
+    await settled(1000);
+    const { amount } = paymentOf(world, name, purpose);
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent(`Rp ${amount.toLocaleString('id')}`);
+    expect(screen.queryByTestId('ic_payment_paid')).toBeNull();
+  },
+);
+
+test.each(['PaymentDetailScreen', 'Payment2c2pScreen'])(
+  '%s is left when the booking is cancelled',
+  async (stack) => {
+    const name = stack === 'PaymentDetailScreen' ? 'awaitingTransfer' : 'awaitingCard';
+    const { take } = await open(name, openSandbox(), stack);
+    await settled(1000);
+    await take('cancel');
+    // The detail leads on to the saved bookings.
+    expect(route()).toBe('general_module');
+  },
+);
+
 test('a payment that cannot be loaded leaves the way to the booking open', async () => {
   const world = openSandbox();
   world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 404 });
@@ -311,11 +346,10 @@ describe('a card page', () => {
     await settled(500);
   };
 
-  test('that is given up leads to the news of the driver who has accepted meanwhile', async () => {
+  test('of a tip gives way to the news that a driver has accepted', async () => {
     const { take, store } = await open('paidByCard', paidByCard(...TIPPED), 'Payment2c2pScreen');
-    await take('accept');
     await askToLeave();
-    await fireEvent.press(screen.getByText('Yes'));
+    await take('accept');
     await settled(1000);
     const said = store.getState().vehicle.app.layerFullScreen.name;
     expect([said, route()]).toEqual([LAYER_NAME.DRIVER_ASSIGNED, 'BookingDetailScreen']);

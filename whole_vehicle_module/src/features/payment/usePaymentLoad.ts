@@ -1,15 +1,18 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
-import { Toast } from '@common/ui/Toast';
 import { useRoute } from '@react-navigation/native';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { getDuePurpose, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
+import {
+  getDuePurpose,
+  getIsPayingOver,
+  isPaid,
+  type PaymentPurpose,
+} from '@vehicle/booking/payments';
 import { isAccountMissing } from '@vehicle/booking/realtime/presigned';
 import { paymentSlot } from '@vehicle/booking/realtime/slots';
 import type { TrackingScreens } from '@vehicle/booking/routes';
-import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
 import {
   fetchCustomerPayment,
   fetchCustomerQuotePayment,
@@ -48,10 +51,11 @@ const loadPayment =
     const payment = await dispatch(fetchPayment(purpose));
     // Nobody has said what is to be paid: an edit, a tip, or nothing any more.
     if (purpose === 'booking' && !isSaid && isPaid(payment)) {
-      const loadEdit = () => dispatch(fetchCustomerQuotePayment());
-      const [edit] = await Promise.all([loadEdit(), dispatch(fetchTippingInfo(''))]);
-      // A lone failure must not pass for "nothing to pay".
-      if (fetchCustomerQuotePayment.rejected.match(edit)) await loadEdit();
+      const loadEdit = () => dispatch(fetchPayment('edit'));
+      const loadTip = () => dispatch(fetchPayment('tip'));
+      const isTipOver = getIsPayingOver(getState().vehicle, 'tip');
+      // A failure must not pass for "nothing to pay".
+      await Promise.all([loadEdit().catch(loadEdit), isTipOver || loadTip().catch(loadTip)]);
     }
     // Its listener asks the bank again.
     if (purpose !== 'tip' && isAccountMissing(payment)) paymentSlot.restart();
@@ -73,31 +77,38 @@ const usePurpose = () => {
   return { purpose: params?.purpose ?? found, isSaid: Boolean(params?.purpose) };
 };
 
-type Load = { of?: PaymentPurpose; outcome?: 'loaded' | 'failed'; payment?: Payment };
+type Load = {
+  of?: PaymentPurpose;
+  outcome?: 'loaded' | 'failed';
+  payment?: Payment;
+  failure?: ApiError;
+};
 const NOT_YET: Load = {};
 
-/** Loads the payment that the screen is to serve, as it opens. */
+/** Loads the payment that the screen is to serve, as it opens, and again with `retry`. */
 export const usePaymentLoad = () => {
   const dispatch = useAppDispatch();
   const { purpose, isSaid } = usePurpose();
   const [load, setLoad] = useState(NOT_YET);
+  const [tries, setTries] = useState(0);
 
   useEffect(() => {
     let isWanted = true;
+    const end = (result: Load) => isWanted && setLoad({ of: purpose, ...result });
     dispatch(loadPayment(purpose, isSaid)).then(
-      (payment) => isWanted && setLoad({ of: purpose, outcome: 'loaded', payment }),
-      (error: ApiError) => {
-        if (!isWanted) return;
-        setLoad({ of: purpose, outcome: 'failed' });
-        if (!isDropped(error)) Toast.show(describeFailure(error));
-      },
+      (payment) => end({ outcome: 'loaded', payment }),
+      (failure: ApiError) => end({ outcome: 'failed', failure }),
     );
     return () => {
       isWanted = false;
     };
-  }, [purpose]);
+  }, [purpose, tries]);
 
+  const retry = () => {
+    setLoad(NOT_YET);
+    setTries(tries + 1);
+  };
   // Another one's answer may come just as it becomes known what is to be paid.
-  const { outcome, payment } = load.of === purpose ? load : NOT_YET;
-  return { outcome, payment, purpose };
+  const { of: _, ...result } = load.of === purpose ? load : NOT_YET;
+  return { ...result, purpose, retry };
 };

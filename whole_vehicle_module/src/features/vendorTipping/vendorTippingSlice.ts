@@ -69,8 +69,11 @@ export const vendorTippingSlice = createSlice({
         if (!payload) return tipping_payment ? state : { ...initialState, requestIds };
         return { ...payload, ...(isAheadOfLoad && { tipping_payment }), touchAddTip, requestIds };
       })
-      .addCase(fetchTippingInfo.fulfilled, ({ tipping_payment: held }, { payload }) => {
+      .addCase(fetchTippingInfo.fulfilled, (state, { payload }) => {
+        const { tipping_payment: held } = state;
         const fresh = payload.tipping_payment;
+        // The section that tells of the tip may have failed to load.
+        if (!held) state.tipping_payment = fresh;
         if (!held?.status || !fresh || fresh.id !== held.id) return;
         held.status = fresh.status;
         held.expired_at = fresh.expired_at;

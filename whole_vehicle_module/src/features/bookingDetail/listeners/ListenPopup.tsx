@@ -1,9 +1,7 @@
 import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
-import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
-import { handleTimeOutStatusBookingWhenWaitingTippingThunk } from '@vehicle/booking/commands/reactions';
 import { useBooking } from '@vehicle/booking/hooks/fields';
 import { useIsPayBy2c2p, useTippingPaymentStatus } from '@vehicle/booking/hooks/payment';
 import { useKnown } from '@vehicle/booking/hooks/useKnown';
@@ -28,7 +26,6 @@ const showsDriver = oneOf(ROOT_STACK.BOOKING_DETAIL_SCREEN, ROOT_STACK.LIVE_MAP_
 /** What changes under another screen is news on return. */
 const useBookingReaction = () => {
   const dispatch = useAppDispatch();
-  const { goBack } = useAppNavigation();
   const booking = useBooking();
   const isFocused = useIsFocused();
   const isEditToTell = useAppSelector(selectIsEditToTell);
@@ -49,11 +46,8 @@ const useBookingReaction = () => {
   useEffect(() => {
     if (!booking) return;
     if (showsDriver(routes.at(-1)?.name)) checkDriver();
+    if (!isFocused) return;
     const hasMoved = booking.status !== known.current.status;
-    if (!isFocused) {
-      if (hasMoved) handleTimeOutStatusBookingWhenWaitingTippingThunk(booking, routes, goBack);
-      return;
-    }
     const { status, driver_accept_changed_request: answer } = booking;
     dispatch(openChangeConfirmPopup(booking, known.current.answer));
     known.current = { ...known.current, status, answer };
