@@ -58,6 +58,17 @@ export const isPaymentFailed = oneOf<PaymentStatus>(
   PAYMENT_STATUS_ENUM.presigned_timeout,
   PAYMENT_STATUS_ENUM.failed,
 );
+const isWithoutDriver = (status: Status) =>
+  status === 'locating_near_driver' || isStatusAssigning(status) || isUnassigned(status);
+
+/**
+ * Nobody can pay the booking any more. A payment that has failed ends the search for a driver, and
+ * no more than that.
+ */
+export const isPaymentExpired = (status: Status, paymentStatus: Status) =>
+  paymentStatus === PAYMENT_STATUS_ENUM.failed
+    ? isWithoutDriver(status)
+    : isPaymentFailed(paymentStatus);
 export const isWaitingForPayment = oneOf<PaymentStatus>(
   PAYMENT_STATUS_ENUM.virtual_account_created,
   PAYMENT_STATUS_ENUM.presigned,

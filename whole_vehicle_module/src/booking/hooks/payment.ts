@@ -1,6 +1,6 @@
 // How the open booking and its tip are paid.
 import type { FtlStatus } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
+import { isPaymentExpired, oneOf } from '@common/booking/statusGroups';
 import { useIsBpUser } from '@common/state/business';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import { getIsEditFlow, isDue, isPaid } from '../payments';
@@ -10,6 +10,11 @@ import { useFromBooking } from './fields';
 import { useVehicleSelector } from './store';
 
 export const usePaymentStatus = () => useVehicleSelector(({ booking }) => booking.payment?.status);
+
+export const useIsPaymentExpired = () =>
+  useVehicleSelector(({ booking }) =>
+    isPaymentExpired(booking.detail?.status, booking.payment?.status),
+  );
 
 export const useIsOnlinePaymentMethod = () => useFromBooking(isBookingPayByOnlinePayment);
 

@@ -1,7 +1,7 @@
 // These groups are the cards' own: they know "locating_timeout", and differ from the common ones.
-import { HEADER_STATUS, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
+import { HEADER_STATUS } from '@common/booking/enums';
 import {
-  isPaymentFailed,
+  isPaymentExpired as isBookingExpired,
   isWaitingForPayment as isPaymentPending,
   isUnassigned,
   oneOf,
@@ -41,11 +41,8 @@ const hasEstimate = group(
 export const isShowTallyView = (card: Card) =>
   hasEstimate(card.status) && !!card.tally_info?.tally_enabled;
 export const isWaitingForPayment = (card: Card) => isPaymentPending(card.payment?.status);
-/** Nobody can pay it any more. One that has failed ends the search for a driver, and no more than that. */
 export const isPaymentExpired = ({ status, payment }: Card) =>
-  payment?.status === PAYMENT_STATUS_ENUM.failed
-    ? hasAssigningLabel(status)
-    : isPaymentFailed(payment?.status);
+  isBookingExpired(status, payment?.status);
 export const isPaymentExistOnBookingCard = (card: Card, isInbound = false) =>
   !isInbound && !card.lcl_booking_id && isStatusAssigning(card.status) && isWaitingForPayment(card);
 export const isBpBooking = (card: Card) => !!card.company_id && String(card.company_id) !== '0';

@@ -1,8 +1,12 @@
 import { FTL_STATUS } from '@common/booking/enums';
-import { isPaymentFailed, isWaitingForPayment } from '@common/booking/statusGroups';
+import { isWaitingForPayment } from '@common/booking/statusGroups';
 import { useAppSelector } from '@common/state/store';
 import { useFromBooking, useHeaderStatus } from '@vehicle/booking/hooks/fields';
-import { useIsOnlinePaymentMethod, usePaymentStatus } from '@vehicle/booking/hooks/payment';
+import {
+  useIsOnlinePaymentMethod,
+  useIsPaymentExpired,
+  usePaymentStatus,
+} from '@vehicle/booking/hooks/payment';
 import { selectCustomerTimeoutAt } from '../selectors';
 import { BriselAssistant } from './BriselAssistant';
 import { DriverInfo } from './DriverInfo';
@@ -26,7 +30,7 @@ const AssingingStage = () => {
 export const DriverStatus = () => {
   const status = useHeaderStatus();
   const isReviewed = useFromBooking(isUnderReview);
-  if (isPaymentFailed(usePaymentStatus())) return null;
+  if (useIsPaymentExpired()) return null;
 
   switch (status) {
     case FTL_STATUS.assigning_driver:
