@@ -228,6 +228,11 @@ describe('news', () => {
       LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING,
     ],
     [
+      { canceled_status_was: 'cs_finding_driver', canceled_by_customer: true },
+      'general_module',
+      '',
+    ],
+    [
       { is_major: true, is_assign_driver_booking: true },
       'BookingDetailScreen',
       LAYER_NAME.DRIVER_NOT_AVAIBLE,

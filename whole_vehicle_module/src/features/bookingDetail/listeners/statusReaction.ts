@@ -31,7 +31,9 @@ const reactToCancel =
           ? dispatch(checkNavigateToMyBookingThunk)
           : dispatch(navigateToMyBookings(MY_BOOKING_TAB.SAVED));
       case FTL_STATUS.cs_finding_driver:
-        return dispatch(editFetchCheckingCancel);
+        return booking.canceled_by_customer
+          ? dispatch(checkNavigateToMyBookingThunk)
+          : dispatch(editFetchCheckingCancel);
       case FTL_STATUS.driver_accept_booking:
         return;
       default:
