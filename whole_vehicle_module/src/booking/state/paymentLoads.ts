@@ -9,7 +9,6 @@ import {
   getPaymentDetailApi,
   getPaymentSettingTippingApi,
   getSection,
-  getSectionTypeBookingApi,
   virtualAccountInstructionApi,
 } from './api';
 import { createBookingLoad } from './createBookingLoad';
@@ -70,14 +69,18 @@ export const loadCustomerPayment =
     if (!(await load())) loadAgain(load, laterForBooking);
   };
 
-/** The payment of an edit that costs more. */
+const orNone = (error: ApiError): undefined => {
+  if (error.status !== 404) throw error;
+};
+
+/** The payment of an edit that costs more. Without such an edit there is none. */
 export const fetchCustomerQuotePayment = createBookingLoad('VEHICLE/GET_CUSTOMER_QUOTE_PAYMENT', {
   ask: async (_, { bookingId, dispatch }) => {
     const token = await dispatch(ensureFollowToken(bookingId));
     const query = { section_type: SECTION_TYPE.CUSTOMER_QUOTE_PAYMENT };
-    return objectOf(await getSectionTypeBookingApi(bookingId, token, query)).payment;
+    const reply = await getSection(bookingId, query, token).catch(orNone);
+    return reply && objectOf(reply).payment;
   },
-  fail: reportStatus,
 });
 
 /** Loads the edit's payment anew when there is one, else the booking's. */

@@ -176,16 +176,19 @@ describe('the screen', () => {
     [{ status: 'virtual_account_created' }, LAYER_NAME.PENDING_EDIT_PAYMENT],
     [{ status: 'presigned', host: 'https://a.test' }, LAYER_NAME.PENDING_EDIT_PAYMENT],
     [{ status: 'presigned' }, LAYER_NAME.EDIT_BOOKING],
-    [undefined, LAYER_NAME.EDIT_BOOKING],
+    [null, LAYER_NAME.EDIT_BOOKING],
+    [404, LAYER_NAME.EDIT_BOOKING],
+    [502, ''],
   ])('editing a paid booking whose edit has the payment %j asks first', async (payment, name) => {
     const { sandbox, take, send, layer } = await open('paidByTransfer');
     await send(setServerConfig({ ceb_enabled_feature: true }));
     await take('accept');
     await send(resetLayer());
-    const reply = payment ? { status: 200, body: { object: { payment } } } : { status: 404 };
+    const isFailure = typeof payment === 'number';
+    const reply = isFailure ? { status: payment } : { status: 200, body: { object: { payment } } };
     sandbox.trouble.replies.push({ path: 'customer_quote_payment', ...reply });
     await press('btn_edit_booking');
-    expect(layer().name).toBe(name);
+    expect([layer().name, toast.mock.calls.length]).toEqual([name, payment === 502 ? 1 : 0]);
   });
 
   test('the bar to pay counts down and leads to the payment, and goes when that fails', async () => {

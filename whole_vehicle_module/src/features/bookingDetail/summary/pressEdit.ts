@@ -1,7 +1,8 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
-import type { AppThunk } from '@common/state/types';
+import type { ApiError, AppThunk } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
 import { checkIsCancelToEdit } from '@vehicle/booking/price/statusGroups';
-import { isDropped } from '@vehicle/booking/state/failures';
+import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
 import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
 import type { BookingPaymentRecord } from '@vehicle/booking/state/types';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -22,9 +23,12 @@ export const pressEdit: AppThunk<Promise<unknown>> = async (dispatch, getState) 
   if (checkIsCancelToEdit(detail?.status)) return ask(LAYER_NAME.EDIT_BOOKING);
   if (!payment?.paid_at) return dispatch(prepareDataToEditThunk(false));
 
-  const outcome = await dispatch(fetchCustomerQuotePayment());
-  if (isDropped(outcome.payload)) return;
-  const isPending =
-    fetchCustomerQuotePayment.fulfilled.match(outcome) && waitsToBePaid(outcome.payload);
-  ask(isPending ? LAYER_NAME.PENDING_EDIT_PAYMENT : LAYER_NAME.EDIT_BOOKING);
+  const load = () => dispatch(fetchCustomerQuotePayment()).unwrap();
+  try {
+    const isPending = waitsToBePaid(await load().catch(load));
+    ask(isPending ? LAYER_NAME.PENDING_EDIT_PAYMENT : LAYER_NAME.EDIT_BOOKING);
+  } catch (error) {
+    // A further edit would replace one that may be waiting to be paid.
+    if (!isDropped(error)) Toast.show(describeFailure(error as ApiError));
+  }
 };
