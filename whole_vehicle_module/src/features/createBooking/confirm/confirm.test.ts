@@ -207,6 +207,23 @@ describe('how a booking is paid', () => {
     expect(say.mock.calls).toEqual([['PAY CASH TO DRIVER']]);
   });
 
+  test('is chosen anew when the gateway has dropped the card while the price was asked for', async () => {
+    const say = jest.spyOn(Toast, 'show').mockImplementation();
+    const form = await stepThree();
+    await payBy(form, 'card-id');
+    form.sandbox.trouble.replies = [{ path: 'pricing/', status: 500, times: 1 }];
+    await form.dispatch(fetchDistanceFeeV2());
+    const { offers } = form.sandbox.world;
+    offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
+    await form.confirm();
+    expect([form.entries(), say.mock.lastCall]).toEqual([
+      [],
+      ['Please check how you want to pay.'],
+    ]);
+    await form.confirm();
+    expect(form.record()?.payment_method_for_non_bp).toBe('cash');
+  });
+
   test('stays cash when the ways to pay are lost with the next look at step three', async () => {
     const form = await stepThree();
     form.sandbox.trouble.replies = [{ path: GATEWAY, status: 500 }];

@@ -13,8 +13,7 @@ import { fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { isCashAnOption, isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
 import { offerCashAlone } from '../state/createBookingSlice';
-import { getPriceRecord } from '../state/selectors';
-import type { PriceRecord } from '../state/types';
+import { getPayment, getPriceRecord, isPaidOnline, type VehicleState } from '../state/selectors';
 import { reChoosePickupTime } from '../time/datePicker';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
 import { attempt, isConfirming } from './attempt';
@@ -58,16 +57,23 @@ const getShouldReChoosePickupTime = (state: RootState) => {
   }
 };
 
-/** Whether the price is the one that stood on screen as `seen`. Another has to be confirmed anew. */
+/** The way to pay through the gateway, which may drop it at any time. */
+const getWayToPay = (vehicle: VehicleState) =>
+  isPaidOnline(vehicle) ? getPayment(vehicle)?.id : undefined;
+
+/** Whether the customer has `seen` what holds now. Anything else has to be confirmed anew. */
 const isStill =
-  (seen?: PriceRecord): AppThunk<boolean> =>
+  (seen?: VehicleState): AppThunk<boolean> =>
   (_, getState) => {
-    const price = getPriceRecord(getState().vehicle);
+    const { vehicle } = getState();
+    const [before, now] = [seen && getPriceRecord(seen), getPriceRecord(vehicle)];
     return (
       isPriceCurrent(getState()) &&
       seen !== undefined &&
-      seen.total_fees === price?.total_fees &&
-      Boolean(seen.is_major) === Boolean(price?.is_major)
+      before !== undefined &&
+      before.total_fees === now?.total_fees &&
+      Boolean(before.is_major) === Boolean(now?.is_major) &&
+      getWayToPay(seen) === getWayToPay(vehicle)
     );
   };
 
@@ -83,7 +89,7 @@ const showNewPrice =
 const jobAfterReChoose =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const seen = getPriceRecord(getState().vehicle);
+    const seen = getState().vehicle;
     await dispatch(fetchStepThreeTally());
     await dispatch(loadWallet);
     await dispatch(fetchDistanceFeeV2()).unwrap();
@@ -110,7 +116,7 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
     dispatch(offerCashAlone());
     return false;
   }
-  return dispatch(isStill(wasSeen ? getPriceRecord(before.vehicle) : undefined));
+  return dispatch(isStill(wasSeen ? before.vehicle : undefined));
 };
 
 const confirm =
@@ -120,9 +126,12 @@ const confirm =
     // They come only now, below a price that may be the same.
     const lackedWaysToPay = getPriceRecord(before.vehicle) && !isPaymentKnown(before);
     if (!(await dispatch(hasAgreedPrice))) {
-      const { paymentSettings } = getState().vehicle.createBooking;
-      const howToPay = paymentSettings?.length ? 'checkHowToPay' : 'payCashToDriver';
-      return dispatch(showNewPrice(lackedWaysToPay ? howToPay : undefined));
+      const { vehicle } = getState();
+      const howToPay = vehicle.createBooking.paymentSettings?.length
+        ? 'checkHowToPay'
+        : 'payCashToDriver';
+      const isOtherWay = lackedWaysToPay || getWayToPay(before.vehicle) !== getWayToPay(vehicle);
+      return dispatch(showNewPrice(isOtherWay ? howToPay : undefined));
     }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {
