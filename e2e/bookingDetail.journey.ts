@@ -99,6 +99,18 @@ journey('The detail waits for the network', STEP_ONE, async ({ page }) => {
   await says(page, 'btn_save', 'Saved');
 });
 
+journey('What happened without a signal is told when it is back', STEP_ONE, async ({ page }) => {
+  const id = seededId('searching');
+  await firstStep(page);
+  await openDetail(page, id);
+  await followed(page, id);
+  await page.evaluate(() => sandbox.trouble({ offline: true }));
+  await eventually(async () => (await listened(page)).length, 0);
+  await step(page, id, 'accept');
+  await page.evaluate(() => sandbox.trouble({}));
+  await shown(page, 'Booking Assigned').waitFor();
+});
+
 journey('Of two bookings on a slow line only the second shows', STEP_ONE, async ({ page }) => {
   const [slow, second] = [seededId('inProgress'), seededId('onTheWay')];
   const bookings = async () =>

@@ -61,10 +61,15 @@ export const startBackend = (port: number) =>
     sockets.on('connection', (socket, request) => {
       const { host = '' } = request.headers;
       const name = new URL(request.url ?? '/', `http://${host}`).searchParams.get('ns');
-      const { database, trouble } = worldOf(name ?? undefined);
-      if (trouble.offline) return socket.terminate();
-      const line = connect(database, host, (text) => socket.send(text));
+      const sandbox = worldOf(name ?? undefined);
+      if (sandbox.trouble.offline) return socket.terminate();
+      const line = connect(sandbox.database, host, (text) => socket.send(text));
       socket.on('message', (data) => line.receive(String(data)));
-      socket.on('close', line.close);
+      // A lost signal also cuts the lines that are open.
+      const watching = setInterval(() => sandbox.trouble.offline && socket.terminate(), 500);
+      socket.on('close', () => {
+        clearInterval(watching);
+        line.close();
+      });
     });
   });
