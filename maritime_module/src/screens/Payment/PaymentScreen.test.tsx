@@ -8,6 +8,7 @@ import { renderScreen, settled } from '@sandbox/testing';
 import { bankOf } from '@sandbox/world/shipments/catalogue';
 import { billOf } from '@sandbox/world/shipments/facts';
 import { reorder, type ShipmentStep, stepShipment } from '@sandbox/world/shipments/lifecycle';
+import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getBookingDetail, updatePaymentMethod } from '../../state/bookingDetail/operations';
@@ -27,8 +28,8 @@ afterEach(() => {
 const { Navigator, Screen } = createNativeStackNavigator();
 const Nothing = () => null;
 
-const start = async () => {
-  const world = await openShipment('awaitingPayment');
+const start = async (name: ShipmentName = 'awaitingPayment') => {
+  const world = await openShipment(name);
   await renderScreen(
     <Navigator screenOptions={{ headerShown: false }}>
       <Screen name="Full_receipt" component={Nothing} />
@@ -199,6 +200,26 @@ test.each([
   await pay();
   expect(route()).toBe('Full_receipt');
   expect(JSON.stringify(overlay())).toContain(translate('paymentServiceUnavailable'));
+  await pay();
+  expect(account()).toEqual(due());
+});
+
+test.each(['reimbursement', 'canceled', 'assigned'] as const)(
+  'nothing is due for "%s": the screen leads to the booking, without an error',
+  async (name) => {
+    const { pay, sent, overlay } = await start(name);
+    await pay();
+    expect([route(), sent('/presign'), overlay().viewModalName]).toEqual(['Full_receipt', [], '']);
+  },
+);
+
+test('claims that come after the account lead back to the booking, until they are settled', async () => {
+  const { pay, step, reload, sent, due } = await start();
+  await pay();
+  step('claim');
+  await reload();
+  expect([route(), sent('/presign').length]).toEqual(['Full_receipt', 1]);
+  step('endReview');
   await pay();
   expect(account()).toEqual(due());
 });

@@ -26,15 +26,14 @@ export const PaymentScreen = () => {
   const { isError } = useLoadDetail();
   const isLoaded = useBookingLoaded();
   const isPaid = useSelector(selectIsPaid);
-  const { hasAccount, rejectionPage } = useVirtualAccount(onBack);
-
-  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
-
   // Unlike the way back, this ends on the booking, wherever the customer came from.
   const returnToBooking = () => {
     if (routeLength > 1) navigation.goBack();
     else navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]);
   };
+  const { hasAccount, rejectionPage } = useVirtualAccount(onBack, returnToBooking);
+
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
 
   const drawBody = () => {
     if (hasAccount) return <AccountDetails onReturn={returnToBooking} />;

@@ -17,7 +17,7 @@ import {
   HTML_RESPONSE_REJECTION,
 } from '../../state/payment/operations';
 import { renewPaymentSession } from '../../state/payment/paymentSlice';
-import { selectNeedsAccount } from '../../state/payment/selectors';
+import { selectHasAccount, selectIsDue, selectIsPaid } from '../../state/payment/selectors';
 import { translate } from '../../translate';
 
 type Attempt = {
@@ -25,6 +25,8 @@ type Attempt = {
   isCurrent: () => boolean;
   onRejection: (page: string) => void;
   leave: () => void;
+  /** Where nothing is due, the booking tells why. */
+  showBooking: () => void;
 };
 
 /**
@@ -32,14 +34,15 @@ type Attempt = {
  * it may have been paid, or an attempt whose answer was lost may have left an account.
  */
 const openAccount =
-  ({ isCurrent, onRejection, leave }: Attempt): AppThunk<Promise<void>> =>
+  ({ isCurrent, onRejection, leave, showBooking }: Attempt): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const reading = await dispatch(getBookingDetail());
     if (!isCurrent()) return;
     // The load has shown its own error.
     if (getBookingDetail.rejected.match(reading)) return leave();
     const { maritime } = getState();
-    if (!selectNeedsAccount(maritime)) return;
+    if (selectIsPaid(maritime) || selectHasAccount(maritime)) return;
+    if (!selectIsDue(maritime)) return showBooking();
 
     dispatch(renewPaymentSession());
     dispatch(
@@ -56,15 +59,17 @@ const openAccount =
   };
 
 /** Sees to it that an unpaid booking has an account, and loads the steps for paying into it. */
-export const useVirtualAccount = (onBack: () => void) => {
+export const useVirtualAccount = (onBack: () => void, returnToBooking: () => void) => {
   const dispatch = useAppDispatch();
   const bookingId = useBookingId();
   const bankCode = usePaymentMethodObj()?.bankCode;
   const isLoaded = useBookingLoaded();
-  const needsAccount = useSelector(selectNeedsAccount);
+  const isServed = useSelector((state) => selectIsPaid(state) || selectHasAccount(state));
+  const needsAccount = isLoaded && !isServed;
   const { virtualAccountNumber, requesting } = usePaymentInfo();
   const [rejectionPage, setRejectionPage] = useState('');
   const leave = useEffectEvent(onBack);
+  const showBooking = useEffectEvent(returnToBooking);
 
   useEffect(() => {
     if (!needsAccount) return undefined;
@@ -74,6 +79,7 @@ export const useVirtualAccount = (onBack: () => void) => {
         isCurrent: () => isCurrent,
         onRejection: (page) => isCurrent && setRejectionPage(page),
         leave: () => leave(),
+        showBooking: () => showBooking(),
       }),
     );
     return () => {

@@ -14,11 +14,12 @@ import {
   latestDetail,
   type Work,
 } from '../bookingDetail/operations/bookingThunks';
-import { bankOf, isPaid } from '../bookingDetail/rules/progress';
+import { bankOf } from '../bookingDetail/rules/progress';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import { gatewayReply } from './answers';
 import { generateVirtualAccountIdApi, getPaymentInstructionApi, postToGateway } from './api';
+import { selectIsDue } from './selectors';
 import type { GatewayAccount, VaPresignRequest } from './types';
 
 export const HTML_RESPONSE_REJECTION = 'HTML_RESPONSE_REJECTION';
@@ -124,7 +125,7 @@ export const generateVirtualAccountId = createAsyncThunk<
       return thunk.rejectWithValue(null, answered(work));
     }
   },
-  { condition: (_, { getState }) => !isPaid(getState().maritime.bookingDetail) },
+  { condition: (_, { getState }) => selectIsDue(getState().maritime) },
 );
 
 export const getPaymentInstruction = createLoad<string[], string>(

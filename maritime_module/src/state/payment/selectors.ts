@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { MARITIME_COUNTRY } from '../../core/constants';
 import { readDate, toTimeLabel } from '../../core/dates';
 import { formatPriceByCountryV2 } from '../../core/formats';
-import { isPaid } from '../bookingDetail/rules/progress';
-import { selectBooking, selectIsLoaded } from '../bookingDetail/selectors';
+import { isPaid, PAYMENT_STATUS, paymentStatusOf } from '../bookingDetail/rules/progress';
+import { selectBooking } from '../bookingDetail/selectors';
 import { toNumber } from '../createBooking/rules/numbers';
 import { formatBankName } from '../driver/selectors';
 import type { MaritimeState } from '../hooks';
@@ -18,10 +18,12 @@ export const selectOpenedAccountNumber = ({ payment }: MaritimeState) =>
 
 export const selectIsPaid = ({ bookingDetail }: MaritimeState) => isPaid(bookingDetail);
 
-export const selectNeedsAccount = (state: MaritimeState) =>
-  selectIsLoaded(state) &&
-  !selectIsPaid(state) &&
-  !state.bookingDetail.detail?.isExistedVirtualAccount;
+/** The price is final and unpaid. */
+export const selectIsDue = ({ bookingDetail }: MaritimeState) =>
+  paymentStatusOf(bookingDetail) === PAYMENT_STATUS.ONGOING;
+
+export const selectHasAccount = (state: MaritimeState) =>
+  selectIsDue(state) && Boolean(state.bookingDetail.detail?.isExistedVirtualAccount);
 
 /** The account that was opened in this visit, or else the one that is stored with the booking. */
 export const selectPaymentInfo = createSelector(
