@@ -93,7 +93,9 @@ export const fillFirstStep =
     );
     loadServicesOf(dispatch, before, locations[0]);
     if (booking.round_trip_discount) {
-      dispatch(setReturnDiscountLocation({ limit: getDestinationLimit(getState()) }));
+      dispatch(
+        setReturnDiscountLocation({ limit: getDestinationLimit(getState()), isBooked: true }),
+      );
     }
     return locations;
   };

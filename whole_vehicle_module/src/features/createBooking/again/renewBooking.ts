@@ -84,7 +84,9 @@ export const renewBooking =
         dispatch(getLastCompletedBooking());
       }
       if (record.round_trip_discount) {
-        dispatch(setReturnDiscountLocation({ limit: getDestinationLimit(getState()) }));
+        dispatch(
+          setReturnDiscountLocation({ limit: getDestinationLimit(getState()), isBooked: true }),
+        );
       }
       dispatch(updateTally);
 

@@ -2,6 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { changePlaceContact, type PlaceContact } from '@common/booking/placeContact';
 import { changeUserAtStepOne, updateFirstStepLocation } from '@common/state/actions';
 import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import type {
@@ -168,7 +169,16 @@ type DuplicateValues = {
   bookingCreating?: BookingCreating | null;
 };
 
-const isSameId = (one?: Id | null, other?: Id | null) => one != null && one === other;
+/** A place at which neither cash nor proof has been asked for. */
+const withoutPapers = <Place extends Partial<FirstStepLocation>>(
+  { podNote, codNote, needPod, ...place }: Place,
+  needPodByDefault?: boolean,
+) => ({
+  ...place,
+  needCod: false,
+  codInvoiceFees: 0,
+  ...(needPodByDefault !== undefined && { needPod: needPodByDefault }),
+});
 
 /** Flags that tell of a place. Another place comes with its own. */
 const OUTDATED_FLAGS = {
@@ -293,10 +303,13 @@ export const firstStepSlice = createSlice({
       state.returnDiscountLocation = null;
       state.expandingLocation = '';
     },
-    /** Builds the return leg. A last drop-off at the pickup's place becomes it. */
+    /**
+     * Builds the return leg. A last drop-off at the pickup's place becomes it. The one that comes
+     * with a booking keeps its cash and proof.
+     */
     setReturnDiscountLocation: (
       state,
-      { payload }: PayloadAction<{ limit: number; needPodByDefault?: boolean }>,
+      { payload }: PayloadAction<{ limit: number; needPodByDefault?: boolean; isBooked?: boolean }>,
     ) => {
       const { pickupLocation, locationPickerList } = state;
       const last = locationPickerList.at(-1);
@@ -307,15 +320,12 @@ export const firstStepSlice = createSlice({
       const isFull = locationPickerList.length >= payload.limit;
       if (isBack || isFull) state.locationPickerList = locationPickerList.slice(0, -1);
 
-      const { id, podNote, codNote, needPod, ...place } = isBack && last ? last : pickupLocation;
+      const { id, ...place } = isBack && last ? last : pickupLocation;
       state.returnDiscountLocation = {
-        ...place,
+        ...(isBack && payload.isBooked ? place : withoutPapers(place, payload.needPodByDefault)),
         isRoundTripLocation: true,
         key: ROUND_TRIP_KEY,
         type: LOCATION_TYPE.RETURN_DISCOUNT,
-        needCod: false,
-        codInvoiceFees: 0,
-        ...(payload.needPodByDefault !== undefined && { needPod: payload.needPodByDefault }),
       };
     },
     setNumberOfLocations: (state) => {
@@ -457,8 +467,8 @@ export const firstStepSlice = createSlice({
       const before = state.bookingCreating;
       if (before) {
         state.resetExtraServices =
-          before.serviceId !== payload.serviceId ||
-          before.vehicleId !== payload.vehicleId ||
+          !isSameId(before.serviceId, payload.serviceId) ||
+          !isSameId(before.vehicleId, payload.vehicleId) ||
           before.timeType !== payload.timeType;
       }
       state.bookingCreating = payload;
