@@ -89,13 +89,17 @@ export type KnownFields = {
   subtotal: number;
   payment_method_for_non_bp: string;
   is_assign_driver_booking: boolean;
-  assign_driver_booking: { driver_name: string; driver_id?: number } | null;
+  assign_driver_booking: {
+    driver_name: string;
+    driver_id?: number;
+    fleet_partner_id?: number | null;
+  } | null;
   booking_extra_requirements: BookedExtra[];
   location_reimbursements: StopClaims[] | null;
   sub_account_tag: { id: number; sub_account_id: number; sub_account_name: string } | null;
   customer_sorry_credit_amount: number;
   marked_as_favorite: boolean;
-  note: string;
+  note: string | null;
 };
 
 /** A whole-vehicle booking as the core service sends it. */

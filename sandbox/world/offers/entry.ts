@@ -23,7 +23,7 @@ export type Entry = Wishes & {
   quote_id?: string;
   display_time_type?: string;
   related_attachment_ids?: number[];
-  assign_driver_booking_attributes?: { driver_id?: number };
+  assign_driver_booking_attributes?: { driver_id?: number; fleet_partner_id?: number };
   sub_account_tag_attributes?: { id?: number; sub_account_id: number; sub_account_name: string };
   [field: string]: unknown;
 };
@@ -143,7 +143,8 @@ const assignmentOf = (entry: Entry, { drivers, clock }: World, pickup: number) =
   if (busyTimesOf(driver, clock.now()).some(([start, end]) => start <= pickup && pickup < end)) {
     throw new Refusal(405, 'This driver has another booking at that time.');
   }
-  return { driver_id: driver.id, driver_name: driver.name };
+  const { fleet_partner_id = null } = asked;
+  return { driver_id: driver.id, driver_name: driver.name, fleet_partner_id };
 };
 
 const attachmentsOf = (entry: Entry, { offers }: World, customer: Customer, edited?: Booking) =>
@@ -259,7 +260,7 @@ export const recordOf = (
     booking_attachments: attachmentsOf(entry, world, customer, edited),
     booking_tracking: returnAddressOf(entry, price),
     discount_code_info: price.discount_id ? entry.discount_code : null,
-    note: String(entry.note ?? ''),
+    note: String(entry.note ?? '') || null,
     marked_as_favorite: Boolean(entry.marked_as_favorite),
     show_tbd: Boolean(entry.company_id),
     sub_account_tag: tag ? { ...tag, id: tag.id ?? tag.sub_account_id } : null,

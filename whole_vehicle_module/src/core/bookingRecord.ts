@@ -346,6 +346,7 @@ export const bookingRecord = record({
   recovery_status: code<Known<'decline_recovery'>>(),
   /** The customer had chosen the driver. */
   is_assign_driver_booking: flag,
+  send_first_to_favorite: flag,
   number_driver_timeout: shown(number),
 
   service_type: record({

@@ -84,7 +84,11 @@ export const searchStage = record({
 });
 
 /** The driver whom the customer chose. */
-export const driverAssignment = record({ driver_name: text });
+export const driverAssignment = record({
+  driver_id: shown(id),
+  driver_name: text,
+  fleet_partner_id: shown(id),
+});
 
 /** The parts of a booking that are asked for by themselves. */
 export const sections = {

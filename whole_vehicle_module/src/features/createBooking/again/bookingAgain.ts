@@ -3,9 +3,6 @@ import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { delay } from '@common/utils/delay';
 import { clearQuotePayment } from '@vehicle/booking/state/actions';
-import { fetchBooking, getBookingDetailOnlyUseCredit } from '@vehicle/booking/state/api';
-import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
-import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE, BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
@@ -16,48 +13,10 @@ import { endInFailure } from '../confirm/endings';
 import { initValues } from '../state/createBookingSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { getChoices, getOwnChoices } from './bookedChoices';
-import { type Booked, fillFirstStep, latestFilling, waitForFirstStep } from './fillFirstStep';
+import { loadBooking, loadToEdit } from './bookingLoads';
+import { fillFirstStep, latestFilling, waitForFirstStep } from './fillFirstStep';
 
 const SPECIAL_PRICING = 'customized_total_price';
-
-const loadBooking = async (id: Id) => {
-  const booking = await fetchBooking(id);
-  if (!booking) throw { status: 404 } satisfies ApiError;
-  return booking as Booked;
-};
-
-/**
- * The open booking as the service has it now. One that has been withdrawn for the edit can't wait
- * for that: nothing but the form brings it back.
- */
-const loadToEdit =
-  (
-    bookingId: Id,
-    isWithdrawn: boolean,
-  ): AppThunk<Promise<{ booking: Booked; usesCredit: boolean }>> =>
-  async (_, getState) => {
-    try {
-      const booking = await loadBooking(bookingId);
-      const credit = await getBookingDetailOnlyUseCredit(bookingId);
-      return { booking, usesCredit: Boolean(credit?.object?.use_credit) };
-    } catch (error) {
-      // It goes when the customer signs out.
-      const open = getState().vehicle.booking.detail as Booked | null;
-      if (!isWithdrawn || open?.id !== bookingId) throw error;
-      return { booking: open, usesCredit: Boolean(open.use_credit) };
-    }
-  };
-
-/** The way in which the open booking is paid online, which an edit can't change. */
-const loadMethodId =
-  (booking: Booked): AppThunk<Promise<Id | undefined>> =>
-  async (dispatch, getState) => {
-    const { payment, paymentSetting } = getState().vehicle.booking;
-    const held = paymentSetting?.id ?? payment?.payment_method_setting_uuid;
-    if (held || !isBookingPayByOnlinePayment(booking)) return held ?? undefined;
-    const { object } = await dispatch(fetchCustomerPayment('')).unwrap();
-    return object.payment.payment_method_setting_uuid ?? undefined;
-  };
 
 const giveUp =
   (error: unknown, isNewest: () => boolean, retry: () => void): AppThunk<Promise<void>> =>
@@ -81,8 +40,7 @@ export const prepareDataToEditThunk =
     const mode = isCancelToEdit ? BOOKING_MODE.CANCEL_TO_EDIT : BOOKING_MODE.NORMAL_EDIT;
     dispatch(fullViewScreenAction.showAppLoading());
     try {
-      const { booking, usesCredit } = await dispatch(loadToEdit(bookingId, isCancelToEdit));
-      const methodId = isCancelToEdit ? undefined : await dispatch(loadMethodId(booking));
+      const { booking, choices } = await dispatch(loadToEdit(bookingId, isCancelToEdit));
       if (!isNewest()) return;
 
       if (!isCancelToEdit) dispatch(clearQuotePayment());
@@ -94,16 +52,12 @@ export const prepareDataToEditThunk =
 
       dispatch(setVisitorThunk(booking.visitor_id));
       const stops = dispatch(fillFirstStep(booking, mode, firstStep.pickupLocation));
-      const { createBooking } = getState().vehicle;
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
           ...getOwnChoices(booking),
-          assignDriverType: createBooking.assignDriverType,
-          assignDriver: createBooking.assignDriver,
-          useCreditCheckedFromDetail: usesCredit,
+          ...choices,
           bookingId,
-          paymentMethodSelected: methodId,
         }),
       );
       if (isCancelToEdit) dispatch(vehicleClearBooking());

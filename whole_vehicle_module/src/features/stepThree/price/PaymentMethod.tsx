@@ -1,3 +1,4 @@
+import { isOnlineMethod } from '@common/booking/payment';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
@@ -8,6 +9,7 @@ import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
   checkNormalEdit,
+  getPayment,
   getPriceRecord,
   isCovered,
   useVehicleSelector,
@@ -20,10 +22,12 @@ import { StyleSheet, View } from 'react-native';
 import { choosePaymentMethod } from './operations';
 import { useAmounts, useChosenMethod, usePrice } from './usePrice';
 
+/** What was paid online stays so. Where its own way to pay isn't offered, another may be chosen. */
 const isMethodLocked = (vehicle: VehicleState) =>
   checkNormalEdit(vehicle) ||
   (vehicle.app.bookingMode === BOOKING_MODE.CANCEL_TO_EDIT &&
-    Boolean(getPriceRecord(vehicle)?.disable_change_payment_method));
+    Boolean(getPriceRecord(vehicle)?.disable_change_payment_method) &&
+    isOnlineMethod(getPayment(vehicle)));
 
 type MethodProps = { method: PaymentMethodSetting };
 
