@@ -41,6 +41,7 @@ export type BookedChoices = FeeSwitches & {
   job_order_number?: string | null;
   booking_attachments?: AttachmentSlot[] | null;
   marked_as_favorite?: boolean | null;
+  send_first_to_favorite?: boolean | null;
 };
 type Booked = Pick<VehicleBookingRecord, 'time_type' | 'batch_id' | 'locations'> & BookedChoices;
 
@@ -131,7 +132,8 @@ export const getOwnChoices = (booking: Booked) => {
   const code = booking.discount_code_info;
   return {
     markedAsFavorite: Boolean(booking.marked_as_favorite),
-    note: booking.note ?? null,
+    // Null would ask for the account's own.
+    note: booking.note ?? '',
     discount: code ? { code, status: 'valid' as const } : undefined,
     subAccountTagId: booking.sub_account_tag?.id,
     booked: pick(booking, [
