@@ -101,7 +101,7 @@ test('a weight is checked as it is typed, the sides only on Next', async () => {
   expect(screen.getByText('Max weight is 24000.')).toBeTruthy();
   await type('txtWeight_0', '5');
   await type('txtLength_0', '583');
-  await type('txtHeight_0', '-5');
+  await type('txtHeight_0', '0');
   expect(marks(0)).toBe(0);
 
   await press('btnNextStepTwo', 500);
@@ -112,6 +112,17 @@ test('a weight is checked as it is typed, the sides only on Next', async () => {
   expect([route(), creations(), verdicts()]).toEqual(['BookingStep2', 0, ['false']]);
   await type('txtWidth_0', '90');
   expect(marks(0)).toBe(0);
+});
+
+test('a number stays as it is typed until its field is left, and is sent as it is then shown', async () => {
+  const { form } = await start({});
+  const field = () => screen.getByTestId('txtWeight_0');
+  for (const text of ['1', '1.', '1.0', '1.00', '1.000']) {
+    await type('txtWeight_0', text);
+    expect(field().props.value).toBe(text);
+  }
+  await fireEvent(field(), 'blur');
+  expect([field().props.value, form().items[0]?.weight]).toEqual(['1000', '1000']);
 });
 
 test('marks stay with their card, skip new cards, and go with the way back', async () => {

@@ -8,8 +8,7 @@ import {
   type Range,
 } from '../rules/formSchema';
 import { getLimitMessage } from '../rules/limits';
-import { cleanDimension } from '../rules/typing';
-import { useDimensionFieldController } from './controllers';
+import { useDimensionFieldController, useTyping } from './controllers';
 import { type FieldProps, fieldStyles, INPUT_HEIGHT } from './layout';
 import { ErrorMessage, NumberBox, Unit } from './parts';
 import { SectionTitle } from './SectionTitle';
@@ -24,6 +23,7 @@ type DimensionValueProps = FieldProps & {
 
 const DimensionValue = ({ index, name, range, containerStyle, editable }: DimensionValueProps) => {
   const { value = '', error, onChange } = useDimensionFieldController(name, index);
+  const typing = useTyping(value, onChange);
   // The flag is shared: only the sides that are at fault show it.
   const message = error ? getLimitMessage(name, value, range) : '';
   return (
@@ -40,9 +40,8 @@ const DimensionValue = ({ index, name, range, containerStyle, editable }: Dimens
         editable={editable}
         error={!!message}
         keyboardType="numeric"
-        onChangeText={(text) => onChange(cleanDimension(text))}
         testID={`txt${upperFirst(name)}_${index}`}
-        value={value}
+        {...typing}
       />
       <ErrorMessage text={message} />
     </View>

@@ -12,8 +12,7 @@ import { type MaritimeState, useSelector } from '@maritime/state/hooks';
 import { translate } from '@maritime/translate';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import { getLimitMessage } from '../rules/limits';
-import { cleanWeight } from '../rules/typing';
-import { useFieldController } from './controllers';
+import { useFieldController, useTyping } from './controllers';
 import { boxStyle, type FieldProps, fieldStyles, INPUT_SPACING } from './layout';
 import { ErrorMessage, Hint, NumberBox, Unit } from './parts';
 import { SectionTitle } from './SectionTitle';
@@ -33,13 +32,9 @@ const Weight = ({ index, editable, value, error, onChange, subText }: WeightProp
       editable={editable}
       error={error}
       keyboardType={isIOS ? 'numeric' : 'number-pad'}
-      onChangeText={(text) => {
-        const weight = cleanWeight(text);
-        if (weight !== undefined) onChange(weight);
-      }}
       testID={`txtWeight_${index}`}
       unit={translate('kg')}
-      value={value}
+      {...useTyping(value, onChange)}
     />
     {error ? <ErrorMessage text={getLimitMessage('weight', value)} /> : <Hint text={subText} />}
   </View>

@@ -7,12 +7,13 @@ import {
 import { useForceValidation, useItemData, useItemError } from '@maritime/state/createBooking/hooks';
 import { selectGoodItems } from '@maritime/state/createBooking/selectors';
 import type { GoodItemValues, ItemField } from '@maritime/state/createBooking/types';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   areDimensionsValid,
   type DimensionName,
   requiredFieldValidator,
 } from '../rules/formSchema';
+import { readTyped } from '../rules/typing';
 
 /** Checks at every Next that fails, but not for one from before the field was drawn. */
 const useForcedCheck = (check: () => void) => {
@@ -69,4 +70,19 @@ export const useDimensionFieldController = (name: DimensionName, index: number) 
     if (error) dispatch(setErrorFieldGoodItem({ index, name: 'dimension', isError: false }));
   };
   return { value, error, onChange };
+};
+
+/** The form holds the number, and the field shows what was typed for it until it is left. */
+export const useTyping = (value: string, onChange: (value: string) => void) => {
+  const [typed, setTyped] = useState('');
+  return {
+    value: readTyped(typed) === value ? typed : value,
+    onChangeText: (text: string) => {
+      const meant = readTyped(text);
+      if (meant === undefined) return;
+      setTyped(text);
+      onChange(meant);
+    },
+    onBlur: () => setTyped(value),
+  };
 };

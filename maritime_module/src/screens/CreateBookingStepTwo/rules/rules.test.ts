@@ -4,34 +4,30 @@ import {
   getSubTextOnStep2,
 } from '@maritime/state/createBooking/rules/chargeHints';
 import { formSchema } from './formSchema';
-import { cleanDimension, cleanWeight } from './typing';
+import { readTyped } from './typing';
 
 test.each([
+  ['', ''],
   ['007', '7'],
   ['0', '0'],
   ['0.5', '0.5'],
-  ['1,5', '1.5'],
+  [',5', '0.5'],
+  ['0.500', '0.5'],
+  ['1,50', '1.5'],
+  ['10.05', '10'],
   ['12.39', '12.3'],
-  ['12.', '12.'],
-  ['1.2.', '1.2'],
-  ['', ''],
-  ['abc', undefined],
-  ['Infinity', undefined],
-])('a weight typed as "%s" is kept as %p', (typed, kept) => {
-  expect(cleanWeight(typed)).toBe(kept);
-});
-
-test.each([
-  ['0', ''],
-  ['05', ''],
-  ['.', ''],
-  ['x', ''],
-  ['82,', '82.'],
-  ['82,5', '82.5'],
-  ['22.5', '22.5'],
-  ['1.50', '1.5'],
-])('a side typed as "%s" is kept as "%s"', (typed, kept) => {
-  expect(cleanDimension(typed)).toBe(kept);
+  ['12.', '12'],
+  ['1.00', '1'],
+  ['1.000', '1000'],
+  ['1,000', '1000'],
+  ['1.000,5', '1000.5'],
+  ['1000.500', '1000.5'],
+  ['1.234.567', '1234567'],
+  ['1.2.', undefined],
+  ['-5', undefined],
+  ['1e3', undefined],
+])('"%s" is read as %p', (typed, meant) => {
+  expect(readTyped(typed)).toBe(meant);
 });
 
 const LARGEST = {

@@ -1,15 +1,16 @@
-/** What the weight field keeps of a text. Nothing when the change is to be ignored. */
-export const cleanWeight = (typed: string) => {
-  let text = typed.trim();
-  if (!text) return '';
-  if (text !== '0' && !text.includes('0.')) text = text.replace(/^0+/, '');
-  text = text.replace(',', '.');
-  // The decimal is yet to come.
-  if (text.endsWith('.')) return text.split('.').length > 2 ? text.slice(0, -1) : text;
-  const weight = Number(text);
-  return Number.isFinite(weight) ? String(Math.floor(weight * 10) / 10) : undefined;
+/**
+ * The number that is meant by a typed size or weight, in its plain form. Nothing for a text that
+ * means none.
+ *
+ * Both signs may group thousands or begin the decimals. Only one decimal counts, and the app itself
+ * writes a thousand as "1.000": three digits are thousands, except after a zero.
+ */
+export const readTyped = (typed: string) => {
+  const [first = '', ...groups] = typed.trim().split(/[.,]/);
+  const isGroup = (digits = '') => digits.length === 3 && /^[1-9]\d{0,2}$/.test(first);
+  const decimals = isGroup(groups.at(-1)) ? '' : (groups.pop() ?? '');
+  const whole = [first, ...groups].join('');
+  if (!/^\d*$/.test(whole + decimals) || !groups.every((group) => isGroup(group))) return undefined;
+  const tenths = decimals.replace(/^0.*/, '').slice(0, 1);
+  return whole.replace(/^0+(?=\d)/, '') + (tenths && `${whole ? '' : '0'}.${tenths}`);
 };
-
-/** As a weight, but no side is under a centimetre. */
-export const cleanDimension = (typed: string) =>
-  /^\s*[0.,]/.test(typed) ? '' : (cleanWeight(typed) ?? '');
