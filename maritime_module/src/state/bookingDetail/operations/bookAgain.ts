@@ -15,6 +15,7 @@ import {
   updateDataFromEditMode,
 } from '../../createBooking/createBookingSlice';
 import { getImageFromAWSPaths } from '../../createBooking/operations';
+import type { FormSnapshot } from '../../createBooking/types';
 import { clearPaymentSession } from '../../payment/paymentSlice';
 import { clearData, setAcceptableEditBookingTime } from '../bookingDetailSlice';
 import { parseDataFromDetailToCreate, toEditedForm } from '../rules/toForm';
@@ -25,10 +26,25 @@ import { cancelToEdit } from './edit';
 /** An edit lies over the booking's screens; a new booking takes their place. */
 export type ShowStepOne = (isNewBooking: boolean) => void;
 
+/**
+ * Whoever books a shipment anew pays for it. An employee may have the company's open while acting as
+ * a private person, who has no invoice.
+ */
+const fillAnew =
+  (form: FormSnapshot): AppThunk =>
+  (dispatch, getState) => {
+    const isLost = form.payMethod === PAY_METHOD.invoice && !isBpUser(getState().user);
+    dispatch(updateDataFromDuplicateMode(isLost ? { ...form, payMethod: undefined } : form));
+  };
+
 /** Time for a screen to be drawn, or to slide away. */
 const SCREEN_DELAY = 500;
 
-const fillForm = async ({ dispatch, isOpen }: Work, fill: UnknownAction, show: () => void) => {
+const fillForm = async (
+  { dispatch, isOpen }: Work,
+  fill: UnknownAction | AppThunk,
+  show: () => void,
+) => {
   dispatch(resetForm());
   dispatch(setShowMapStepOne(false));
   dispatch(fill);
@@ -68,7 +84,7 @@ export const startEdit = oneAtATime(async (work, showStepOne) => {
       dispatch(setAcceptableEditBookingTime(answer.editBefore));
       isNew = answer.statusId === STATUS_ID.CANCELED_TO_EDIT;
     }
-    const fill = isNew ? updateDataFromDuplicateMode(form) : updateDataFromEditMode(form);
+    const fill = isNew ? fillAnew(form) : updateDataFromEditMode(form);
     await fillForm(work, fill, () => showStepOne(isNew));
     if (isNew) await forgetBooking(work);
   } catch {
@@ -87,15 +103,11 @@ const reportDuplicate = (number?: Id | null) => {
 };
 
 export const startDuplicate = oneAtATime(async (work, showStepOne) => {
-  const { booking, dispatch, getState } = work;
+  const { booking, dispatch } = work;
   reportDuplicate(booking.providerRelation?.bookingNumber);
   const form = parseDataFromDetailToCreate(booking);
-  // An employee may have the company's shipment open while acting as a private person.
-  if (form.payMethod === PAY_METHOD.invoice && !isBpUser(getState().user)) {
-    form.payMethod = undefined;
-  }
   dispatch(openLoading());
-  await fillForm(work, updateDataFromDuplicateMode(form), () => showStepOne(true));
+  await fillForm(work, fillAnew(form), () => showStepOne(true));
   await forgetBooking(work);
   dispatch(getImageFromAWSPaths(form.items));
 });
