@@ -17,7 +17,7 @@ import type { Shipment } from './world/shipments/types';
 type Dispatch = ReturnType<typeof openSandbox>['store']['dispatch'];
 type Start = 'door' | 'port';
 
-const doorAt = (id: string) => {
+export const doorAt = (id: string) => {
   const { name, latitude, longitude, address_components } = placeById(id) as Place;
   return {
     address: name,

@@ -16,7 +16,7 @@ import {
   quoteKey,
   truckFor,
 } from '@sandbox/world/shipments/pricing';
-import { dayOfSailings, onClock } from '@sandbox/world/shipments/sailings';
+import { areOfRoute, dayOfSailings, onClock } from '@sandbox/world/shipments/sailings';
 import type { End, Item, Order, SeaService } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
 import { must } from '../booking/access';
@@ -129,6 +129,8 @@ export const draftOrder = (c: Context<Env>, sent: SentOrder): Order => {
   const destination = endOf(sent.destinationAddresses?.[0], true);
   const sailingDay = dayOfSailings(sent.schedule?.schedules);
   must(sailingDay, 422, 'Choose a sailing');
+  const route = { from: pickup.port, to: destination.port };
+  must(areOfRoute(route, sent.schedule?.schedules), 422, 'The ship is on another route');
   const contract = contractBetween(pickup.location, destination.location);
   must(Number(sent.contractDetailId) === contract, 422, 'The contract is of another route');
   must(typeof sent.paymentMethod === 'string', 422, 'The payment method is missing');

@@ -1,4 +1,5 @@
 // What the form asks before it is saved. Guests may ask.
+import { HOUR } from '@sandbox/world/booking/facts';
 import type { Point } from '@sandbox/world/markets';
 import { travelSeconds } from '@sandbox/world/roads';
 import { contractBetween, isReached, nearestPort, PORTS } from '@sandbox/world/seaFreight';
@@ -36,7 +37,7 @@ quotes.post('/gateway/v1/lcl/schedule/vessel', forSeaFreight, async (c) => {
   if (!isSailed || sea.switches.sailings === 'none') return c.json({ data: null });
   return c.json({
     data: {
-      ...timetable(route, clock.now()),
+      ...timetable(route, clock.now(), sea.switches.sailings === 'late' ? HOUR : 0),
       departPort: route.from,
       berthingPort: route.to,
       departDepot: depotAt(route.from),

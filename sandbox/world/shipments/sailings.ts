@@ -58,7 +58,7 @@ export const timesOf = (route: Route, day: number) => ({
   berths: timeOn(day + Math.ceil(seaKm(route) / KM_A_DAY), 14),
 });
 
-export const sailingOn = (route: Route, day: number) => {
+export const sailingOn = (route: Route, day: number, delay = 0) => {
   const { closes, departs, berths } = timesOf(route, day);
   const vessel = day % VESSELS.length;
   return {
@@ -69,7 +69,7 @@ export const sailingOn = (route: Route, day: number) => {
     scheduleTime: written(departs, 'HH:mm'),
     scheduleDay: written(departs, 'ddd'),
     closingDate: timeText(closes),
-    berthingDate: timeText(berths),
+    berthingDate: timeText(berths + delay),
     bookingCutOffTime: timeText(closes - 2 * HOUR),
   };
 };
@@ -81,14 +81,21 @@ export const dayOfSailings = (sailings: unknown) => {
   return day ? Number(day) : undefined;
 };
 
+/** Whether these sailings are the route's, as planned or late. */
+export const areOfRoute = (route: Route, sailings: unknown) => {
+  const day = dayOfSailings(sailings) ?? 0;
+  const { berthingDate } = (sailings as { berthingDate?: string }[])[0] ?? {};
+  return [0, HOUR].some((delay) => sailingOn(route, day, delay).berthingDate === berthingDate);
+};
+
 /** From the first sailing of a group to its last. */
 export const GROUP_SPAN = (GROUP_SIZE - 1) * DAYS_APART * DAY;
 
 const daysFrom = (day: number, count: number) =>
   Array.from({ length: count }, (_, index) => day + index * DAYS_APART);
 
-export const groupFrom = (route: Route, day: number, index = 0) => {
-  const schedules = daysFrom(day, GROUP_SIZE).map((one) => sailingOn(route, one));
+export const groupFrom = (route: Route, day: number, index = 0, delay = 0) => {
+  const schedules = daysFrom(day, GROUP_SIZE).map((one) => sailingOn(route, one, delay));
   const description = `${schedules[0]?.scheduleDate} - ${schedules.at(-1)?.scheduleDate}`;
   return { index, description, schedules };
 };
@@ -96,14 +103,14 @@ export const groupFrom = (route: Route, day: number, index = 0) => {
 export const firstSailingDay = (now: number) =>
   Math.ceil((dayOf(now) + LEAD_DAYS) / DAYS_APART) * DAYS_APART;
 
-/** Group i starts at sailing i. */
-export const timetable = (route: Route, now: number) => {
+/** Group i starts at sailing i. `delay` is how much later than once planned the ships berth. */
+export const timetable = (route: Route, now: number, delay = 0) => {
   const days = daysFrom(firstSailingDay(now), OFFERED);
   return {
-    vesselScheduleInfos: days.map((day) => sailingOn(route, day)),
+    vesselScheduleInfos: days.map((day) => sailingOn(route, day, delay)),
     vesselScheduleGroups: days
       .slice(0, OFFERED - GROUP_SIZE + 1)
-      .map((day, index) => groupFrom(route, day, index)),
+      .map((day, index) => groupFrom(route, day, index, delay)),
   };
 };
 

@@ -128,7 +128,8 @@ export type Shipment = {
 type VirtualAccount = { number: string; amount: number; info: string; bankCode: string };
 
 export type SeaSwitches = {
-  sailings: 'some' | 'none';
+  /** The ships of "late" ones berth an hour later than was planned. */
+  sailings: 'some' | 'late' | 'none';
   /** With a "gap", the second day has no window. */
   windows: 'all' | 'gap' | 'none';
   /** Confirming is refused with the area's popup. */

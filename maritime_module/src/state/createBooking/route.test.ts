@@ -3,24 +3,36 @@ import { takeSailings } from './reducers/sailings';
 import { getMapPoints } from './rules/mapPoints';
 import type { BookingForm } from './types';
 
-const sailing = (number: number) => ({ voyageNumber: `V${number}` });
+const sailing = (number: number) => ({ vesselId: 'KM1', voyageNumber: `V${number}` });
 const group = (index: number) => ({ index, schedules: [sailing(index), sailing(index + 1)] });
 const reply = {
   vesselScheduleInfos: [0, 1, 2, 3].map(sailing),
   vesselScheduleGroups: [0, 1, 2].map(group),
+  departPort: { portId: 1 },
+  berthingPort: { portId: 2 },
 };
 
 test.each([
-  ['create', 'D2D', 2, ['V0', 'V1'], 4],
-  ['duplicate', 'D2D', 2, ['V2', 'V3'], 4],
-  ['duplicate', 'P2D', 7, ['V0', 'V1'], 4],
-  ['edit', 'P2D', 1, ['V1', 'V2'], 4],
-  ['edit', 'P2D', 7, ['V0', 'V1'], 4],
-  ['edit', 'D2D', 7, ['V7', 'V8'], 2],
+  ['create', 'D2D', 2, undefined, ['V0', 'V1'], 4],
+  ['duplicate', 'D2D', 2, undefined, ['V2', 'V3'], 4],
+  ['duplicate', 'P2D', 7, undefined, ['V0', 'V1'], 4],
+  ['duplicate', 'P2D', 7, [1, 2], [], 4],
+  ['edit', 'P2D', 1, [1, 2], ['V1', 'V2'], 4],
+  ['edit', 'P2D', 7, [1, 2], [], 4],
+  ['edit', 'D2D', 1, ['1', '2'], ['V1', 'V2'], 2],
+  ['edit', 'D2D', 7, [1, 2], ['V7', 'V8'], 2],
+  ['edit', 'D2D', 7, [1, 3], [], 4],
 ] as const)(
-  '%s, %s, once booked on group %i: %j of %i',
-  (flow, serviceType, own, chosen, count) => {
-    const form: BookingForm = { ...initialForm, flow, serviceType, selectedSchedules: group(own) };
+  '%s, %s, once booked on group %i between the ports %j: %j of %i',
+  (flow, serviceType, own, ports, chosen, count) => {
+    const booked = {
+      ...group(own),
+      schedules: [{ ...sailing(own), berthingDate: 'earlier' }, sailing(own + 1)],
+    };
+    const form: BookingForm = {
+      ...initialForm,
+      ...{ flow, serviceType, selectedSchedules: booked, bookedPorts: ports && [...ports] },
+    };
     takeSailings(form, reply);
     const { data } = form.shipSchedule;
     expect(form.activeSchedules.map((position) => data[position]?.voyageNumber)).toEqual(chosen);

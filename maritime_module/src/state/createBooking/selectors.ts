@@ -7,6 +7,7 @@ import { getInitDesData, getInitPickupData } from './rules/contacts';
 import { checkIsD2d } from './rules/locations';
 import { getMapPoints } from './rules/mapPoints';
 import { describePickupTime } from './rules/pickupWindows';
+import { isRerouted } from './rules/sailings';
 import type { BookingForm } from './types';
 
 const field =
@@ -53,6 +54,12 @@ export const selectHasQuote = ({ createBooking: { targetPrice } }: MaritimeState
 
 export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
   Boolean(createBooking.requests.confirmation);
+
+export const selectIsRerouted = ({ createBooking }: MaritimeState) => isRerouted(createBooking);
+
+/** Sailings are offered, and none of them is chosen. */
+export const selectIsSailingOpen = ({ createBooking: form }: MaritimeState) =>
+  form.shipSchedule.data.length > 0 && !form.activeSchedules.length;
 
 /** The group that begins with the first chosen sailing. */
 export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>

@@ -178,6 +178,8 @@ export type BookingForm = {
   custom_reimbursements: CustomReimbursement[];
   /** The sailings of the booking that is being edited or duplicated. */
   selectedSchedules?: VesselScheduleGroup | null;
+  /** From where to where a shipment goes that is being edited, also when it was withdrawn for that. */
+  bookedPorts?: (Id | null | undefined)[];
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */

@@ -99,6 +99,9 @@ export const parseDataFromDetailToCreate = (booking: LclBookingDetail) => {
 /** With what ties the form to the booking. */
 export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => ({
   ...parseDataFromDetailToCreate(booking),
+  bookedPorts: [booking.pickupAddress, booking.destinationAddresses?.[0]].map(
+    (end) => end?.port?.portId,
+  ),
   draftBooking: {
     pickupId: booking.pickupAddress?.id,
     destinationId: booking.destinationAddresses?.[0]?.id,

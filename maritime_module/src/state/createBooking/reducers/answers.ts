@@ -40,6 +40,7 @@ const forgetTruck = (form: BookingForm) => {
   form.pickupTime = initialForm.pickupTime;
   form.pickupTimeSelected = '';
   form.loadingServicesSelected = false;
+  form.requireSignature = initialForm.requireSignature;
   form.scheduleInfoValid = undefined;
 };
 

@@ -1,7 +1,7 @@
-import isEqual from 'lodash/isEqual';
 import { BOOKING_FLOW } from '../../../core/navigation';
 import { NO_SCHEDULES } from '../initialForm';
 import { checkIsD2d } from '../rules/locations';
+import { isRerouted, isSameGroup } from '../rules/sailings';
 import type { BookingForm, ShipScheduleResult, VesselScheduleGroup } from '../types';
 
 /** Where a group's sailings stand in the list, when its first one stands at `first`. */
@@ -15,31 +15,32 @@ export const forgetPorts = (form: BookingForm) => {
 };
 
 const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
+  delete form.previousScheduleForEditMode;
   if (form.flow === BOOKING_FLOW.CREATE) {
     if (!form.activeSchedules.length) form.activeSchedules = positionsOf(groups[0]);
     return;
   }
   const own = form.selectedSchedules;
   if (!own) return;
-  const position = groups.findIndex((group) => isEqual(group?.schedules?.[0], own.schedules?.[0]));
+  const position = groups.findIndex((group) => isSameGroup(group, own));
   const found = groups[position];
 
-  if (form.flow !== BOOKING_FLOW.EDIT) {
-    form.activeSchedules = positionsOf(found ?? groups[0], Number(found?.index) || 0);
-    return;
-  }
-  form.previousScheduleForEditMode = groups[position - 1];
-  if (checkIsD2d(form.serviceType)) {
+  const isEdit = form.flow === BOOKING_FLOW.EDIT;
+  if (isEdit && checkIsD2d(form.serviceType) && !isRerouted(form)) {
     // The truck is booked for these sailings, so no others are offered.
+    const kept = { ...(found ?? own), index: 0 };
+    form.previousScheduleForEditMode = groups[position - 1];
     form.shipSchedule = {
       isLoading: false,
-      data: own.schedules ?? [],
-      vesselScheduleGroups: [{ ...own, index: 0 }],
+      data: kept.schedules ?? [],
+      vesselScheduleGroups: [kept],
     };
-    form.activeSchedules = positionsOf(own);
-  } else {
-    form.activeSchedules = positionsOf(found ?? groups[0], Math.max(position, 0));
+    form.activeSchedules = positionsOf(kept);
+    return;
   }
+  // A copy may go on any ship. A shipment that exists changes its ship only by the customer's word.
+  const chosen = found ?? (form.bookedPorts ? undefined : groups[0]);
+  form.activeSchedules = positionsOf(chosen, Number(chosen?.index) || 0);
 };
 
 export const takeSailings = (form: BookingForm, reply?: ShipScheduleResult | null) => {

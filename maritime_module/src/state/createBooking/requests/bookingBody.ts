@@ -2,8 +2,10 @@ import dayjs from 'dayjs';
 import { MARITIME_COUNTRY, PAY_METHOD } from '../../../core/constants';
 import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
+import { initialForm } from '../initialForm';
 import { selectChosenBank, selectOnlinePaymentFee } from '../prices';
 import { toNumber } from '../rules/numbers';
+import { isSameGroup } from '../rules/sailings';
 import { getScheduleSameWebAdmin, selectIsD2D, selectIsEditMode } from '../selectors';
 import type { GoodItem, LclContact, LclLocationData } from '../types';
 
@@ -38,10 +40,11 @@ const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({
   addMe,
 });
 
+/** As it was shown. A group that stays keeps its number, which came from an earlier list. */
 const scheduleOf = (state: MaritimeState) => {
   const chosen = getScheduleSameWebAdmin(state);
   const booked = selectIsEditMode(state) ? state.createBooking.selectedSchedules : undefined;
-  return booked && booked.description === chosen?.description ? booked : chosen;
+  return isSameGroup(booked, chosen) ? { ...chosen, index: booked?.index } : chosen;
 };
 
 const paymentOf = (state: MaritimeState) =>
@@ -90,6 +93,8 @@ export const prepareCommonBookingParams = (state: MaritimeState, mode: 'create' 
   const saved = isUpdate ? form.draftBooking : null;
   const contract = form.targetPrice.data?.contractData;
   const time = dayjs(form.pickupTimeSelected).startOf('minute');
+  // Nobody is met at a port. The form may still hold a former door's contact.
+  const pickupContact = selectIsD2D(state) ? form.pickupContact : initialForm.pickupContact;
   return {
     id: saved?.streamId || undefined,
     schedule: scheduleOf(state),
@@ -102,8 +107,8 @@ export const prepareCommonBookingParams = (state: MaritimeState, mode: 'create' 
     pickUpAddress: {
       addressType: 'Pickup',
       id: saved?.pickupId || undefined,
-      ...(selectIsD2D(state) && doorOf(form.pickUpAddress, form.pickupContact)),
-      ...contactOf(form.pickupContact),
+      ...(selectIsD2D(state) && doorOf(form.pickUpAddress, pickupContact)),
+      ...contactOf(pickupContact),
       location: form.pickUpAddress?.location,
       port: form.departPort,
       depot: {

@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { MARITIME_COUNTRY, SERVICE_TYPE } from '../../../core/constants';
 import type { MaritimeState } from '../../hooks';
 import { toNumber } from '../rules/numbers';
-import { getScheduleSameWebAdmin, selectIsD2D, selectIsEditMode } from '../selectors';
+import { getScheduleSameWebAdmin } from '../selectors';
 import type { BookingForm } from '../types';
 
 const isFromPort = (form: BookingForm) => form.serviceType === SERVICE_TYPE.P2D;
@@ -68,9 +68,8 @@ export const preparePickupTime = (state: MaritimeState, vehicleTypeId?: Id | nul
     locationsAttributes: truckStops(form),
     vehicleTypeId,
     vesselPrevious:
-      selectIsEditMode(state) && selectIsD2D(state)
-        ? form.previousScheduleForEditMode
-        : form.shipSchedule.vesselScheduleGroups[(form.activeSchedules[0] ?? 0) - 1],
+      form.previousScheduleForEditMode ??
+      form.shipSchedule.vesselScheduleGroups[(form.activeSchedules[0] ?? 0) - 1],
   };
 };
 

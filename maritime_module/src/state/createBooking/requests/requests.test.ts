@@ -14,7 +14,7 @@ const FILE = { streamId: 'f1', uri: 'file:///a.png' };
 const groups = [0, 1].map((index) => ({
   index,
   description: `G${index}`,
-  schedules: [{ vesselId: index }],
+  schedules: [{ vesselId: index, voyageNumber: 'V1' }],
 }));
 const contact = (contactName: string, contactPhone: string) => ({
   contactName,
@@ -163,8 +163,8 @@ test('a booking from a door is saved with all its fields', () => {
   });
 });
 
-test("a draft names no ids, a port no address, and an edit the booking's own sailings", () => {
-  const selectedSchedules = { index: 4, description: 'G1' };
+test('a draft names no ids, a port neither address nor contact, and an edit its own sailings', () => {
+  const selectedSchedules = { ...groups[1], index: 4 };
   const state = stateWith(
     { serviceType: 'P2D', pickUpAddress: PORT, flow: 'edit', selectedSchedules },
     'false',
@@ -173,7 +173,13 @@ test("a draft names no ids, a port no address, and an edit the booking's own sai
     id: undefined,
     paymentMethod: 'paymentMethod',
     schedule: selectedSchedules,
-    pickUpAddress: { id: undefined, location: QUAY },
+    pickUpAddress: {
+      id: undefined,
+      location: QUAY,
+      contactName: '',
+      fullPhoneNumber: '',
+      note: '',
+    },
     detail: { onlinePaymentServiceFee: 0, electronicPodSelected: false },
   });
   expect(prepareCommonBookingParams(state, 'update').pickUpAddress).not.toHaveProperty('addMe');

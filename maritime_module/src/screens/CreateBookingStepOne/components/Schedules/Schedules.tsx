@@ -1,4 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { MOENGAGE_EVT, type MoengageEvent } from '../../../../core/analytics';
@@ -8,6 +9,8 @@ import { openLayer } from '../../../../state/app/appSlice';
 import { useEditFields } from '../../../../state/bookingDetail/editHooks';
 import { setActiveSchedulesIndexes } from '../../../../state/createBooking/createBookingSlice';
 import { useActiveScheduleIndexes, useShipSchedules } from '../../../../state/createBooking/hooks';
+import { selectIsRerouted, selectIsSailingOpen } from '../../../../state/createBooking/selectors';
+import { useSelector } from '../../../../state/hooks';
 import { translate } from '../../../../translate';
 import { MaritimeColors } from '../../../../ui/colors';
 import { EXTRA_PADDING_SCHEDULE_VIEW } from '../../useCollapse';
@@ -21,7 +24,9 @@ export const Schedules = () => {
   const dispatch = useAppDispatch();
   const { data, activatedAmount } = useShipSchedules();
   const activeIndexes = useActiveScheduleIndexes();
-  const editable = useEditFields().schedule;
+  const isOpen = useSelector(selectIsSailingOpen);
+  const isRerouted = useSelector(selectIsRerouted);
+  const editable = useEditFields().schedule || isRerouted;
   const list = { data, activeIndexes, editable };
 
   const choose = (position: number, event: MoengageEvent) => {
@@ -40,9 +45,15 @@ export const Schedules = () => {
         <InfoButton about={translate('schedule')} onPress={explain} />
       </View>
       <View style={styles.body}>
-        <Text size={12} color={MaritimeColors.greyishBrownThree} style={styles.hint}>
-          {translate(data.length > activatedAmount ? 'scrollToSelect' : 'theAvailableSchedule')}
-        </Text>
+        {isOpen ? (
+          <Text size={12} color={Colors.tomato} accessibilityRole="alert" style={styles.hint}>
+            {translate('selectAnotherSchedule')}
+          </Text>
+        ) : (
+          <Text size={12} color={MaritimeColors.greyishBrownThree} style={styles.hint}>
+            {translate(data.length > activatedAmount ? 'scrollToSelect' : 'theAvailableSchedule')}
+          </Text>
+        )}
         <Dates
           {...list}
           onSelectActiveIndex={(position) => choose(position, MOENGAGE_EVT.SELECT_SCHEDULE_DATE)}

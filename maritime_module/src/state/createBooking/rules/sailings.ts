@@ -1,0 +1,22 @@
+import { isSameId } from '@common/utils/isSameId';
+import type { BookingForm, VesselScheduleGroup, VesselScheduleInfo } from '../types';
+
+type Sailing = VesselScheduleInfo | null | undefined;
+
+/** The carrier may change its hours: it stays the same ship on the same voyage. */
+const isSameSailing = (one: Sailing, other: Sailing) =>
+  isSameId(one?.vesselId, other?.vesselId) && isSameId(one?.voyageNumber, other?.voyageNumber);
+
+type Group = VesselScheduleGroup | null | undefined;
+
+/** Groups are recognised by their first sailings. */
+export const isSameGroup = (one: Group, other: Group) =>
+  isSameSailing(one?.schedules?.[0], other?.schedules?.[0]);
+
+/** Whether an edited shipment goes from or to another port than it did. */
+export const isRerouted = ({ bookedPorts, departPort, berthingPort }: BookingForm) => {
+  const [from, to] = bookedPorts ?? [];
+  const isOther = (held: typeof from, now: typeof departPort) =>
+    held != null && now?.portId != null && !isSameId(held, now.portId);
+  return isOther(from, departPort) || isOther(to, berthingPort);
+};
