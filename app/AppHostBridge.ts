@@ -5,6 +5,7 @@ import { isIOS } from '@common/platform/os';
 import { switchAccountAction } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { Id, UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { withBearer } from './launchProps';
 
 type Answer = (answer: unknown) => void;
@@ -46,7 +47,7 @@ export const switchCompany = createAppThunk(
   ({ company_id, token }: CompanySwitch, { getState, dispatch, rejectWithValue }) => {
     const { user } = getState();
     const id = Number(company_id ?? 0);
-    const employer = user.employs?.find(({ company }) => company && Number(company.id) === id);
+    const employer = user.employs?.find(({ company }) => isSameId(company?.id, id));
     if (id !== 0 && !employer) {
       // Also what is no number: it must not fall back to the personal account.
       console.log('The customer does not belong to this company');

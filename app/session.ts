@@ -7,6 +7,7 @@ import { checkBpUser } from '@common/state/business';
 import { getStore } from '@common/state/store';
 import type { RootState, UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
+import { isSameId } from '@common/utils/isSameId';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
@@ -22,7 +23,7 @@ export const dispatchUserInfo = (user: UserInfo) => {
   const { dispatch, getState } = getStore();
   const companies = getState().setting.serverConfig.joined_companies;
   const joinedCompany = checkBpUser(user)
-    ? companies?.find(({ id }) => Number(id) === Number(user.company?.id))
+    ? companies?.find(({ id }) => isSameId(id, user.company?.id))
     : undefined;
   dispatch(setUserInfo({ ...user, joinedCompany }));
 };
@@ -54,7 +55,7 @@ export const forgetCustomer: Middleware<object, RootState> =
   (next) =>
   (action) => {
     const { id } = getState().user;
-    const isOther = setUserInfo.match(action) && id && String(action.payload.id) !== String(id);
+    const isOther = setUserInfo.match(action) && id && !isSameId(action.payload.id, id);
     if (isOther || logoutAction.match(action)) recentStore.clear();
     if (logoutAction.match(action)) {
       latestUser.cancel();

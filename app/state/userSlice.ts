@@ -1,6 +1,7 @@
 import { logoutAction, setUserInfo } from '@common/state/actions';
 import { checkBpUser } from '@common/state/business';
 import type { Company, JoinedCompany, UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 export { logoutAction as logOut, setUserInfo as setUser };
@@ -24,7 +25,7 @@ const signedOut: UserInfo = {
 const guest: UserInfo = { ...signedOut, isGuest: true };
 
 const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
-  companies.find(({ id }) => String(id) === String(company?.id)) ?? null;
+  companies.find(({ id }) => isSameId(id, company?.id)) ?? null;
 
 /** The signed-in customer, as the host told it. */
 const userSlice = createSlice({

@@ -1,6 +1,7 @@
 import { isIOS } from '@common/platform/os';
 import { logoutAction, setUserInfo } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import {
   createSlice,
   isFulfilled,
@@ -81,7 +82,7 @@ export const userSlice = createSlice({
       .addCase(editProfile.fulfilled, (state, { payload }) => {
         const saved = payload?.object;
         // The customer may have signed out while it was saved.
-        if (!saved || !state.id || String(saved.id ?? state.id) !== String(state.id)) return;
+        if (!saved || !state.id || !isSameId(saved.id ?? state.id, state.id)) return;
         const edited = Object.entries(saved).filter(([name]) => EDITED.includes(name));
         Object.assign(state, Object.fromEntries(edited));
       })

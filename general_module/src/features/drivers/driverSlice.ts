@@ -1,5 +1,6 @@
 import { logoutAction } from '@common/state/actions';
 import type { Id, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { sortDriver } from './rules';
 import {
@@ -64,7 +65,7 @@ export const driverSlice = createSlice({
     },
     selectDriver: (state, { payload: { type, driver } }: About<{ driver: PreferenceDriver }>) => {
       const { selectedDrivers } = state[type];
-      const place = selectedDrivers.findIndex(({ id }) => id === driver.id);
+      const place = selectedDrivers.findIndex(({ id }) => isSameId(id, driver.id));
       if (place < 0) selectedDrivers.push(driver);
       else selectedDrivers.splice(place, 1);
     },
@@ -124,7 +125,7 @@ export const driverSlice = createSlice({
         `${OPERATION.add[name]}/fulfilled`,
         ({ recent }, { payload }: Outcome<{ success?: boolean; driverId: Id }>) => {
           if (payload.success)
-            recent.list = recent.list.filter(({ id }) => id !== payload.driverId);
+            recent.list = recent.list.filter(({ id }) => !isSameId(id, payload.driverId));
           recent.screenLoading = false;
         },
       );

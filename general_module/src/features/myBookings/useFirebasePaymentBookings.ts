@@ -2,6 +2,7 @@ import { code, id, news, type Read, record, shown } from '@common/api/read';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { selectUser } from '@general/core/hooks';
 import { useEffect, useEffectEvent } from 'react';
 import { selectVehicleBookingId } from './state/selectors';
@@ -20,7 +21,7 @@ export const useFirebasePaymentBookings = (
   // The whole-vehicle module follows the payment of its own booking.
   const isHeld = useAppSelector((state) => {
     const heldId = selectVehicleBookingId(state);
-    return Boolean(heldId) && String(heldId) === String(bookingId);
+    return Boolean(heldId) && isSameId(heldId, bookingId);
   });
 
   const hear = useEffectEvent((event: PaymentEvent | null) => {

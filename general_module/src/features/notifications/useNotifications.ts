@@ -1,3 +1,4 @@
+import { isSameId } from '@common/utils/isSameId';
 import { useEffect, useState } from 'react';
 import { getNotificationByCategoryApi, markAsReadApi, type NotificationCategory } from './api';
 import { type PreparedNotification, prepare } from './rules';
@@ -47,7 +48,7 @@ const createFeed = (categoryKey: string, country: CountryCode, show: (shown: Sho
     isLoadingMore = false;
     // The list that has replaced it may have reached its end meanwhile, and won't say so again.
     if (shown.list !== held) return loadMore();
-    const unseen = more?.filter(({ id }) => !held.some((one) => one.id === id));
+    const unseen = more?.filter(({ id }) => !held.some((one) => isSameId(one.id, id)));
     if (unseen?.length) change({ list: [...held, ...unseen] });
   };
 

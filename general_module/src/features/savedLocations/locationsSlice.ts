@@ -1,6 +1,7 @@
 import { logoutAction, switchAccountAction } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
+import { isSameId } from '@common/utils/isSameId';
 import type { Product } from '@general/core/types';
 import {
   createAction,
@@ -118,16 +119,17 @@ export const locationsSlice = createSlice({
       })
       .addCase(addLocation.fulfilled, (state, { payload }) => {
         // A list that was loaded meanwhile may have it already.
-        if (payload && !state.data.some(({ id }) => id === payload.id)) state.data.push(payload);
+        if (payload && !state.data.some(({ id }) => isSameId(id, payload.id)))
+          state.data.push(payload);
         state.loading = false;
       })
       .addCase(updateLocation.fulfilled, (state, { payload }) => {
-        const known = payload && state.data.find(({ id }) => id === payload.id);
+        const known = payload && state.data.find(({ id }) => isSameId(id, payload.id));
         if (known) Object.assign(known, payload);
         state.loading = false;
       })
       .addCase(deleteLocation.fulfilled, (state, { payload }) => {
-        state.data = state.data.filter(({ id }) => id !== payload);
+        state.data = state.data.filter(({ id }) => !isSameId(id, payload));
         state.selectedId = null;
         state.loading = false;
       })

@@ -1,3 +1,4 @@
+import { isSameId } from '@common/utils/isSameId';
 import { MARITIME_COUNTRY } from '@maritime/core/constants';
 import { formatPriceByCountryV2 } from '@maritime/core/formats';
 import type {
@@ -16,7 +17,7 @@ export const toggleDispute = (stops: Stop[], claim: ReimbursementItem) =>
   stops.map((stop) => ({
     ...stop,
     custom: stop.custom.map((one) =>
-      one.id === claim.id ? { ...one, isChecked: !one.isChecked } : one,
+      isSameId(one.id, claim.id) ? { ...one, isChecked: !one.isChecked } : one,
     ),
   }));
 

@@ -1,11 +1,12 @@
 import { logoutAction } from '@common/state/actions';
 import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import * as outcome from './actionTypes';
 import { initialBooking } from './initialBooking';
 import type { LclBookingDetail, LclPaymentMethod, ReceivedBooking } from './types';
 
-const isSame = (one?: Id | null, other?: Id | null) => !!one && String(one) === String(other);
+const isSame = (one?: Id | null, other?: Id | null) => !!one && isSameId(one, other);
 
 /** A booking that was opened by its number has no id until its first load. */
 export const isOpenBooking = (open: LclBookingDetail, asked: outcome.AskedBooking) =>

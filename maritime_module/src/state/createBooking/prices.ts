@@ -1,3 +1,4 @@
+import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import { PAY_METHOD } from '../../core/constants';
 import type { MaritimeState } from '../hooks';
@@ -25,9 +26,9 @@ export const selectOnlinePaymentFee = (state: MaritimeState) =>
 
 /** Null while none is chosen. */
 export const selectGoodInsurance = ({ createBooking: form, serverConfig }: MaritimeState) =>
-  form.goodsInsurance === undefined || form.goodsInsurance === null
+  form.goodsInsurance == null
     ? null
-    : serverConfig.goodInsurances.find(({ id }) => id === form.goodsInsurance);
+    : serverConfig.goodInsurances.find(({ id }) => isSameId(id, form.goodsInsurance));
 
 /** By what the total is made of: the requests that bring it. */
 const SOURCES = {

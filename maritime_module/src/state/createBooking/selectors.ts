@@ -1,3 +1,4 @@
+import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import { SERVICE_TYPE } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
@@ -64,8 +65,8 @@ export const selectIsSailingOpen = ({ createBooking: form }: MaritimeState) =>
 /** The group that begins with the first chosen sailing. */
 export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>
   form.activeSchedules.length
-    ? form.shipSchedule.vesselScheduleGroups.find(
-        (group) => String(group?.index) === String(form.activeSchedules[0]),
+    ? form.shipSchedule.vesselScheduleGroups.find((group) =>
+        isSameId(group?.index, form.activeSchedules[0]),
       )
     : undefined;
 

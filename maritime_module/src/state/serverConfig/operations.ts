@@ -2,6 +2,7 @@ import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { isSameId } from '@common/utils/isSameId';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   DYNAMIC_TEXTS,
@@ -127,7 +128,7 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
       const insurances = entriesOf(reply?.data === null ? [] : reply?.data);
       // Read only now: the customer may have chosen one meanwhile.
       const chosen = getState().maritime.createBooking.goodsInsurance;
-      if (!insurances.some(({ id }) => id === chosen)) {
+      if (!insurances.some(({ id }) => isSameId(id, chosen))) {
         dispatch(setGoodInsuranceSelected(insurances[0]?.id ?? null));
       }
       return insurances;

@@ -4,6 +4,7 @@ import type { Id } from '@common/state/types';
 import { Input } from '@common/ui/Input';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useProfileNavigation } from '../../core/navigation';
@@ -37,7 +38,7 @@ export const DeleteAccountScreen = () => {
     setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
   const goOn = () => {
-    const names = selected.map((id) => reasons?.find((one) => String(one.id) === String(id))?.name);
+    const names = selected.map((id) => reasons?.find((one) => isSameId(one.id, id))?.name);
     ProfileHostBridge.trackMoEngageSelectDeleteReason(
       [...names, otherReason].filter((name): name is string => Boolean(name)),
     );

@@ -1,5 +1,6 @@
 // What follows from news about the open booking.
 import type { AppThunk } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import {
   closeLayerNamed,
   selectNotificationBookingId,
@@ -15,7 +16,7 @@ import { laterForBooking } from '../state/timers';
 export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { app, booking } = getState().vehicle;
   const bookingId = selectNotificationBookingId(getState());
-  if (!bookingId || String(bookingId) !== String(booking.detail?.id)) return;
+  if (!bookingId || !isSameId(bookingId, booking.detail?.id)) return;
   if (!getBookingDetail.fulfilled.match(await dispatch(getBookingDetail({})))) return;
 
   dispatch(hideReimbursement());

@@ -7,6 +7,7 @@ import { listen, watchDelay } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { useAppChange } from '@common/utils/useAppChange';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect } from 'react';
@@ -53,7 +54,7 @@ const onBookingEvent =
   (dispatch, getState) => {
     const { detail } = getState().vehicle.booking;
     // Another booking has been asked for, and the views have yet to learn of it.
-    if (!detail || String(detail.id) !== String(bookingId)) return;
+    if (!detail || !isSameId(detail.id, bookingId)) return;
     const search = {
       csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
       customerTimeoutAt: value?.customer_timeout_at || 0,

@@ -1,4 +1,5 @@
 import { saveLocation, vehicleClearBooking } from '@common/state/actions';
+import { isSameId } from '@common/utils/isSameId';
 import {
   type ActionReducerMapBuilder,
   createSlice,
@@ -43,7 +44,7 @@ const initialState: State = {
 
 /** Changes the held record, unless the change is known to belong to another booking. */
 const change = ({ detail }: State, fields: VehicleBookingRecord, meta?: CommandMeta) => {
-  if (detail && String(meta?.bookingId ?? detail.id) === String(detail.id)) {
+  if (detail && isSameId(meta?.bookingId ?? detail.id, detail.id)) {
     Object.assign(detail, fields);
   }
 };
@@ -245,7 +246,7 @@ const followCommands = (builder: Builder) =>
     })
     // Documents and cash are saved with the whole stop, and must not bring back its old note.
     .addCase(updateLocations.fulfilled, ({ detail }, { meta }) => {
-      if (String(detail?.id) !== String(meta.bookingId)) return;
+      if (!isSameId(detail?.id, meta.bookingId)) return;
       const stop = detail?.locations?.[meta.arg.position];
       if (stop) stop.description = meta.arg.note;
     })
@@ -256,7 +257,7 @@ const followCommands = (builder: Builder) =>
       change(state, { booking_tracking: { ...state.detail?.booking_tracking, ...address } }, meta);
     })
     .addCase(saveLocation, ({ detail }, { payload: { id, contact } }) => {
-      const stop = detail?.locations?.find((one) => String(one.id) === String(id));
+      const stop = detail?.locations?.find((one) => isSameId(one.id, id));
       if (stop) Object.assign(stop, { contact, contact_id: contact.contact_id });
     });
 

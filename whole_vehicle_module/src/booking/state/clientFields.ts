@@ -1,5 +1,6 @@
 import { LOCATION_STATUS } from '@common/booking/enums';
 import type { UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { REIMBURSEMENT_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isShowDriver, isShowTrailingText } from '../stops';
@@ -16,7 +17,7 @@ export const withClientFields = (
   booking.decilineLocationAmount = stops.filter(
     ({ status, recipient_id }) =>
       status === LOCATION_STATUS.failed &&
-      (!isInbound || (user.id && String(recipient_id) === String(user.id))),
+      (!isInbound || (user.id && isSameId(recipient_id, user.id))),
   ).length;
   const payer = isInbound && stops.find(({ is_payer }) => is_payer);
   if (payer) booking.isPayer = Boolean(user.phone) && payer.recipient_phone === user.phone;

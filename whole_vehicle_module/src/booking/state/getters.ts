@@ -1,6 +1,8 @@
 // For `useVehicleSelector`. Position 0 is the pickup.
+
 import { FTL_STATUS } from '@common/booking/enums';
 import type { RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import type {
   BookingLocation,
@@ -74,9 +76,7 @@ export const getCustomReimbursementsByLocationId = createSelector(
   [itemsOf('custom'), (vehicle: VehicleState) => getBooking(vehicle)?.custom_reimbursements_info],
   (items, kinds) =>
     (kinds ?? []).flatMap(({ id }): ReimbursementItem[] => {
-      const group = items.filter(
-        (item) => String(item.vehicle_type_reimbursement_id) === String(id),
-      );
+      const group = items.filter((item) => isSameId(item.vehicle_type_reimbursement_id, id));
       if (group.length < 2) return group;
       const fees = group.reduce((sum, item) => sum + (item.fees ?? 0), 0);
       return [{ ...group[0], photo_urls: photosOf(group), fees }];

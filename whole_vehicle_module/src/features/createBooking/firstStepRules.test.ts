@@ -124,8 +124,8 @@ describe('when an area’s services arrive, the choice', () => {
   };
   const nothing = { serviceSelected: null, vehicleSelected: null, timeTypeSelected: null };
 
-  test('is made whole from its ids', () => {
-    const bare = { ...held, serviceSelected: { id: 1101 }, vehicleSelected: { id: 11011 } };
+  test('is made whole from its ids, which another service may have written as texts', () => {
+    const bare = { ...held, serviceSelected: { id: '1101' }, vehicleSelected: { id: '11011' } };
     expect(resolveSelection(bare, [aService({ id: 5 }), aService()])).toEqual(held);
   });
 

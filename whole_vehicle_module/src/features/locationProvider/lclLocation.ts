@@ -5,6 +5,7 @@ import type { MapPoint } from '@common/platform/map/types';
 import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { updateServiceArea } from '@vehicle/features/createBooking/services/updateServiceArea';
 import { countryOf } from '@vehicle/features/createBooking/stops/geocoding';
 import { convertToLCLGeo } from '@vehicle/features/createBooking/stops/location';
@@ -60,7 +61,7 @@ const isOnContract = async (request: LclCheckRequest) => {
   const other = toEnd({ ...extraValue?.location, address: extraValue?.address });
   const [pickup, destination] = isPickup ? [picked, other] : [other, picked];
   const answer = await getLCLContract({ serviceType, pickup, destination });
-  return answer?.data?.contractDetailId === contractId;
+  return isSameId(answer?.data?.contractDetailId, contractId);
 };
 
 /**
@@ -94,7 +95,7 @@ const checkLclLLocation = createAppThunk(
         return;
       }
     }
-    if (areaID && String(areaID) !== String(currentAreaId)) {
+    if (areaID && !isSameId(areaID, currentAreaId)) {
       dispatch(updateServiceArea({ areaId: areaID, countryCode: value.countryCode, isLCL: true }));
     }
     const recentlyList = locationProviderData.getRecentlyLocations();

@@ -2,6 +2,7 @@ import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { Modules } from '@common/navigation/routes';
 import { confirmReimbursementsFTL } from '@common/state/actions';
 import type { AppThunk, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer, setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -27,7 +28,7 @@ const confirmAndLeave =
     if (!ConfirmReimbursement.fulfilled.match(await dispatch(ConfirmReimbursement()))) return;
     if (isFromList) dispatch(confirmReimbursementsFTL({ id: booking.id }));
     // A notification may have opened another booking meanwhile.
-    if (getState().vehicle.booking.detail?.id !== booking.id) return;
+    if (!isSameId(getState().vehicle.booking.detail?.id, booking.id)) return;
 
     if (isPaidInHand(booking)) {
       if (isDriverPopupOpen(getState())) dispatch(resetLayer());

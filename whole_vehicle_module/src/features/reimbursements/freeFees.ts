@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk, Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { updateFreeFeeReimbursement } from '@vehicle/booking/state/actions';
 import { getBooking, type VehicleState } from '@vehicle/booking/state/getters';
 import type { ReimbursementInfoRecord } from '@vehicle/booking/state/types';
@@ -9,7 +10,7 @@ import { confirmedOf, isPayable, sumOf } from './amounts';
 type OfType = { vehicle_type_reimbursement_id?: Id | null };
 
 const hasType = (type: Id | null | undefined, { vehicle_type_reimbursement_id: own }: OfType) =>
-  own !== null && own !== undefined && String(own) === String(type);
+  isSameId(own, type);
 
 /** One claim counts at each stop: the first of that type. */
 const feesOfType = (stops: LocationReimbursement[], type?: Id | null) =>

@@ -4,6 +4,7 @@ import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { ApiError, AppThunk, Id, RootState } from '@common/state/types';
 import { Header } from '@common/ui/Header';
+import { isSameId } from '@common/utils/isSameId';
 import { useRoute } from '@react-navigation/native';
 import { createSelector } from '@reduxjs/toolkit';
 import { describeFailure } from '@vehicle/booking/state/failures';
@@ -32,7 +33,7 @@ const getSortTitle = ({ vehicle }: RootState) => vehicle.subAccounts.selectedSor
 
 const getName = ({ vehicle }: RootState, id: Id) => vehicle.subAccounts.list?.[id]?.name ?? '';
 
-const isTag = (id: Id, held?: Id | null) => Boolean(held) && String(held) === String(id);
+const isTag = (id: Id, held?: Id | null) => isSameId(held, id);
 const isOnNewBooking = ({ vehicle }: RootState, id: Id) =>
   isTag(id, vehicle.createBooking.subAccountSelected);
 const isOnOpenBooking = ({ vehicle }: RootState, id: Id) =>

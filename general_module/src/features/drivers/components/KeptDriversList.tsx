@@ -1,5 +1,6 @@
 import { useAppDispatch } from '@common/state/store';
 import { DialogV1 } from '@common/ui/DialogV1';
+import { isSameId } from '@common/utils/isSameId';
 import { translate } from '@general/translate';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -78,7 +79,7 @@ export const KeptDriversList = ({ type }: { type: KeptList }) => {
             data={item}
             type={isSearching ? PREFERENCE_VIEW.ON_SEARCH : view}
             isSelectionMode={isSelection}
-            isSelected={selectedDrivers.some(({ id }) => id === item.id)}
+            isSelected={selectedDrivers.some(({ id }) => isSameId(id, item.id))}
             onActionPress={isSearching ? (driver) => dispatch(favour(driver)) : askAbout}
             onItemLongPress={() => setSelecting(true)}
             onSelectItem={select}

@@ -4,6 +4,7 @@ import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { myBookingsTranslate } from '@general/translate';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
@@ -20,7 +21,7 @@ export const FilterSection = ({ batchId }: { batchId: Id }) => {
   const [isOpen, setOpen] = useState(false);
   const selected = useMyBookings((state) => state.batchBookingFilter);
   const summary = useMyBookings(({ batchBooking }) =>
-    String(batchBooking?.id) === String(batchId) ? batchBooking : undefined,
+    isSameId(batchBooking?.id, batchId) ? batchBooking : undefined,
   );
   const buckets = summary ? Object.keys(summary.statusSummaryV2) : [STATUS_SUMMARY_V2.TOTAL];
 

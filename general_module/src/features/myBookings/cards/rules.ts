@@ -2,6 +2,7 @@ import { HEADER_STATUS } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { checkBpUser } from '@common/state/business';
 import type { UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import type { Product } from '@general/core/types';
 import { KEY_VIEW, type KeyView } from '../constants';
 import { FTL_STATUS, type FtlStatus } from '../enums';
@@ -22,8 +23,8 @@ export const productOf = (isLcl: unknown): Product => (isLcl ? 'LCL' : 'FTL');
 /** Whatever the account in use hasn't booked itself. */
 export const checkIsInboundBooking = (card: Card, user: UserInfo) => {
   const isOwn = isBpBooking(card)
-    ? checkBpUser(user) && String(user.company?.id) === String(card.company_id)
-    : !checkBpUser(user) && String(user.id) === String(card.customer_id);
+    ? checkBpUser(user) && isSameId(user.company?.id, card.company_id)
+    : !checkBpUser(user) && isSameId(user.id, card.customer_id);
   return !isOwn;
 };
 

@@ -8,6 +8,7 @@ import {
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
 import type { Id, UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
 import type {
@@ -102,14 +103,13 @@ const initialState: State = {
 // Outcomes are matched by name, so that start-up doesn't load the requests.
 type Outcome<Payload, Arg> = With<Payload, string, { arg: Arg; requestId: string }>;
 
-const same = (a: unknown, b: unknown) => String(a) === String(b);
 const tabOf = (tab: number) => (tab === 1 || tab === 2 ? tab : 0);
 const reloads = (arg: PageRequest) => !!(arg.refreshing || arg.isRefresh || arg.refresh);
 const cardsOf = (state: State, id?: Id | null) =>
   [
     ...Object.values(state.bookings).flatMap(({ list }) => list ?? []),
     ...Object.values(state.replacementBookingByIds),
-  ].filter((card) => same(card.id, id));
+  ].filter((card) => isSameId(card.id, id));
 const setPayment = (state: State, id: Id, status: string) => {
   for (const card of cardsOf(state, id)) card.payment = { ...card.payment, status };
 };
@@ -276,7 +276,7 @@ export const myBookingsSlice = createSlice({
     }
     on<void, { batchId: Id }>('GET_BATCH_DETAIL_BY_ID/pending', (state, { meta }) => {
       state.batchRequestId = meta.requestId;
-      if (!same(state.batchBooking?.id, meta.arg.batchId)) state.batchBooking = undefined;
+      if (!isSameId(state.batchBooking?.id, meta.arg.batchId)) state.batchBooking = undefined;
     });
     on<BatchBookingSummary>('GET_BATCH_DETAIL_BY_ID/fulfilled', (state, { meta, payload }) => {
       if (state.batchRequestId === meta.requestId) state.batchBooking = payload;
@@ -304,7 +304,7 @@ export const myBookingsSlice = createSlice({
         if (payload.paymentStatus) setPayment(state, payload.id, payload.paymentStatus);
       })
       .addCase(confirmReimbursementsFTL, ({ bookings: { upcoming } }, { payload }) => {
-        upcoming.list = upcoming.list?.filter(({ id }) => !same(id, payload.id));
+        upcoming.list = upcoming.list?.filter(({ id }) => !isSameId(id, payload.id));
         upcoming.total = Math.max(0, upcoming.total - 1);
       })
       .addCase(confirmReimbursementsLCL, (state, { payload }) => {

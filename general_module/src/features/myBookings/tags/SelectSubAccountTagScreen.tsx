@@ -1,6 +1,7 @@
 import { useAppDispatch } from '@common/state/store';
 import { Header } from '@common/ui/Header';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { isSameId } from '@common/utils/isSameId';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useGeneralNavigation, useGeneralParams } from '@general/core/navigation';
 import { myBookingsTranslate } from '@general/translate';
@@ -21,7 +22,7 @@ type TagItemProps = {
 };
 
 const TagItem = ({ item, booking, onChecked }: TagItemProps) => {
-  const isChecked = String(item.id) === String(booking?.sub_account_tag?.sub_account_id);
+  const isChecked = isSameId(item.id, booking?.sub_account_tag?.sub_account_id);
   return (
     <>
       <Choice

@@ -4,6 +4,7 @@ import { DialogV1 } from '@common/ui/DialogV1';
 import { lineLimit } from '@common/ui/largeText';
 import { RadioButton } from '@common/ui/RadioButton';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { Colors } from '@general/core/colors';
 import { translate } from '@general/translate';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
@@ -37,7 +38,7 @@ export const CopyPopup = (props: CopyPopupProps) => (
               key={id}
               accessibilityRole="radio"
               accessibilityLabel={name ?? undefined}
-              aria-checked={id === props.chosenId}
+              aria-checked={isSameId(id, props.chosenId)}
               onPress={() => props.onChoose(id)}
               style={styles.row}
               testID={`account_${id}`}
@@ -47,7 +48,7 @@ export const CopyPopup = (props: CopyPopupProps) => (
                 {name}
               </Text>
               <View aria-hidden pointerEvents="none">
-                <RadioButton checked={id === props.chosenId} />
+                <RadioButton checked={isSameId(id, props.chosenId)} />
               </View>
             </Pressable>
           ))}

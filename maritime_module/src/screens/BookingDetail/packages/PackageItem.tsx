@@ -4,6 +4,7 @@ import { Colors } from '@common/ui/colors';
 import { FoldedText } from '@common/ui/FoldedText';
 import { InfoItem } from '@common/ui/InfoItem';
 import { shadowStyle } from '@common/ui/sizes';
+import { isSameId } from '@common/utils/isSameId';
 import { formatCommodityAllias } from '@maritime/core/formats';
 import type { BookedItem } from '@maritime/state/bookingDetail/types';
 import {
@@ -19,8 +20,7 @@ import { StyleSheet, View } from 'react-native';
 import { FileAttachment } from './FileAttachment';
 import { Label } from './Label';
 
-const hasId = (wanted?: Id | null) => (entry: { id?: Id | null }) =>
-  String(entry.id) === String(wanted);
+const hasId = (wanted?: Id | null) => (entry: { id?: Id | null }) => isSameId(entry.id, wanted);
 
 const MyInfoItem = ({ label, value }: { label: string; value?: string | null }) => (
   <InfoItem

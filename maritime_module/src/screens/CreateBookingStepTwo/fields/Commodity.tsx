@@ -1,5 +1,6 @@
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch } from '@common/state/store';
+import { isSameId } from '@common/utils/isSameId';
 import { formatCommodityAllias } from '@maritime/core/formats';
 import { LAYER_NAME } from '@maritime/core/layers';
 import { openLayer } from '@maritime/state/app/appSlice';
@@ -27,7 +28,7 @@ export const Commodity = ({ index, editable, packageTitleHeightRef }: CommodityP
   const captionHeight = useRef(0);
   const { value, error, onChange } = useFieldController('commodityId', index);
   const { onChange: onChangeCommodityName } = useFieldController('commodityName', index);
-  const chosen = useCommodities().find(({ id }) => String(id) === String(value));
+  const chosen = useCommodities().find(({ id }) => isSameId(id, value));
   const label = chosen && formatCommodityAllias(chosen.aliasName);
 
   const showList = () => {

@@ -3,6 +3,7 @@ import { isIOS } from '@common/platform/os';
 import { Dropdown } from '@common/ui/Dropdown';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { useHandlingUnits } from '@maritime/state/serverConfig/hooks';
 import type { HandlingUnit as PackageUnit } from '@maritime/state/serverConfig/types';
 import { translate } from '@maritime/translate';
@@ -71,7 +72,7 @@ export const HandlingUnit = ({ index, editable }: FieldProps) => {
   const { value, error, onChange } = useFieldController('handlingUnitId', index);
   const { onChange: onChangeName } = useFieldController('handlingName', index);
   const [closings, setClosings] = useState(0);
-  const selected = units.find(({ id }) => String(id) === String(value));
+  const selected = units.find(({ id }) => isSameId(id, value));
   const label = selected && (selected.adminDescription ?? '');
 
   const makeRoom = () => {

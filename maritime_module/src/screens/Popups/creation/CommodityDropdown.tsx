@@ -4,6 +4,7 @@ import { FONTS } from '@common/ui/fonts';
 import { noOutline } from '@common/ui/Input';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { formatCommodityAllias } from '../../../core/formats';
@@ -27,7 +28,7 @@ export const CommodityDropdown = ({
   const commodities = useCommodities();
   const keyboard = useKeyboardAttr();
   const [search, setSearch] = useState('');
-  const current = commodities.find(({ id }) => String(id) === String(value));
+  const current = commodities.find(({ id }) => isSameId(id, value));
 
   const close = () => dispatch(closeLayer());
   const choose = ({ id, commodity }: Commodity) => {

@@ -2,6 +2,7 @@ import { useAppDispatch } from '@common/state/store';
 import { RadioButton } from '@common/ui/RadioButton';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { Text } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MARITIME_COUNTRY } from '../../../core/constants';
@@ -17,7 +18,7 @@ import { Sheet } from '../../../ui/Sheet';
 
 /** The chosen one and the first one change places. */
 const chosenFirst = (list: GoodInsurance[], chosen?: GoodInsurance | null) => {
-  const found = list.find(({ id }) => id === chosen?.id);
+  const found = list.find(({ id }) => isSameId(id, chosen?.id));
   const [first, ...others] = list;
   if (!found || !first) return list;
   return [found, ...others.map((other) => (other === found ? first : other))];
@@ -58,7 +59,7 @@ export const SelectGoodInsurance = ({
       </View>
       <SheetScrollView style={styles.list}>
         {insurances.map((insurance) => {
-          const isChosen = insurance.id === chosenId;
+          const isChosen = isSameId(insurance.id, chosenId);
           const color = isChosen ? MaritimeColors.white : undefined;
           return (
             <RadioButton

@@ -1,6 +1,7 @@
 import { unreadableAnswer } from '@common/api/replies';
 import { confirmReimbursementsLCL } from '@common/state/actions';
 import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
@@ -31,7 +32,7 @@ const byLocation = ({ data, locationIds }: Review) =>
     waitingTimeConfirmed: true,
     tollsConfirmed: true,
     reimbursementsAttributes: data
-      .filter((item) => item.location_id === id)
+      .filter((item) => isSameId(item.location_id, id))
       .map((item) => ({
         id: item.id,
         isConfirmed: !item.isChecked,

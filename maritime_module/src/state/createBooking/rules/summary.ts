@@ -1,4 +1,5 @@
 import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { translate } from '../../../translate';
 import type { HandlingUnit } from '../../serverConfig/types';
 import { convertVolume, toNumber } from './numbers';
@@ -15,7 +16,7 @@ const countByUnit = (items: MeasuredItem[], units: HandlingUnit[]) => {
   if (items.some((item) => !item.handlingUnitId)) return '';
   const groups = new Map<Id, { amount: number; name: string }>();
   for (const item of items) {
-    const unit = units.find(({ id }) => String(id) === String(item.handlingUnitId));
+    const unit = units.find(({ id }) => isSameId(id, item.handlingUnitId));
     if (!unit) continue;
     const amount = (groups.get(unit.id)?.amount ?? 0) + toNumber(item.unitQuantity);
     groups.set(unit.id, { amount, name: unit.adminDescription ?? '' });

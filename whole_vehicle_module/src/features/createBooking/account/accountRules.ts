@@ -1,5 +1,6 @@
 import { useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId } from '@vehicle/core/account';
 
 const DEFAULT_LIMIT = 15;
@@ -11,7 +12,7 @@ const getLimitSetting = ({ user, setting: { serverConfig } }: Account) => {
   if (!user.employs?.length || !companyId) {
     return serverConfig.customer_number_dropping_of_destination;
   }
-  const company = serverConfig.joined_companies?.find(({ id }) => String(id) === String(companyId));
+  const company = serverConfig.joined_companies?.find(({ id }) => isSameId(id, companyId));
   return company?.business_account_number_dropping_of_destination;
 };
 

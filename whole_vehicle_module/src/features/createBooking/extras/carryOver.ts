@@ -1,6 +1,7 @@
 import type { FtlTimeType } from '@common/booking/enums';
-import type { AppDispatch, Id } from '@common/state/types';
+import type { AppDispatch } from '@common/state/types';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
+import { isSameId } from '@common/utils/isSameId';
 import type { BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { updateLocations } from '../state/firstStepSlice';
@@ -18,8 +19,6 @@ import {
 // Extras are loaded anew whenever the customer goes on to step two. What was chosen before stays
 // chosen, as far as the new list offers it. Another account offers its own records of the same
 // services: they are recognised by their master ids.
-
-const isSame = (one?: Id | null, other?: Id | null) => one != null && one === other;
 
 /** A check box may come without a quantity. */
 const getLimit = ({ amount }: ExtraRequirement) => Math.max(amount ?? 0, 1);
@@ -39,8 +38,8 @@ const findEntry = (
 ): ExtraRequirementLocation | undefined =>
   extraRequirementLocations.find(
     (entry) =>
-      isSame(entry.extra_requirement_id, id) ||
-      (GlobalEnv.isSwitchingAcount && isSame(entry.masterId, extra_requirement_id)),
+      isSameId(entry.extra_requirement_id, id) ||
+      (GlobalEnv.isSwitchingAcount && isSameId(entry.masterId, extra_requirement_id)),
   );
 
 /** The quantity of an extra at one stop. */

@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { Id, ServerPopup } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { translate } from '@vehicle/translate';
 import type {
@@ -189,7 +190,7 @@ const withOptions = (extra: ExtraRequirement, timeType?: FtlTimeType): ExtraRequ
   if (pricing_method !== 'by_options' || !pricings?.length) return extra;
   const options = allowsNone(extra, timeType) ? [getNoneOption(), ...pricings] : pricings;
   const chosen =
-    (pricingSelectedId && options.find(({ id }) => id === pricingSelectedId)) ||
+    (pricingSelectedId && options.find(({ id }) => isSameId(id, pricingSelectedId))) ||
     options.find(({ isSelected }) => isSelected) ||
     options[0];
   return {

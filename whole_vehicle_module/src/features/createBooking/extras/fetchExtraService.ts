@@ -1,6 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { checkBpUser } from '@common/state/business';
 import type { AppDispatch, Id, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { getExtraServicesApi } from '../api';
@@ -48,10 +49,11 @@ const findBefore = <Item extends { id: Id }>(
 ): Item | undefined => {
   if (!list) return;
   const { ids, byId } = list.data;
-  if (!GlobalEnv.isSwitchingAcount) return ids.includes(item.id) ? byId[item.id] : undefined;
-  const master = item[masterKey];
-  if (master == null) return;
-  return ids.map((id) => byId[id]).find((before) => before?.[masterKey] === master);
+  if (!GlobalEnv.isSwitchingAcount) return byId[item.id];
+  const master = item[masterKey] as Id | null | undefined;
+  return ids
+    .map((id) => byId[id])
+    .find((before) => isSameId(before?.[masterKey] as Id | null | undefined, master));
 };
 
 /** The lists as the server sent them, with what the customer had chosen. */
@@ -77,8 +79,8 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
   const extrasOf = (key: ExtrasGroup) =>
     (reply[key]?.data ?? []).map((offered): ExtraRequirement => {
       // The edited booking has it under this id, also where what was chosen is dropped.
-      const own = createBooking.booked?.[`booking_${key}`]?.find(
-        ({ extra_requirement_id }) => extra_requirement_id === offered.id,
+      const own = createBooking.booked?.[`booking_${key}`]?.find(({ extra_requirement_id }) =>
+        isSameId(extra_requirement_id, offered.id),
       );
       const extra = { ...offered, editExtraId: own?.id || undefined };
       if (isDropped) return extra;

@@ -1,6 +1,7 @@
 import { recordsIn } from '@common/api/replies';
 import { checkBpUser } from '@common/state/business';
 import type { AppDispatch, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { setDefaults, setItemAttachments, setNoteToDriver } from '../state/createBookingSlice';
 import type { AttachmentSlot } from '../state/types';
 
@@ -15,7 +16,7 @@ const getDefaults = ({ user, setting }: RootState) => {
 const toSlots = (files: AttachmentSlot[]) => [0, 1, 2].map((slot) => files[slot] ?? {});
 const isFilled = (slot: AttachmentSlot) => Object.keys(slot).length > 0;
 const isAmong = (files: AttachmentSlot[], { id }: AttachmentSlot) =>
-  id != null && files.some((file) => file.id === id);
+  files.some((file) => isSameId(file.id, id));
 
 /** What the customer has already put in stays. */
 export const setDefaultNoteAndAttachment = (dispatch: AppDispatch, state: RootState) => {

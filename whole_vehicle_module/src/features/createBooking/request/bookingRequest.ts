@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
@@ -82,11 +83,11 @@ const withBookedIds = (stop: FirstStepLocation, { booked }: VehicleState['create
   const returnLeg = booked?.round_trip_discount ? booked.locations?.at(-1) : undefined;
   const held = stop.isRoundTripLocation
     ? returnLeg
-    : booked?.locations?.find(({ id }) => id === stop.id);
+    : booked?.locations?.find(({ id }) => isSameId(id, stop.id));
   const extraRequirementLocations = stop.extraRequirementLocations?.map((extra) => ({
     ...extra,
-    id: held?.extra_requirement_locations?.find(
-      ({ extra_requirement_id }) => extra_requirement_id === extra.extra_requirement_id,
+    id: held?.extra_requirement_locations?.find(({ extra_requirement_id }) =>
+      isSameId(extra_requirement_id, extra.extra_requirement_id),
     )?.id,
   }));
   return { ...stop, id: held?.id ?? undefined, extraRequirementLocations };

@@ -2,6 +2,7 @@ import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { createLatest, perStore } from '@common/state/underWay';
+import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId, isSameAccount } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import {
@@ -52,7 +53,7 @@ export const getServicesData = createAppThunk(
     const { data, ...serviceSetting } = reply;
     const { area_id, country_code } = serviceSetting;
     const { setting, vehicle } = getState();
-    const isElsewhere = String(area_id) !== String(setting.currentAreaId);
+    const isElsewhere = !isSameId(area_id, setting.currentAreaId);
     if (area_id && (isElsewhere || !vehicle.firstStep.serviceAreaData)) {
       dispatch(updateServiceArea({ areaId: area_id, countryCode: country_code ?? '' }));
       dispatch(getServiceAreaData(area_id));

@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { isSameId } from '@common/utils/isSameId';
 import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
 import { isResetTimeType } from '../time/timeTypeOffers';
 
@@ -20,7 +21,9 @@ const keepTimeType = (
   if (!timeType || !service || !vehicle) return null;
 
   if (timeType.quickChoice?.id) {
-    const quickChoice = vehicle.quick_choices?.find(({ id }) => id === timeType.quickChoice?.id);
+    const quickChoice = vehicle.quick_choices?.find(({ id }) =>
+      isSameId(id, timeType.quickChoice?.id),
+    );
     if (!quickChoice) return null;
     const soonest = new Date(now + (quickChoice.schedule_time ?? 0) * MINUTE).toISOString();
     const pickupTime = timeType.pickupTime || soonest;
@@ -45,10 +48,10 @@ export const resolveSelection = (
   now = Date.now(),
 ): Selection => {
   const serviceId = held.serviceSelected?.id;
-  const service = (serviceId && services.find(({ id }) => id === serviceId)) || null;
+  const service = services.find(({ id }) => isSameId(id, serviceId)) ?? null;
   const vehicles = service?.vehicle_types ?? [];
   const vehicleId = held.vehicleSelected?.id;
-  const same = vehicleId ? vehicles.find(({ id }) => id === vehicleId) : undefined;
+  const same = vehicles.find(({ id }) => isSameId(id, vehicleId));
   const vehicle = same ?? (vehicles.length === 1 ? vehicles[0] : undefined) ?? null;
   return {
     serviceSelected: service,

@@ -1,6 +1,7 @@
 import { isOnlineMethod, PAYMENT_METHOD } from '@common/booking/payment';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { FootNoteRecord } from '@vehicle/booking/state/types';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
@@ -168,7 +169,7 @@ const toReturnAddress = (form: DocumentReturnForm): DocumentReturnAddress => {
 const choosePaymentMethod = (methods: PaymentMethodSetting[], isNormalEdit: boolean, held?: Id) => {
   if (isNormalEdit) return held ?? methods.find((method) => !isOnlineMethod(method))?.id;
   const chosen =
-    methods.find(({ id }) => id === held) ??
+    methods.find(({ id }) => isSameId(id, held)) ??
     methods.find(({ settings }) => settings?.checkByDefault) ??
     methods.find(({ method }) => method === PAYMENT_METHOD.cash);
   return chosen?.id;
@@ -327,7 +328,9 @@ const followPrice = (builder: ActionReducerMapBuilder<State>) => {
   follow(builder, LOADS.paymentSettings, {
     fulfilled: (state, result) => {
       if (!result) {
-        const chosen = state.paymentSettings?.find(({ id }) => id === state.paymentMethodSelected);
+        const chosen = state.paymentSettings?.find(({ id }) =>
+          isSameId(id, state.paymentMethodSelected),
+        );
         // The driver takes cash without the gateway. What else is offered has to be asked again.
         state.paymentSettings = chosen && !isOnlineMethod(chosen) ? [chosen] : undefined;
         return;
@@ -378,7 +381,7 @@ export const createBookingSlice = createSlice({
       const extra = extraId != null && state.extraServices?.[mainKey]?.data.byId[extraId];
       if (!extra) return;
       const options = extra.pricings ?? [];
-      for (const option of options) option.isSelected = option.id === pricingId;
+      for (const option of options) option.isSelected = isSameId(option.id, pricingId);
       extra.display_level_price = options.find(({ isSelected }) => isSelected)?.display_level_price;
     },
     /** Every extra may cost otherwise for another number of days: the total comes whole. */
@@ -449,9 +452,10 @@ export const createBookingSlice = createSlice({
       const { data, isSearching, recently_assigned_driver_id } = state.preferenceDriver;
       const [recent] = data ?? [];
       // Who is neither a favourite nor recent was listed there for being assigned.
-      const wasAdded = !payload.is_favorite_driver && payload.id !== recently_assigned_driver_id;
+      const wasAdded =
+        !payload.is_favorite_driver && !isSameId(payload.id, recently_assigned_driver_id);
       if (recent && !isSearching && wasAdded) {
-        recent.data = recent.data.filter(({ id }) => id !== payload.id);
+        recent.data = recent.data.filter(({ id }) => !isSameId(id, payload.id));
         recent.hideHeader = recent.data.length === 0;
       }
       delete state.assignDriver;
@@ -462,7 +466,7 @@ export const createBookingSlice = createSlice({
       { payload }: PayloadAction<{ driverId: Id; blockingTime: BlockedTimes }>,
     ) => {
       const drivers = state.preferenceDriver.data?.flatMap(({ data }) => data);
-      const driver = drivers?.find(({ id }) => id === payload.driverId);
+      const driver = drivers?.find(({ id }) => isSameId(id, payload.driverId));
       if (!driver) return;
       driver.blockingTime = payload.blockingTime;
       driver.showBlock = true;

@@ -1,3 +1,4 @@
+import { isSameId } from '@common/utils/isSameId';
 import type { DriverPage, PreferenceDriver, PreferenceDriverList } from './types';
 
 // The list from which a driver is picked. The one who is assigned stands in it once, with the time
@@ -10,8 +11,8 @@ export const NO_DRIVERS: PreferenceDriverList = {
 };
 
 export const fromFirstPage = (page: DriverPage, held?: PreferenceDriver): PreferenceDriverList => {
-  const isRecent = ({ id }: PreferenceDriver) => id === page.recently_assigned_driver_id;
-  const others = (page.data ?? []).filter(({ id }) => id !== held?.id);
+  const isRecent = ({ id }: PreferenceDriver) => isSameId(id, page.recently_assigned_driver_id);
+  const others = (page.data ?? []).filter(({ id }) => !isSameId(id, held?.id));
   const recent = others.filter(isRecent);
   const all = others.filter((driver) => !isRecent(driver));
   if (held) (isRecent(held) || !held.is_favorite_driver ? recent : all).unshift(held);
@@ -29,7 +30,7 @@ export const withFurtherPage = (
   held?: PreferenceDriver,
 ): PreferenceDriverList => {
   const added = (page.data ?? []).filter(
-    ({ id }) => id !== recently_assigned_driver_id && id !== held?.id,
+    ({ id }) => !isSameId(id, recently_assigned_driver_id) && !isSameId(id, held?.id),
   );
   return {
     recently_assigned_driver_id,
@@ -49,7 +50,7 @@ export const fromSearch = (
   held?: PreferenceDriver,
 ): PreferenceDriverList => {
   const data = (found ?? []).map((driver) => ({
-    ...(driver.id === held?.id && held),
+    ...(isSameId(driver.id, held?.id) && held),
     ...driver,
     isFromSearching: true,
   }));

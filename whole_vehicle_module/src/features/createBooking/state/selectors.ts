@@ -1,6 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import type { Id, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import type { VehicleState } from '@vehicle/booking/state/getters';
 import { getCompanyId } from '@vehicle/core/account';
@@ -110,7 +111,8 @@ export const getPayment = createSelector(
       checkNormalEdit(vehicle) ? vehicle.booking.paymentSetting : undefined,
   ],
   (methods, chosen, own) =>
-    methods?.find(({ id }) => id === chosen) ?? (own?.id === chosen ? own : undefined),
+    methods?.find(({ id }) => isSameId(id, chosen)) ??
+    (isSameId(own?.id, chosen) ? own : undefined),
 );
 
 /** Whether the price leaves something to be paid through the gateway. */

@@ -1,4 +1,5 @@
 import type { AppThunk } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import type { QuickChoice, ServiceType, VehicleType } from '@vehicle/core/firstStepTypes';
 import { setTimeTypeSelected } from '../state/firstStepSlice';
 import { isResetTimeType } from './timeTypeOffers';
@@ -17,7 +18,7 @@ const findSameChoice = (choice: QuickChoice, vehicle?: VehicleType | null) => {
     one.name_on_mobile === choice.name_on_mobile &&
     one.schedule_time === choice.schedule_time &&
     one.time_type === choice.time_type;
-  return choices.find(({ id }) => id === choice.id) ?? choices.find(isAlike);
+  return choices.find(({ id }) => isSameId(id, choice.id)) ?? choices.find(isAlike);
 };
 
 /** Keeps the chosen time type through a change of service or vehicle, where it still has a meaning. */
@@ -30,7 +31,7 @@ export const checkToResetTimeType =
     const { quickChoice } = timeTypeSelected;
     if (quickChoice?.id) {
       const same = findSameChoice(quickChoice, selectedVehicle);
-      if (same?.id === quickChoice.id) return;
+      if (isSameId(same?.id, quickChoice.id)) return;
       const renewed = same && { ...timeTypeSelected, quickChoice: { ...quickChoice, id: same.id } };
       dispatch(setTimeTypeSelected(renewed ?? null));
       return;

@@ -3,6 +3,7 @@ import { useAppDispatch } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { onUnAssignDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
@@ -26,8 +27,8 @@ const Obstacle = ({ text }: { text: string }) => (
 
 const Choice = ({ driver, onAssign }: ChoiceProps) => {
   const dispatch = useAppDispatch();
-  const isAssigned = useVehicleSelector(
-    ({ createBooking }) => createBooking.assignDriver?.id === driver.id,
+  const isAssigned = useVehicleSelector(({ createBooking }) =>
+    isSameId(createBooking.assignDriver?.id, driver.id),
   );
   if (driver.showBlock) return <Obstacle text={translate('scheduleConflict')} />;
   if (driver.is_requirement_met) {

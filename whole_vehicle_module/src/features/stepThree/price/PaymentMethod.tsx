@@ -5,6 +5,7 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { RadioButton } from '@common/ui/RadioButton';
 import { NormalText } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
@@ -49,7 +50,7 @@ const FeeLine = ({ method }: MethodProps) => {
 
 const Choice = ({ method, isFirst }: MethodProps & { isFirst: boolean }) => {
   const dispatch = useAppDispatch();
-  const isChosen = useChosenMethod()?.id === method.id;
+  const isChosen = isSameId(useChosenMethod()?.id, method.id);
   const isLocked = useVehicleSelector(isMethodLocked);
   const { serviceTypeName, serviceTypeDetail } = method.translations ?? {};
   const logo = method.settings?.logoUrl;

@@ -3,6 +3,7 @@ import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { NormalText } from '@common/ui/Text';
+import { isSameId } from '@common/utils/isSameId';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -53,8 +54,8 @@ const changesBooking = ({ app }: VehicleState) =>
 const copyEntry = (stop: FirstStepLocation, extra: Extra) => {
   const entry = stop.extraRequirementLocations?.find(
     ({ extra_requirement_id, masterId }) =>
-      extra_requirement_id === extra.extra_requirement_id ||
-      (masterId != null && masterId === extra.masterId),
+      isSameId(extra_requirement_id, extra.extra_requirement_id) ||
+      isSameId(masterId, extra.masterId),
   );
   return { ...entry, selected_amount: entry?.selected_amount ?? 0 };
 };

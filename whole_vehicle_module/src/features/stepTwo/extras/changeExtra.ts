@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk, Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { VehicleMoengage } from '@vehicle/core/analytics';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -81,7 +82,7 @@ export const openOptions =
   (dispatch, getState) => {
     const choose = (pricingId?: Id) => {
       const extra = getValueById(getState().vehicle, extraId, mainKey);
-      const option = extra?.pricings?.find(({ id }) => id === pricingId);
+      const option = extra?.pricings?.find(({ id }) => isSameId(id, pricingId));
       if (!option) return;
       const gapPrice = (option.fees ?? 0) - (getSelectedOption(extra)?.fees ?? 0);
       dispatch(onChangeExtraRequirementDropdown({ mainKey, pricingId, extraId, gapPrice }));

@@ -4,6 +4,7 @@ import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
 import { NormalText } from '@common/ui/Text';
 import { TextMixHighlight } from '@common/ui/TextMixHighlight';
+import { isSameId } from '@common/utils/isSameId';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { useCountryCode } from '@vehicle/features/createBooking/account/accountRules';
@@ -81,7 +82,7 @@ export const Dropdown = ({
   const options = extra.pricings ?? [];
 
   const confirm = () => {
-    const option = options.find(({ id }) => id === selectedId);
+    const option = options.find(({ id }) => isSameId(id, selectedId));
     if (!option) return onClose();
     if (!isAgreed) return;
     const amount = option.fees ?? 0;
@@ -120,7 +121,7 @@ export const Dropdown = ({
               <Option
                 key={option.id}
                 option={option}
-                isSelected={option.id === selectedId}
+                isSelected={isSameId(option.id, selectedId)}
                 onPress={() => setSelectedId(option.id)}
               />
             ))}
