@@ -196,15 +196,21 @@ test.each(['delivered', 'portAtSea'] as const)(
   },
 );
 
-test('a private person who duplicates a company shipment chooses how to pay', async () => {
-  const { run, state, id } = await start('portAtSea');
-  await run(paymentMethodUpdated('{"method":"Invoice"}', { bookingId: id }));
-  await press(hooks.duplicateBooking);
-  expect([state().createBooking.flow, state().createBooking.payMethod]).toEqual([
-    'duplicate',
-    undefined,
-  ]);
-});
+test.each([
+  ['portAtSea', 'duplicateBooking'],
+  ['locating', 'editBooking'],
+] as const)(
+  'a private person who books a company shipment anew chooses how to pay: %s, %s',
+  async (story, hook) => {
+    const { run, state, id } = await start(story);
+    await run(paymentMethodUpdated('{"method":"Invoice"}', { bookingId: id }));
+    await press(hooks[hook]);
+    expect([state().createBooking.flow, state().createBooking.payMethod]).toEqual([
+      'duplicate',
+      undefined,
+    ]);
+  },
+);
 
 test('the bookmark is toggled once by a double tap, and a failure is told', async () => {
   const { booking, sent, give, overlay } = await start('atSea');

@@ -1,5 +1,4 @@
 import { useAppDispatch } from '@common/state/store';
-import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
 import { MOENGAGE_EVT, type MoengageEvent } from '../../../../core/analytics';
@@ -46,7 +45,12 @@ export const Schedules = () => {
       </View>
       <View style={styles.body}>
         {isOpen ? (
-          <Text size={12} color={Colors.tomato} accessibilityRole="alert" style={styles.hint}>
+          <Text
+            size={12}
+            color={MaritimeColors.tomato}
+            accessibilityRole="alert"
+            style={styles.hint}
+          >
             {translate('selectAnotherSchedule')}
           </Text>
         ) : (
