@@ -1,4 +1,4 @@
-import { amount, answer, code, flag, id, list, record, text, time } from './read';
+import { amount, answer, code, flag, id, list, position, record, text, time } from './read';
 import { unreadableAnswer } from './replies';
 
 const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -10,6 +10,7 @@ const bill = record({
   paid_at: time,
   is_paid: flag,
   account: record({ id }),
+  shop: record(position),
   note: text,
   stops: list(record({ fee: amount })),
 });
@@ -38,6 +39,11 @@ test.each<[string, object, object]>([
     { paid_at: '2026-05-28 20:26' },
     { paid_at: new Date(2026, 4, 28, 20, 26).getTime() / 1000 },
   ],
+  [
+    'a position with decimal commas',
+    { shop: { latitude: '-6,2', longitude: ' 180 ' } },
+    { shop: { latitude: -6.2, longitude: 180 } },
+  ],
   ['an empty record as a list', { account: [] }, { account: {} }],
   ['a flag as text', { is_paid: 'false' }, { is_paid: false }],
   ['a flag as a digit', { is_paid: 1 }, { is_paid: true }],
@@ -55,6 +61,7 @@ test.each<[string, object, object]>([
 test.each<[object, string]>([
   [{ total: { value: 1 } }, 'bill.object.total came as object'],
   [{ total: '98.000' }, 'bill.object.total came as string'],
+  [{ shop: { latitude: 90.1 } }, 'bill.object.shop.latitude came as number'],
   [{ paid_at: 'soon' }, 'bill.object.paid_at came as string'],
   [{ paid_at: '2026-13-28T20:26:40Z' }, 'bill.object.paid_at came as string'],
   [{ status: true }, 'bill.object.status came as boolean'],

@@ -38,6 +38,16 @@ export const number: Reader<number> = (value, path) => {
   return typeof value === 'string' && DIGITS.test(value) ? Number(value) : refuse(value, path);
 };
 
+/** Some services and hosts write a decimal comma. */
+const degrees =
+  (most: number): Reader<number> =>
+  (value, path) => {
+    const given = number(typeof value === 'string' ? value.trim().replace(',', '.') : value, path);
+    return Math.abs(given) <= most ? given : refuse(value, path);
+  };
+/** The fields of a point on the globe. */
+export const position = { latitude: degrees(90), longitude: degrees(180) };
+
 /** Money. The text "98.000" may be 98 or 98,000; "0.500" is a half. */
 export const amount: Reader<number> = (value, path) =>
   typeof value === 'string' && /^-?[1-9]\d{0,2}\.\d{3}$/.test(value)

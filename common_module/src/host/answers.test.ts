@@ -5,7 +5,7 @@ test('what a host says is read in whichever form it comes', () => {
     phoneNumber: '81555',
     dialCode: '62',
   });
-  expect(readPosition({ latitude: '-6.2', longitude: 106.8 })).toEqual({
+  expect(readPosition({ latitude: '-6,2', longitude: 106.8 })).toEqual({
     latitude: -6.2,
     longitude: 106.8,
   });

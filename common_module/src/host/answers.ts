@@ -1,6 +1,6 @@
 // What hosts say of the phone, its place and its phone book: as records, or as their JSON text.
 import { addressComponents } from '@common/api/addressComponents';
-import { answer, number, type Reader, record, shown, text } from '@common/api/read';
+import { answer, position, type Reader, record, shown, text } from '@common/api/read';
 import { convertJSON } from '@common/utils/convertJSON';
 
 const reader = <Value>(name: string, read: Reader<Value>) => {
@@ -14,7 +14,7 @@ export const readCount = (told: unknown) => {
   return isCount && /^\d+$/.test(String(told)) ? Number(told) : undefined;
 };
 
-export const readPosition = reader('position', record({ latitude: number, longitude: number }));
+export const readPosition = reader('position', record(position));
 
 /** The device's last position with its address. The hosts name the fields in two ways. */
 export const readGeocode = reader(
@@ -24,9 +24,9 @@ export const readGeocode = reader(
     primaryText: text,
     addressComponents,
     address_components: addressComponents,
-    location: shown(record({ latitude: number, longitude: number })),
-    lat: shown(number),
-    lng: shown(number),
+    location: shown(record(position)),
+    lat: shown(position.latitude),
+    lng: shown(position.longitude),
     country_code: text,
     countryCode: text,
   }),

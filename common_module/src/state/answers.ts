@@ -1,7 +1,18 @@
 // What the host and the services say of the customer and of her settings. The app has to start with
 // whatever they say: of the settings, what can't be read is left out, and the rest holds.
 import { addressComponents } from '@common/api/addressComponents';
-import { answer, flag, id, list, number, type Reader, record, shown, text } from '@common/api/read';
+import {
+  answer,
+  flag,
+  id,
+  list,
+  number,
+  position,
+  type Reader,
+  record,
+  shown,
+  text,
+} from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 
 const count = shown(number);
@@ -132,8 +143,8 @@ export const readSettings = answer(
           state: text,
           postal_code: text,
           notes: text,
-          latitude: count,
-          longitude: count,
+          latitude: shown(position.latitude),
+          longitude: shown(position.longitude),
           address_components: addressComponents,
         }),
       ),

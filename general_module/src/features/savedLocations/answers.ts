@@ -1,13 +1,13 @@
 // What the server says of a saved location: one odd field costs that field, never the list.
 import { addressComponents } from '@common/api/addressComponents';
-import { answer, id, list, number, record, shown, text } from '@common/api/read';
+import { answer, id, list, position, record, shown, text } from '@common/api/read';
 
 const savedLocation = record({
   id,
   location_name: text,
   address: text,
-  latitude: shown(number),
-  longitude: shown(number),
+  latitude: shown(position.latitude),
+  longitude: shown(position.longitude),
   address_components: addressComponents,
   name: text,
   phone: text,

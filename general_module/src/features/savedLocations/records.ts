@@ -1,15 +1,13 @@
+import { position, record, shown } from '@common/api/read';
 import type { AddressComponent } from '@common/state/actions';
 import type { SavedLocationRecord } from './types';
 
-const toNumber = (value?: number | string | null) =>
-  typeof value === 'number' ? value : Number(value?.trim().replace(',', '.') || Number.NaN);
+const readPosition = shown(record(position));
 
-/** Nothing, unless both are there and lie on the globe. */
-export const positionOf = (record: SavedLocationRecord) => {
-  const latitude = toNumber(record.latitude);
-  const longitude = toNumber(record.longitude);
-  const isValid = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
-  return isValid ? { latitude, longitude } : undefined;
+/** Nothing, unless both are there and can be read: the host may hand over text. */
+export const positionOf = (saved: SavedLocationRecord) => {
+  const { latitude, longitude } = readPosition(saved, 'saved location') ?? {};
+  return latitude == null || longitude == null ? undefined : { latitude, longitude };
 };
 
 export const componentsOf = (record: SavedLocationRecord): AddressComponent[] | undefined =>

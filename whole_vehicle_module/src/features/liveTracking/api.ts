@@ -1,6 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { answer, list, number, record, shown } from '@common/api/read';
+import { answer, list, number, position, record, shown } from '@common/api/read';
 import type { Id } from '@common/state/types';
 import { FORMAT_ISO_DATE_TIME_WITHOUT_T, myMoment } from '@vehicle/booking/dates';
 import { API_URL } from '@vehicle/core/endpoints';
@@ -64,4 +64,4 @@ export const getDirectionApi = ({ from, to }: { from: Place; to: Place }, signal
     params: between(from, to),
     headers: { 'x-use-case': 'eta' },
     signal,
-  }).then(answer('direction', list(record({ latitude: number, longitude: number }))));
+  }).then(answer('direction', list(record(position))));

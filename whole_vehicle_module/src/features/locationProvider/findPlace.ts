@@ -1,6 +1,8 @@
 import type { AppThunk } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import { translate } from '@vehicle/translate';
 import { setScreenLoading } from './locationProviderSlice';
 import { getLocationDetail, getPlaceDetail, isAwaited, tellFailure } from './search';
 import type { PickedLocation } from './types';
@@ -13,17 +15,21 @@ export const findPlace =
   (entry: PickedLocation, retry: () => void): AppThunk<Promise<PickedLocation | undefined>> =>
   async (dispatch, getState) => {
     const { placeId, contactId, source } = entry;
-    if (isLocated(entry) || !(placeId || contactId)) return entry;
+    if (isLocated(entry)) return entry;
+    // Nobody could be sent there.
+    const refuse = () => Toast.show(translate('isNotRecognizedDescription'));
+    if (!placeId && !contactId) return void refuse();
 
     const request = placeId
       ? dispatch(getPlaceDetail({ placeId, source }))
       : dispatch(getLocationDetail(contactId ?? ''));
     dispatch(setScreenLoading(true));
     const place = await request.unwrap().catch(() => null);
-    if (place) return place;
+    if (isLocated(place)) return place;
     if (!isAwaited(getState(), request.requestId)) return;
 
     dispatch(setScreenLoading(false));
+    if (place) return void refuse();
     const { isLostConnection } = await checkNetworkToShowPopup(retry);
     if (!isLostConnection) {
       dispatch(tellFailure(request.requestId, 'textErrorSomethingWentWrong'));

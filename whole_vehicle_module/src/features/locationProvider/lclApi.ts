@@ -1,5 +1,16 @@
 import { Axios } from '@common/api/httpClient';
-import { answer, flag, id, list, number, type Reader, record, shown, text } from '@common/api/read';
+import {
+  answer,
+  flag,
+  id,
+  list,
+  number,
+  position,
+  type Reader,
+  record,
+  shown,
+  text,
+} from '@common/api/read';
 import type { MapPoint } from '@common/platform/map/types';
 import { API_URL } from '@vehicle/core/endpoints';
 import type { LclServiceType, Port } from './types';
@@ -10,7 +21,7 @@ const port = record({
   portId: id,
   portName: text,
   islandName: text,
-  location: record({ latitude: number, longitude: number }),
+  location: record(position),
 }) as Reader<Port>;
 const ports = answer('sea ports', record({ data: list(shown(port)) }));
 

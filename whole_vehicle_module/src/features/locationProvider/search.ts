@@ -20,6 +20,7 @@ import {
   toPlace,
 } from '@vehicle/features/createBooking/stops/geocoding';
 import { getCurrentLocation } from '@vehicle/features/createBooking/stops/location';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { translate } from '@vehicle/translate';
 import type { PickedLocation } from './types';
 
@@ -206,7 +207,8 @@ export const enterPlacesSearch = createAppThunk(
     { getState, requestId },
   ): Promise<PickedLocation | null> => {
     const place = await getLocationData(input, isCoordinate, searchCountry(getState()), isLCL);
-    return place && isAwaited(getState(), requestId) ? { ...place, isCurrentLocation } : null;
+    if (!isLocated(place) || !isAwaited(getState(), requestId)) return null;
+    return { ...place, isCurrentLocation };
   },
 );
 
@@ -219,7 +221,7 @@ export const onPinMap = createAppThunk(
   ): Promise<PickedLocation | null> => {
     const point = `${value.latitude},${value.longitude}`;
     const place = await getLocationData(point, true, searchCountry(getState()), isLCL);
-    if (!place || !isAwaited(getState(), requestId)) return null;
+    if (!isLocated(place) || !isAwaited(getState(), requestId)) return null;
     const lazyAddressErr = getLazyAddressComponentError(
       place,
       getState().setting.serverConfig,

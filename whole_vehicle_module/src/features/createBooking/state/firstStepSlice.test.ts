@@ -123,6 +123,12 @@ describe('a chosen place', () => {
     expect(pickupLocation).toMatchObject(aStop(0));
   });
 
+  test.each([PICKUP_KEY, 'location-picker-1'])('without a position leaves %s none', (key) => {
+    const { pickupLocation, locationPickerList } = choose(key, { address: 'Depot' });
+    const stop = key === PICKUP_KEY ? pickupLocation : locationPickerList[0];
+    expect(stop).toMatchObject({ address: 'Depot', latitude: 0, longitude: 0 });
+  });
+
   test('without a way to the only other stop marks both, until another one comes', () => {
     const marked = choose(PICKUP_KEY, { ...place, isDistanceErr: true });
     expect(marked.locationPickerList[0]?.isDistanceErr).toBe(true);

@@ -512,8 +512,12 @@ export const firstStepSlice = createSlice({
         state.isUserChanged = payload;
       })
       .addCase(updateFirstStepLocation, (state, { payload }) => {
-        const { id, key: _, type, ...fields } = payload.data as Partial<FirstStepLocation>;
-        const { latitude, longitude } = fields;
+        const { id, key: _, type, ...given } = payload.data as Partial<FirstStepLocation>;
+        const isPoint = given.latitude !== undefined && given.longitude !== undefined;
+        const isPlace = isPoint || Boolean(given.address);
+        // Without a position of its own, a place must not keep that of the one before.
+        const { latitude = 0, longitude = 0 } = given;
+        const fields = isPlace ? { ...given, latitude, longitude } : given;
         const { pickupLocation, locationPickerList, returnDiscountLocation } = state;
         const isPickup = payload.key === PICKUP_KEY;
         const stop = isPickup
@@ -521,9 +525,8 @@ export const firstStepSlice = createSlice({
           : locationPickerList.find(({ key }) => key === payload.key);
         if (!stop) return;
 
-        const isPlace = latitude !== undefined && longitude !== undefined;
         // A contact is no other place: what is wrong with that one stays.
-        const isContact = !isPlace && !fields.address && fields.recipientName !== undefined;
+        const isContact = !isPlace && fields.recipientName !== undefined;
         const { isDistanceErr, isOSAError } = isContact ? stop : fields;
         const outdated = isPlace && { ...OUTDATED_FLAGS, ...OUTDATED_ORIGIN };
         const place = { ...outdated, ...fields, isDistanceErr, isOSAError };

@@ -92,7 +92,9 @@ describe('before the server is asked', () => {
 
   test.each<[string, Step]>([
     ['pickup', { pickup: EMPTY }],
-    ['drop-off', { dropOffs: [aStop(1, EMPTY), aStop(2, { latitude: 0 })] }],
+    ['drop-off', { dropOffs: [aStop(1, EMPTY), aStop(2, EMPTY)] }],
+    ['position at the pickup', { pickup: { latitude: undefined, longitude: undefined } }],
+    ['position at one drop-off of two', { dropOffs: [aStop(1), aStop(2, { latitude: 0 })] }],
   ])('without a %s every stop is marked', async (_, step) => {
     const { outcome, errors, requests } = await pressNext(step);
     expect(outcome).toBe(LOCATION);
@@ -127,9 +129,8 @@ test('a full day needs a pickup only', async () => {
 });
 
 test('no way between two addresses marks the later stop, in its row', async () => {
-  const unlocated = aStop(1, { latitude: 0, longitude: 0 });
-  const step = { dropOffs: [unlocated, aStop(2), aStop(3)], distances: [5, 0] };
-  const { outcome, errors } = await pressNext(step);
+  const dropOffs = [aStop(1, EMPTY), aStop(2), aStop(3), aStop(4)];
+  const { outcome, errors } = await pressNext({ dropOffs, distances: [5, 5, 0] });
   expect([outcome, errors]).toEqual([LOCATION, [[], [], [], ['isDistanceErr']]]);
 
   const sameAddress = [aStop(2), aStop(3, { address: aStop(2).address })];

@@ -47,11 +47,12 @@ const findMissingChoice = (firstStep: FirstStepState) => {
   if (!timeTypeSelected?.type) return TIME_TYPE;
 };
 
+/** Empty rows may stay, as long as the others make a route. */
 const areStopsMissing = ({ pickupLocation, ...firstStep }: FirstStepState) => {
   const isPickupEnough = firstStep.timeTypeSelected?.type === FULL_DAY;
-  return (
-    !pickupLocation.address || !(isPickupEnough || firstStep.locationPickerList.some(isComplete))
-  );
+  const named = firstStep.locationPickerList.filter(({ address }) => address);
+  const isRoute = named.every(isComplete) && (isPickupEnough || named.length > 0);
+  return !isComplete(pickupLocation) || !isRoute;
 };
 
 /** Asks for what an address lacks, stop by stop. */

@@ -1,19 +1,31 @@
 // What the services say of places. One that can't be read isn't offered, and a stop has to have a
 // position that can be sent.
 import { addressComponents } from '@common/api/addressComponents';
-import { code, id, identified, list, number, record, shown, text } from '@common/api/read';
+import {
+  code,
+  id,
+  identified,
+  list,
+  number,
+  position,
+  record,
+  shown,
+  text,
+} from '@common/api/read';
 
 const geocodingResult = record({
   placeId: text,
   source: text,
   addressName: text,
   addressComponents,
-  location: record({ latitude: number, longitude: number }),
+  location: record(position),
 });
 export const geocoding = record({ results: list(shown(geocodingResult)) });
 
 export const lastCompletedBooking = record({
-  pickupLocation: shown(record({ name: text, lat: number, lng: number, addressComponents })),
+  pickupLocation: shown(
+    record({ name: text, lat: position.latitude, lng: position.longitude, addressComponents }),
+  ),
   countryCode: text,
 });
 
@@ -30,8 +42,7 @@ export const recentLocations = record({
         name: text,
         location_name: text,
         address_components: addressComponents,
-        latitude: number,
-        longitude: number,
+        ...position,
         country_code: text,
       }),
     ),
@@ -42,8 +53,7 @@ export const savedLocation = identified({
   location_name: text,
   address: text,
   name: text,
-  latitude: number,
-  longitude: number,
+  ...position,
   address_components: addressComponents,
 });
 

@@ -5,6 +5,7 @@ import { getCompanyId } from '@vehicle/core/account';
 import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import { dropPickupCheck, isValidPickup } from './locationChecks';
+import { isLocated } from './stops';
 
 const latestPickup = createLatest();
 
@@ -25,8 +26,13 @@ export const updateFirstStepLocationThunk =
 export const checkOSAPickupThunk =
   (location: PickedLocation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // There is nothing to check about a place that lies nowhere: the first step marks it.
+    if (!isLocated(location)) {
+      dispatch(updateFirstStepLocationThunk({ data: location, key: PICKUP_KEY }));
+      return;
+    }
     const isNewest = latestPickup.begin();
-    const { latitude = 0, longitude = 0, countryCode } = location;
+    const { latitude, longitude, countryCode } = location;
     const company = getCompanyId(getState());
     const { isOSAError, isOutSideCountryErr } = await isValidPickup(
       latitude,

@@ -159,6 +159,19 @@ describe('what takes time', () => {
     await waitFor(() => expect(toast).toHaveBeenCalledWith('No results, try again.'));
     expect(getStore().getState().vehicle.locationProvider.screenLoading).toBe(false);
   });
+
+  test('and has no position is refused', async () => {
+    const { sandbox } = await open();
+    const body = { object: { id: 1, address: 'Depot', latitude: null, longitude: null } };
+    await type('Warehouse');
+    await screen.findByText('Warehouse');
+    sandbox.trouble.replies = [{ path: '/contacts/', body }];
+    await fireEvent.press(screen.getByText('Warehouse'));
+    await waitFor(() =>
+      expect(toast).toHaveBeenCalledWith(expect.stringContaining('Address is not recognized')),
+    );
+    expect(screen.queryByTestId('location_loading')).toBeNull();
+  });
 });
 
 describe('back', () => {

@@ -14,6 +14,7 @@ test.each<[PickedLocation, LocationProviderParams, string?, string?]>([
   [ALL, FTL, 'Outside Full Day radius ›', 'Address is not recognized ›'],
   [{ isOSAError: true, isFMZErr: true }, FTL, 'Outside Full Day radius ›', `${OSA} ›`],
   [{ isOutSideCountryErr: true, isOSAError: true }, FTL, `${OSA} ›`, `${OSA} ›`],
+  [{ address: 'Depot' }, FTL, 'Address is not recognized', undefined],
   [{ lazyAddressErr: 'Add a street' }, FTL, 'Add a street', 'Add a street'],
   [{ isErrWhenChangeDiffIsland: true, isOSAError: true }, sea(false), ISLAND, ISLAND],
   [{ isErrWhenChangeDiffIsland: true, isOSAError: true }, sea(true), `${OSA} ›`, `${OSA} ›`],

@@ -1,4 +1,5 @@
 import { setOSAModalShow } from '@vehicle/core/appSlice';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { translate } from '@vehicle/translate';
 import type { LocationProviderParams, PickedLocation } from '../types';
 
@@ -27,7 +28,8 @@ export const getSearchError = (
   if (place.isFMZErr) return explained(translate('errTextOutSizeFMZ'));
   if (place.isDistanceErr) return explained(translate('isNotRecognizedErr'));
   if (place.isOSAError || place.isOutSideCountryErr) return explained(translate('isOSAErr'));
-  return place.lazyAddressErr ? plain(place.lazyAddressErr) : undefined;
+  if (place.lazyAddressErr) return plain(place.lazyAddressErr);
+  return place.address && !isLocated(place) ? plain(translate('isNotRecognizedErr')) : undefined;
 };
 
 /**

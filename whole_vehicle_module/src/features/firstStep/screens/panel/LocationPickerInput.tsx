@@ -5,6 +5,7 @@ import { NormalText } from '@common/ui/Text';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { LOCATION_TYPE, type LocationType } from '@vehicle/core/locationKeys';
 import { setLocationSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { selectIsFullDay } from '@vehicle/features/createBooking/time/timeTypes';
 import { translate } from '@vehicle/translate';
 import { CircleFromIconOrTo } from '@vehicle/ui/CircleFromIconOrTo';
@@ -23,7 +24,7 @@ import { GroupIconButton } from './GroupIconButton';
 import { motion } from './motion';
 import { chooseSavedLocation, chooseStop, removeStop, shiftStop } from './stopActions';
 
-/** An address hides only that it was missing. */
+/** An address hides only that it was missing. Nobody can be sent to one without a position. */
 export const isInError = (stop: FirstStepLocation) =>
   Boolean(
     stop.isOSAError ||
@@ -31,7 +32,7 @@ export const isInError = (stop: FirstStepLocation) =>
       stop.isOutSideCountryErr ||
       stop.lazyAddressErr ||
       stop.isFMZErr ||
-      (stop.isEmptyErr && !stop.address),
+      (stop.address ? !isLocated(stop) : stop.isEmptyErr),
   );
 
 type Position = {

@@ -61,6 +61,7 @@ test('an address hides that it was missing, and no other error', () => {
   expect(isInError(aStop(1))).toBe(false);
   expect(isInError(aStop(1, { isEmptyErr: true }))).toBe(false);
   expect(isInError(aStop(1, { isEmptyErr: true, address: '' }))).toBe(true);
+  expect(isInError(aStop(1, { latitude: 0, longitude: 0 }))).toBe(true);
   for (const flag of ['isOSAError', 'isDistanceErr', 'isOutSideCountryErr', 'isFMZErr']) {
     expect(isInError(aStop(1, { [flag]: true }))).toBe(true);
   }
