@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { openSandbox } from '@sandbox/testing';
 import { recentStore } from './recentStore';
 
 const place = (address: string, locationName?: string) => ({
@@ -9,6 +10,7 @@ const place = (address: string, locationName?: string) => ({
 });
 
 test('keeps the last places, newest first and each once, also when they come at once', async () => {
+  openSandbox();
   await AsyncStorage.setItem('recentPlaces', 'broken');
   await Promise.all(
     Array.from({ length: 25 }, (_, n) => recentStore.addRecentlyLocation(place(`${n}`))),

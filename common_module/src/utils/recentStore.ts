@@ -1,3 +1,5 @@
+import { isRecord } from '@common/api/replies';
+import { getStore } from '@common/state/store';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 const KEY = 'recentPlaces';
@@ -37,10 +39,15 @@ export const toRecentPlaceBody = (place: { [Field in keyof RecentPlace]?: unknow
   contact_id: place.contactId,
 });
 
-const read = async (): Promise<RecentPlace[]> => {
+/** Whose places are asked for or written; empty for a guest. */
+const readCustomerId = () => String(getStore().getState().user.id || '');
+
+/** Nobody reads another one's, also when the app was closed while the customer changed. */
+const read = async (customerId: string): Promise<RecentPlace[]> => {
   try {
-    const places: unknown = JSON.parse((await AsyncStorage.getItem(KEY)) ?? '[]');
-    return Array.isArray(places) ? places : [];
+    const kept: unknown = JSON.parse((await AsyncStorage.getItem(KEY)) ?? 'null');
+    const isOwn = isRecord(kept) && kept.customerId === customerId;
+    return isOwn && Array.isArray(kept.places) ? kept.places : [];
   } catch {
     return [];
   }
@@ -54,16 +61,18 @@ const isSame = (one: RecentPlace, other: RecentPlace) =>
 // One after the other, so that two places picked at once are both kept.
 let writing: Promise<unknown> = Promise.resolve();
 
-/** The places last used on this device, newest first. */
+/** The places that the customer last used on this device, newest first. */
 export const recentStore = {
   getRecentlyLocationList: async () => {
     await writing;
-    return read();
+    return read(readCustomerId());
   },
   addRecentlyLocation: (place: RecentPlace): Promise<void> => {
+    const customerId = readCustomerId();
     const written = writing.then(async () => {
-      const others = (await read()).filter((other) => !isSame(other, place));
-      await AsyncStorage.setItem(KEY, JSON.stringify([place, ...others].slice(0, MOST)));
+      const others = (await read(customerId)).filter((other) => !isSame(other, place));
+      const places = [place, ...others].slice(0, MOST);
+      await AsyncStorage.setItem(KEY, JSON.stringify({ customerId, places }));
     });
     writing = written.catch(() => {});
     return written;

@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox } from '@sandbox/testing';
+import { personOf } from '@sandbox/world/people';
 import { LocationProviderThunkAction } from './operations';
 
 const { getRecentlyLocations, storeRecentLocation } = LocationProviderThunkAction;
@@ -43,6 +44,21 @@ test('a customer’s are the server’s; without it the device helps, and withou
   expect(await load()).toHaveLength(2);
   sandbox.trouble.offline = true;
   expect(await load()).toBeNull();
+});
+
+test('what the device keeps of one customer is read by nobody else after a restart', async () => {
+  const loadAs = async (options: object) => {
+    const { load, sandbox } = open(options);
+    sandbox.trouble.status = 500;
+    return load();
+  };
+  await open().save();
+  expect(await loadAs({ customer: null })).toEqual([]);
+  expect(await loadAs({ customer: personOf('PH') })).toEqual([]);
+  expect(await loadAs({})).toEqual([PLACE]);
+  await open({ customer: null }).save({ address: 'Depot' });
+  expect(await loadAs({ customer: null })).toEqual([{ ...PLACE, address: 'Depot' }]);
+  expect(await loadAs({})).toEqual([]);
 });
 
 test.each([

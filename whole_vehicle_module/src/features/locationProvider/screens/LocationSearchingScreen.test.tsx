@@ -375,6 +375,7 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
 beforeEach(() => AsyncStorage.clear());
 
 test('a guest sees the first four places of the device, and the rest on request', async () => {
+  openSandbox({ customer: null });
   for (const { name, latitude, longitude, place_id: placeId } of findPlaces('melati').slice(0, 5)) {
     await recentStore.addRecentlyLocation({ address: name, latitude, longitude, placeId });
   }
