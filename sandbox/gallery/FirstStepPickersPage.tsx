@@ -11,7 +11,7 @@ import { SERVICES } from '@sandbox/world/vehicles';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { ServiceType } from '@vehicle/core/firstStepTypes';
-import { getServicesData } from '@vehicle/features/createBooking/services/loadServices';
+import { OUTCOMES } from '@vehicle/features/createBooking/state/firstStepOutcomes';
 import { setServiceSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { TextureComponent } from '@vehicle/features/firstStep/screens/pickers/TextureComponent';
 import { LayerFullScreen } from '@vehicle/popups/LayerFullScreen';
@@ -31,11 +31,11 @@ const data = JSON.parse(
 ) as ServiceType[];
 const load = () =>
   rootStore.dispatch(
-    getServicesData.fulfilled(
-      { serviceList: data, serviceSetting: { maximum_pickup_time_days: 30 } },
-      '',
-      {},
-    ),
+    OUTCOMES.getServicesData.fulfilled({
+      serviceList: data,
+      serviceSetting: { maximum_pickup_time_days: 30 },
+      servicesFor: '',
+    }),
   );
 load();
 if (query.has('edit')) {

@@ -10,6 +10,7 @@ import { isRouteShown } from '@vehicle/core/navigation';
 import isEqual from 'lodash/isEqual';
 import { estimateLongHaulApi, fetchDistanceFeeV1Api, type TallyRequest } from '../api';
 import { trackingTallyThunk } from '../reports/tallyReport';
+import { areServicesCurrent } from '../services/servicesOf';
 import { setTallyData } from '../state/createBookingSlice';
 import { setIsUpdateTally } from '../state/firstStepSlice';
 import { getFullDaySelectedAmount } from '../state/selectors';
@@ -124,7 +125,11 @@ const estimate = async (
   };
 
   try {
-    if (!isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) return void dispatch(forgetTally);
+    // The vehicle may still be one of another area, or of another account.
+    const isWaiting = isFirstStep && !areServicesCurrent(state);
+    if (isWaiting || !isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) {
+      return void dispatch(forgetTally);
+    }
     const { timeTypeSelected, vehicleSelected } = firstStep;
     const type = timeType || timeTypeSelected?.type;
     const request = buildRequest(state, type, isFirstStep);

@@ -12,7 +12,7 @@ import type {
 import { clearStepTwoData } from '../state/createBookingSlice';
 import { OUTCOMES } from '../state/firstStepOutcomes';
 import * as actions from '../state/firstStepSlice';
-import { aStop, aVehicle } from '../state/fixtures';
+import { aStop, aVehicle, servicesLoaded } from '../state/fixtures';
 import { fetchTally } from './fetchTally';
 import { loadMissingTally, trackingTallyThunk, updateTally } from './tally';
 
@@ -36,6 +36,7 @@ const open = ({ vehicle = VAN, dropOffs = [DROP_OFF], isAreaOn = true, ...step }
   const settings = { ...areaSettings(11)!.settings, enable_tally_and_transit_time: isAreaOn };
   dispatch(OUTCOMES.getServiceAreaData.fulfilled({ id: 11, settings }));
   dispatch(actions.setPickupLocation(PICKUP));
+  dispatch(servicesLoaded(getState()));
   dispatch(actions.setLocationPickerList(dropOffs));
   dispatch(actions.setVehicleSelected(vehicle));
   if (step.timeType) dispatch(actions.setTimeTypeSelected(step.timeType));
@@ -47,7 +48,7 @@ const open = ({ vehicle = VAN, dropOffs = [DROP_OFF], isAreaOn = true, ...step }
     sandbox.requests.map(({ path }) => path.split('/').at(-1)?.split('?')[0]).sort();
   const tally = () => getState().vehicle.createBooking.tallyResponse;
   const firstStep = () => getState().vehicle.firstStep;
-  return { sandbox, host, dispatch, update, asked, tally, firstStep };
+  return { sandbox, host, dispatch, getState, update, asked, tally, firstStep };
 };
 
 const [CHECK, PRICE] = ['check_locations', 'calculate'];
@@ -143,6 +144,19 @@ test('from a pickup that is not served, no price is asked for, and none stands',
   dispatch(actions.setPickupLocation({ isOutSideCountryErr: true }));
   await late;
   expect(tally()).toBeUndefined();
+});
+
+test('until the services of another pickup are there, no price is asked for, and none stands', async () => {
+  const { dispatch, getState, update, asked, tally, sandbox } = open();
+  await update();
+  sandbox.requests.length = 0;
+  dispatch(actions.setPickupLocation(placeAt(40)));
+  await update();
+  expect([asked(), tally()]).toEqual([[CHECK], undefined]);
+  dispatch(servicesLoaded(getState()));
+  dispatch(actions.setVehicleSelected(VAN));
+  await update();
+  expect(tally()).toBeDefined();
 });
 
 test('an estimate that the network kept back is asked for again, but not a refused one', async () => {

@@ -1,7 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
-import { createLatest, perStore } from '@common/state/underWay';
+import { createLatest, createShared, perStore } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId, isSameAccount } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
@@ -13,6 +13,7 @@ import {
 } from '../placesApi';
 import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
 import { isLocated } from '../stops/stops';
+import { areServicesCurrent, servicesOf } from './servicesOf';
 import { updateServiceArea } from './updateServiceArea';
 
 /** Whether something about the pickup's area could not be loaded. */
@@ -34,17 +35,19 @@ export const getServiceAreaData = createAppThunk(
   },
 );
 
+type Place = { lat?: number; lng?: number; area_id?: Id };
+
 const latestServices = createLatest();
 
-/** Loads what can be booked at a place. Without an answer, the services stay as they are. */
-export const getServicesData = createAppThunk(
+const askForServices = createAppThunk(
   OUTCOMES.getServicesData.type,
-  async (place: { lat?: number; lng?: number; area_id?: Id }, { dispatch, getState }) => {
+  async (place: Place, { dispatch, getState }) => {
     const isNewest = latestServices.begin();
     const { isOSAError, isOutSideCountryErr } = getState().vehicle.firstStep.pickupLocation;
     if (isOSAError || isOutSideCountryErr) return;
 
     area().isIncomplete = false;
+    const servicesFor = servicesOf(getState(), place.lat, place.lng);
     const company_id = getCompanyId(getState());
     const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
     if (!isNewest()) return OVERTAKEN;
@@ -58,9 +61,17 @@ export const getServicesData = createAppThunk(
       dispatch(updateServiceArea({ areaId: area_id, countryCode: country_code ?? '' }));
       dispatch(getServiceAreaData(area_id));
     }
-    return { serviceList: data ?? [], serviceSetting };
+    return { serviceList: data ?? [], serviceSetting, servicesFor };
   },
 );
+
+const loads = createShared<unknown>();
+
+/** Loads what can be booked at a place. Without an answer, the services stay as they are. */
+export const getServicesData =
+  (place: Place): AppThunk<Promise<unknown>> =>
+  (dispatch) =>
+    loads.newest(() => dispatch(askForServices(place)));
 
 /** Asks again for what can be booked at the pickup, if there is one. */
 export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
@@ -69,10 +80,16 @@ export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState
   if (isLocated(pickupLocation)) await dispatch(getServicesData({ lat, lng }));
 };
 
-/** Tries again what failed to load of the pickup's area. Gives whether that is still missing. */
-export const loadMissingServices: AppThunk<Promise<boolean>> = async (dispatch) => {
-  if (area().isIncomplete) await dispatch(reloadServices);
-  return area().isIncomplete;
+/** Waits for what is being loaded of the pickup's area, and tries again what failed. */
+export const loadMissingServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  await loads.underWay();
+  if (area().isIncomplete || !areServicesCurrent(getState())) await dispatch(reloadServices);
+};
+
+/** Whether the customer can choose from what is offered at her pickup. */
+export const areServicesThere: AppThunk<boolean> = (_, getState) => {
+  const hasFailed = area().isIncomplete && !getState().vehicle.firstStep.serviceList.length;
+  return areServicesCurrent(getState()) && !hasFailed;
 };
 
 /** The area that serves a point, if there is one. Never fails. */

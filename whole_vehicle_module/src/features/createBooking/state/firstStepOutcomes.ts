@@ -24,7 +24,11 @@ type OrOvertaken<Result> = Result | typeof OVERTAKEN;
 
 /** A pickup that was found without the customer's doing. */
 export type FoundPickup = Partial<FirstStepLocation>;
-type ServicesResult = { serviceList: ServiceType[]; serviceSetting: ServiceSetting };
+type ServicesResult = {
+  serviceList: ServiceType[];
+  serviceSetting: ServiceSetting;
+  servicesFor: string;
+};
 
 export const OUTCOMES = {
   getAddressByGeocode: outcomesOf<OrOvertaken<FoundPickup>>(

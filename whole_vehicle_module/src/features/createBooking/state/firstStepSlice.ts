@@ -48,6 +48,8 @@ export type FirstStepState = {
   isReturnDiscountVisible: boolean;
   serviceSetting: ServiceSetting | null;
   serviceList: ServiceType[];
+  /** The place and the account that they were loaded for, if that is known. */
+  servicesFor: string;
   serviceSelected: ServiceType | null;
   vehicleSelected: VehicleType | null;
   timeTypeSelected: TimeTypeSelection | null;
@@ -100,6 +102,7 @@ const initialState: FirstStepState = {
   isReturnDiscountVisible: false,
   serviceSetting: null,
   serviceList: [],
+  servicesFor: '',
   serviceSelected: null,
   vehicleSelected: null,
   timeTypeSelected: null,
@@ -366,6 +369,9 @@ export const firstStepSlice = createSlice({
     setServiceList: (state, { payload }: PayloadAction<CachedServiceType | null | undefined>) => {
       if (!payload) return;
       const { data, ...setting } = payload;
+      // What the host has kept of the same area will do for the pickup, too.
+      const isSameArea = String(setting.area_id) === String(state.serviceSetting?.area_id);
+      if (!isSameArea) state.servicesFor = '';
       state.serviceList = data ?? [];
       state.serviceSetting = setting;
     },
@@ -390,9 +396,10 @@ export const firstStepSlice = createSlice({
     // --- The whole step ---
 
     /** The area stays where it is; everything else is new. */
-    resetBookingCreationData: ({ serviceList, serviceSetting, serviceAreaData }) => ({
+    resetBookingCreationData: ({ serviceList, servicesFor, serviceSetting, serviceAreaData }) => ({
       ...initialState,
       serviceList,
+      servicesFor,
       serviceSetting,
       serviceAreaData,
     }),

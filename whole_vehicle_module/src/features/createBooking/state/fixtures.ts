@@ -1,6 +1,14 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import type { FirstStepLocation, ServiceType, VehicleType } from '@vehicle/core/firstStepTypes';
+import type { RootState } from '@common/state/types';
+import type {
+  CachedServiceType,
+  FirstStepLocation,
+  ServiceType,
+  VehicleType,
+} from '@vehicle/core/firstStepTypes';
 import { LOCATION_TYPE, PICKUP_KEY, PREFIX_DROP_OFF_KEY } from '@vehicle/core/locationKeys';
+import { servicesOf } from '../services/servicesOf';
+import { OUTCOMES } from './firstStepOutcomes';
 
 /** A stop in Jakarta. Each number is another place; 0 is the pickup. */
 export const aStop = (number: number, changes: Partial<FirstStepLocation> = {}) =>
@@ -37,6 +45,19 @@ export const aService = (changes: Partial<ServiceType> = {}): ServiceType => ({
   vehicle_types: [aVehicle()],
   ...changes,
 });
+
+/** The services of the pickup and the account that the store holds, as if they had been loaded. */
+export const servicesLoaded = (
+  state: RootState,
+  { data, ...serviceSetting }: CachedServiceType = { data: [aService()], country_code: 'ID' },
+) => {
+  const { latitude, longitude } = state.vehicle.firstStep.pickupLocation;
+  return OUTCOMES.getServicesData.fulfilled({
+    serviceList: data ?? [],
+    serviceSetting,
+    servicesFor: servicesOf(state, latitude, longitude),
+  });
+};
 
 export const aQuickChoice = (id: number, changes = {}) => ({
   id,

@@ -20,7 +20,12 @@ import {
   setTimeTypeSelected,
   setVehicleSelected,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
-import { aService, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import {
+  aService,
+  aStop,
+  aVehicle,
+  servicesLoaded,
+} from '@vehicle/features/createBooking/state/fixtures';
 import { CreationNetworkErrorModal } from '@vehicle/features/liveTracking/popups/NetworkErrorModal';
 import { MapValueProvider, type MapValues, useMapValues } from '@vehicle/ui/MapValueProvider';
 import { Text } from 'react-native';
@@ -55,11 +60,11 @@ const Watched = ({ onReaction }: { onReaction: (reaction: string) => void }) => 
 const openStep = async (step: Step = {}) => {
   const { store, sandbox, host } = openSandbox(step.isGuest ? { customer: null } : {});
   const { vehicle = aVehicle(), timeType = SCHEDULED, answer = { is_inside: true } } = step;
-  store.dispatch(setServiceList({ data: [aService()], country_code: 'ID', ...step.setting }));
+  store.dispatch(setPickupLocation(aStop(0)));
+  store.dispatch(servicesLoaded(store.getState(), { data: [aService()], ...step.setting }));
   store.dispatch(setServiceSelected(vehicle && aService()));
   store.dispatch(setVehicleSelected(vehicle));
   store.dispatch(setTimeTypeSelected(timeType));
-  store.dispatch(setPickupLocation(aStop(0)));
   store.dispatch(setLocationPickerList([aStop(1)]));
   sandbox.trouble.replies = [
     { path: 'bookings/calculate', body: { object: { routes: [{ distance: 5 }] } } },
@@ -242,6 +247,33 @@ test('services that could not be loaded are asked for again, and it is said when
   expect(firstStep().serviceList).toHaveLength(1);
   expect(reactions).toEqual(['startServiceErr']);
   jest.useRealTimers();
+});
+
+test('waits for the services of a new pickup, and goes on with nothing of the one before', async () => {
+  const { store, sandbox, firstStep, reactions } = await openStep();
+  const offered = aService({ vehicle_types: [aVehicle({ id: 7 }), aVehicle({ id: 8 })] });
+  sandbox.trouble.replies.push({ path: 'service_types', body: { data: [offered] }, delay: 300 });
+  const load = () => {
+    store.dispatch(setPickupLocation(aStop(5)));
+    return store.dispatch(getServicesData({ lat: aStop(5).latitude, lng: aStop(5).longitude }));
+  };
+  const loading = load();
+  await press();
+  await act(() => loading);
+  await waitFor(() => expect(reactions).toEqual(['startVehicleErr']));
+  expect(firstStep().vehicleSelected).toBeNull();
+  expect(sandbox.requests.filter(({ path }) => path.includes('service_types'))).toHaveLength(1);
+});
+
+test('without the services of a new pickup goes nowhere', async () => {
+  const { store, sandbox } = await openStep();
+  sandbox.trouble.replies.push({ path: 'service_types', status: 500 });
+  store.dispatch(setPickupLocation(aStop(5)));
+  await press();
+  await waitFor(() =>
+    expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR'),
+  );
+  expect(isOnStepTwo()).toBe(false);
 });
 
 test('a guest signs in before the next step', async () => {

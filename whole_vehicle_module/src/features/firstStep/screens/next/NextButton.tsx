@@ -8,7 +8,7 @@ import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { translate } from '@vehicle/translate';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pressNext } from './pressNext';
 
@@ -23,11 +23,13 @@ const useNext = () => {
   const timeTypeSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.timeTypeSelected);
   const vehicleSelected = useAppSelector(({ vehicle }) => vehicle.firstStep.vehicleSelected);
   const serviceSetting = useAppSelector(({ vehicle }) => vehicle.firstStep.serviceSetting);
-  // Another choice brings a new one: the press after it always counts.
-  return useMemo(() => {
-    const choice = { timeTypeSelected, vehicleSelected, serviceSetting };
-    return debounce(() => void dispatch(pressNext(choice, map)), 1000, FIRST_PRESS_ONLY);
-  }, [dispatch, map, timeTypeSelected, vehicleSelected, serviceSetting]);
+  const press = useMemo(
+    () => debounce(() => void dispatch(pressNext(map)), 1000, FIRST_PRESS_ONLY),
+    [dispatch, map],
+  );
+  // After another choice, a press always counts.
+  useEffect(() => press.cancel(), [press, timeTypeSelected, vehicleSelected, serviceSetting]);
+  return press;
 };
 
 const BackButton = () => {

@@ -6,7 +6,10 @@ import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
-import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
+import {
+  areServicesThere,
+  loadMissingServices,
+} from '@vehicle/features/createBooking/services/loadServices';
 import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
 import {
   type FirstStepState,
@@ -20,7 +23,7 @@ import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/s
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
 import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
 
-/** What was chosen when the press began. The validation may change it. */
+/** What was chosen before the validation, which may change it. */
 type Choice = Pick<FirstStepState, 'timeTypeSelected' | 'vehicleSelected' | 'serviceSetting'>;
 
 /** Loading has to be gone before a date picker comes. */
@@ -71,7 +74,7 @@ const goOn =
 
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
-  (choice: Choice, map: MapValues): AppThunk<Promise<void>> =>
+  (map: MapValues): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const stopLoading = () => dispatch(setShowScreenLoading(false));
     const chooseTime = (type: Parameters<NonNullable<typeof map.chooseTimeRef.current>>[0]) => {
@@ -79,7 +82,7 @@ export const pressNext =
       setTimeout(() => map.chooseTimeRef.current?.(type), PICKER_DELAY);
     };
     const tryAgain = async () => {
-      await dispatch(pressNext(choice, map));
+      await dispatch(pressNext(map));
       stopLoading();
     };
 
@@ -87,13 +90,13 @@ export const pressNext =
     const { isLostConnection } = await checkNetworkToShowPopup(tryAgain);
     if (isLostConnection) return;
 
-    // That load fails in silence, and with an empty list there is nothing to choose.
+    // That load fails in silence, and may take away what was chosen for the pickup before.
     dispatch(setShowScreenLoading(true));
-    const isAreaMissing = await dispatch(loadMissingServices);
+    await dispatch(loadMissingServices);
     stopLoading();
-    const { serviceList } = getState().vehicle.firstStep;
-    if (isAreaMissing && !serviceList.length) return handleErrorFirstStep();
+    if (!dispatch(areServicesThere)) return handleErrorFirstStep();
 
+    const choice: Choice = getState().vehicle.firstStep;
     const checked = await dispatch(onFirstStepNext());
     if (!onFirstStepNext.fulfilled.match(checked)) {
       // The network may have gone in the middle: every other failure has been shown.

@@ -32,6 +32,7 @@ export const FirstStepController = () => {
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
   const vehicle = useAppSelector((state) => state.vehicle.firstStep.vehicleSelected);
   const timeType = useAppSelector((state) => state.vehicle.firstStep.timeTypeSelected);
+  const servicesFor = useAppSelector((state) => state.vehicle.firstStep.servicesFor);
   const isReturnDiscount = useAppSelector((state) => state.vehicle.firstStep.isReturnDiscount);
   const isOptimizeRoute = useAppSelector((state) => state.vehicle.firstStep.isOptimizeRoute);
   const isUserChanged = useAppSelector((state) => state.vehicle.firstStep.isUserChanged);
@@ -67,7 +68,7 @@ export const FirstStepController = () => {
 
   useEffect(() => {
     dispatch(updateTally);
-  }, [vehicle, timeType]);
+  }, [vehicle, timeType, servicesFor]);
 
   useEffect(() => {
     if (timeType?.type !== FTL_TIME_TYPE.FULL_DAY) {

@@ -14,7 +14,7 @@ import {
   setVehicleSelected,
   updateDropOffs,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
-import { aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
+import { aStop, aVehicle, servicesLoaded } from '@vehicle/features/createBooking/state/fixtures';
 import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
 import { useState } from 'react';
 import { FirstStepHeader } from './FirstStepHeader';
@@ -39,6 +39,7 @@ describe('the estimate', () => {
     const { store, sandbox } = openSandbox();
     store.dispatch(area(isOn));
     store.dispatch(setPickupLocation(aStop(0)));
+    store.dispatch(servicesLoaded(store.getState()));
     await renderScreen(
       <MapValueProvider>
         <FirstStepTallyBar />
