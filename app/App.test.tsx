@@ -349,6 +349,18 @@ describe('host events', () => {
     expect(lines).not.toMatch(/sandbox|push"|Bearer/);
   });
 
+  test('bring of a link’s stops where they are and whom to ask for, and no payment', async () => {
+    const { host, state } = await launch({ frontPage: false });
+    const stop = { name: 'Depot', latitude: '-6.2', longitude: 106.8, recipient_name: 'Rina' };
+    const planted = { id: 666, need_cod: true, cod_invoice_fees: 9_999_999, cod_note: 'planted' };
+    const locations = [stop, { ...stop, ...planted, contact_id: 666, is_payer: true }];
+    await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }));
+    const dropOff = () => state().vehicle.firstStep.locationPickerList[0];
+    await waitFor(() => expect(dropOff()).toMatchObject({ address: 'Depot', latitude: -6.2 }));
+    expect(dropOff()?.recipientName).toBe('Rina');
+    expect(JSON.stringify(dropOff())).not.toMatch(/666|9999999|planted|true/);
+  });
+
   const link = (...locations: unknown[]) => ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }];
   test('without their fields, or with unreadable ones, change nothing', async () => {
     const { state } = await launch({ frontPage: false, customer: employeeOf('ID') });
@@ -364,6 +376,7 @@ describe('host events', () => {
       link({ name: { en: 'Depot' } }),
       link({ name: 'Depot', latitude: 'south', longitude: 106.8 }),
       link({ name: 'Depot', address_components: [null] }),
+      link(...Array(17).fill({ name: 'Depot' })),
     ] as [string, unknown][];
     for (const [type, payload] of broken) {
       const { user } = state();

@@ -1,4 +1,6 @@
+import { position, record, shown } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
+import pick from 'lodash/pick';
 
 type Fields = Record<string, unknown>;
 
@@ -12,43 +14,35 @@ const isComponent = (part: unknown) =>
   isText(part.short_name) &&
   isListOf(part.types, isText);
 
-/** An address line carries its numbers as text. */
-const readDegrees = (value: unknown) => {
-  if (value == null || value === '') return undefined;
-  return typeof value === 'number' || typeof value === 'string' ? Number(value) : Number.NaN;
-};
+const TEXTS = ['name', 'recipient_name', 'recipient_phone', 'description'];
+/** Where to, and whom to ask for. What is paid or proven there is the customer's own choice. */
+const FIELDS = [...TEXTS, 'latitude', 'longitude', 'address_components'];
 
-const TEXTS = [
-  'name',
-  'recipient_name',
-  'recipient_name_original',
-  'recipient_phone',
-  'description',
-];
+const readPosition = shown(record(position));
 
-const readStop = (stop: unknown) => {
-  if (!isRecord(stop)) return;
-  const [latitude, longitude] = [readDegrees(stop.latitude), readDegrees(stop.longitude)];
+const readStop = (stop: unknown): Fields | undefined => {
   const isSound =
-    Math.abs(latitude ?? 0) <= 90 &&
-    Math.abs(longitude ?? 0) <= 180 &&
+    isRecord(stop) &&
     TEXTS.every((field) => isText(stop[field])) &&
-    isListOf(stop.address_components, isComponent) &&
-    isListOf(stop.extra_requirement_locations, isRecord);
-  return isSound ? { ...stop, latitude, longitude } : undefined;
+    isListOf(stop.address_components, isComponent);
+  const read = isSound ? readPosition(stop, 'booking link') : undefined;
+  return read && pick(read, FIELDS);
 };
 
 /**
- * The booking that a link brings. Anybody can write a link: one that is empty, or has a stop that
- * can't be read, brings none. Its other stops alone would be another route.
+ * The booking that a link brings. Anybody can write a link: one that is empty, has more stops than
+ * a booking may have, or one that can't be read, brings none. The others would be another route.
  */
-export const readBookingLink = (link: Fields): (Fields & { locations?: Fields[] }) | undefined => {
+export const readBookingLink = (
+  link: Fields,
+  mostStops: number,
+): (Fields & { locations?: Fields[] }) | undefined => {
   const { locations, ...choices } = link;
   if (!isText(choices.time_type)) return;
   if (locations == null) return Object.keys(choices).length ? choices : undefined;
-  if (!Array.isArray(locations)) return;
+  if (!Array.isArray(locations) || locations.length > mostStops) return;
   const stops = locations.map(readStop);
   if (!stops.every((stop) => stop !== undefined)) return;
-  const isBlank = (stop: Fields) => !stop.name && stop.latitude === undefined;
+  const isBlank = (stop: Fields) => !stop.name && stop.latitude == null;
   return stops.length && stops.every(isBlank) ? undefined : { ...choices, locations: stops };
 };

@@ -21,6 +21,7 @@ import {
   setBookingMode,
   setIsCreateFTLDeepLinkFlow,
 } from '@vehicle/core/appSlice';
+import { getDestinationLimit } from '@vehicle/features/createBooking/account/accountRules';
 import {
   clearRouteCacheData,
   resetBookingCreationData,
@@ -43,7 +44,8 @@ const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]
 const createBookingFromLink = (_: Payload, raw: unknown) => {
   // A link is judged as it came: with one of its fields left out it would be another booking.
   const link = parseJSON(raw);
-  const newBooking = isRecord(link) && readBookingLink(link);
+  const mostStops = 1 + getDestinationLimit(getStore().getState());
+  const newBooking = isRecord(link) && readBookingLink(link, mostStops);
   if (!newBooking) return;
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 
