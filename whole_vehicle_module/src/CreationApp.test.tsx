@@ -41,9 +41,10 @@ it('stores a place in its stop, if it is meant for the first step', async () => 
 
 it('checks a saved pickup first, and keeps the one that was chosen last', async () => {
   const { firstStep, store } = await open({ stack, firstStepParams: saved(2) }, 50);
-  expect(firstStep().pickupLocation.address).toBe('');
+  expect(firstStep()).toMatchObject({ pickupLocation: { address: '' }, isShowScreenLoading: true });
   await waitFor(() => expect(firstStep().pickupLocation.address).toBe('Jalan Melati 2'));
   expect(firstStep().pickupLocation.isOSAError).toBe(false);
+  expect(firstStep().isShowScreenLoading).toBe(false);
 
   const late = store.dispatch(checkOSAPickupThunk(place(3)));
   store.dispatch(updateFirstStepLocationThunk({ data: place(5), key: PICKUP_KEY }));

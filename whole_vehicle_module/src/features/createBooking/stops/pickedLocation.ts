@@ -4,6 +4,7 @@ import { createLatest } from '@common/state/underWay';
 import { getCompanyId } from '@vehicle/core/account';
 import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
+import { setShowScreenLoading } from '../state/firstStepSlice';
 import { dropPickupCheck, isValidPickup } from './locationChecks';
 import { isLocated } from './stops';
 
@@ -34,12 +35,15 @@ export const checkOSAPickupThunk =
     const isNewest = latestPickup.begin();
     const { latitude, longitude, countryCode } = location;
     const company = getCompanyId(getState());
+    // Next would go on with the pickup before.
+    dispatch(setShowScreenLoading(true));
     const { isOSAError, isOutSideCountryErr } = await isValidPickup(
       latitude,
       longitude,
       company,
       countryCode,
     );
+    dispatch(setShowScreenLoading(false));
     // Another pickup has been chosen while this one was checked.
     if (!isNewest()) return;
     const data = { ...location, isOSAError, isOutSideCountryErr };
