@@ -93,6 +93,7 @@ payments.post('/v2/payment-gateway/card/:country/presign', async (c) => {
 });
 
 payments.post('/pay/accounts', async (c) => {
+  must(!c.req.header('authorization'), 400, 'Only one way of signing is allowed');
   const sent = await bodyOf(c);
   const payment = c.env.world.payments.get(String(sent.reference_number));
   must(payment, 404, 'There is no such payment');

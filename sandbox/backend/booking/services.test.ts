@@ -154,9 +154,12 @@ test('a virtual account is presigned once, and opened once by the request as it 
   expect(eventOf(payment)).toMatchObject({ status: 'presigned', presigned });
   expect((await presign('virtual-account', payment)).status).toBe(409);
 
-  const { host, headers, requestBody } = presigned;
+  const { host, requestBody } = presigned;
+  const unsigned = { authorization: '' };
+  const headers = { ...presigned.headers, ...unsigned };
   expect(host.startsWith(ADDRESS)).toBe(true);
-  expect((await call(`POST ${host}`, requestBody)).status).toBe(403);
+  expect((await call(`POST ${host}`, requestBody)).status).toBe(400);
+  expect((await call(`POST ${host}`, requestBody, unsigned)).status).toBe(403);
   const { account_number } = (await call(`POST ${host}`, requestBody, headers)).body;
   expect((await call(`POST ${host}`, requestBody, headers)).status).toBe(409);
   expect(eventOf(payment)).toMatchObject({ status: 'virtual_account_created' });

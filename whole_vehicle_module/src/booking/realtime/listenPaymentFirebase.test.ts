@@ -8,7 +8,7 @@ import { postPresigned } from './presigned';
 afterEach(endFreshPayment);
 
 test.each([
-  [`${env.ROOT_API}/bank`, ['authorization', 'app-version', 'x-signature']],
+  [`${env.ROOT_API}/bank`, ['x-signature']],
   ['https://bank.example/open', ['x-signature']],
   ['http://bank.example/open', undefined],
   [`${env.ROOT_API}.bank.example/open`, undefined],

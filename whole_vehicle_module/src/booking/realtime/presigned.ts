@@ -41,16 +41,15 @@ const UNSAFE_HOST: ApiError = { message: 'The payment names no safe address' };
 export const isAccountMissing = (payment?: BookingPaymentRecord | null) =>
   payment?.status === PAYMENT_STATUS_ENUM.presigned && !payment.code && !payment.host;
 
-/** The address comes from a realtime record: a stranger's gets nothing that names the customer. */
+/** What signs it came with it: the customer's token would let a realtime record act in her name. */
 export const postPresigned = async ({ host, headers, requestBody }: PresignedRequest) => {
-  const isOwn = isOwnAddress(host);
-  if (!host || !(isOwn || isHttpsAddress(host))) throw UNSAFE_HOST;
+  if (!host || !(isOwnAddress(host) || isHttpsAddress(host))) throw UNSAFE_HOST;
   return Axios.request({
     url: host,
     method: 'POST',
     headers: { ...headers },
     data: requestBody,
-    ownHeadersOnly: !isOwn,
+    ownHeadersOnly: true,
   });
 };
 
