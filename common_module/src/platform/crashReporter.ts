@@ -1,6 +1,32 @@
+import type { Breadcrumb, ErrorEvent } from '@sentry/react-native';
+import mapValues from 'lodash/mapValues';
+import omit from 'lodash/omit';
 import { type CrashLibrary, withCrashLibrary } from './crashLibrary';
 
 export type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
+
+// The query of an address holds tokens, signatures, positions and what was typed.
+const withoutQuery = <Value>(value: Value) =>
+  typeof value === 'string' ? value.split('?', 1)[0] : value;
+
+/** Logged errors bring their whole request along. What they say is in the message as well. */
+const PRIVATE_DATA = ['arguments', 'http.query'];
+
+const tidyStep = (step: Breadcrumb): Breadcrumb => ({
+  ...step,
+  data: step.data && mapValues(omit(step.data, PRIVATE_DATA), withoutQuery),
+});
+
+const tidyReport = ({ request, breadcrumbs, ...report }: ErrorEvent): ErrorEvent => ({
+  ...report,
+  // The phone's own library adds steps that have not been tidied.
+  breadcrumbs: breadcrumbs?.map(tidyStep),
+  request: request && {
+    ...request,
+    url: withoutQuery(request.url),
+    headers: mapValues(request.headers, withoutQuery) as Record<string, string>,
+  },
+});
 
 // Without an address nothing is ever sent: then the library isn't even loaded.
 let isOn = false;
@@ -12,7 +38,8 @@ const whenOn = (act: (library: CrashLibrary) => void) => {
 export const crashReporter = {
   start: (options: { dsn?: string; environment: string; release: string; dist: string }) => {
     isOn = Boolean(options.dsn);
-    whenOn(({ init }) => init({ ...options, enableNative: true }));
+    const tidying = { beforeBreadcrumb: tidyStep, beforeSend: tidyReport };
+    whenOn(({ init }) => init({ ...options, ...tidying, enableNative: true }));
   },
   setTag: (name: string, value: string) => {
     whenOn(({ setTag }) => setTag(name, value));
