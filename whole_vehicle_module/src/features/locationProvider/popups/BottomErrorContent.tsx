@@ -37,14 +37,13 @@ type BottomErrorContentProps = {
   toggleShowMap?: (isShown: boolean) => void;
 };
 
-/** Schedules the quick choice at the time it stands for, or asks for a later one. */
+/** Schedules a quick choice at the time that it stands for. Otherwise a time has to be chosen. */
 const changeToSchedule =
   (onChange: () => void): AppThunk =>
   (dispatch, getState) => {
     const { vehicleSelected, timeTypeSelected } = getState().vehicle.firstStep;
-    const quickChoice = timeTypeSelected?.quickChoice;
-    if (!vehicleSelected || !quickChoice) return;
-    const time = Date.now() + (quickChoice.schedule_time ?? 0) * 60_000;
+    if (!vehicleSelected || !timeTypeSelected) return;
+    const time = Date.now() + (timeTypeSelected.quickChoice?.schedule_time ?? 0) * 60_000;
     if (isValidBookingTime(time, getMinPickupTime(SCHEDULE, vehicleSelected.settings))) {
       const pickupTime = new Date(time).toISOString();
       dispatch(setTimeTypeSelected({ type: SCHEDULE, displayType: SCHEDULE, pickupTime }));

@@ -92,12 +92,13 @@ describe('an immediate booking of a place that can only be scheduled', () => {
   test.each([
     [60, '2026-03-02T09:00:00.000Z'],
     [20, undefined],
-  ])('is scheduled in %d minutes, or at a time that is asked for', async (minutes, pickupTime) => {
+    [undefined, undefined],
+  ])('is scheduled in %s minutes, or at a time that is asked for', async (minutes, pickupTime) => {
     const { store, sheet, timeType } = await openSheet({ isChangeTimeType: true });
     await press('Change To Schedule');
     expect(sheet().isVisible).toBe(true);
 
-    const quickChoice = aQuickChoice(1, { schedule_time: minutes });
+    const quickChoice = minutes ? aQuickChoice(1, { schedule_time: minutes }) : undefined;
     store.dispatch(setTimeTypeSelected({ type: 'now', quickChoice }));
     await press('Change To Schedule');
     expect(sheet().isVisible).toBe(false);
