@@ -43,10 +43,12 @@ export const useCheckLocation = () => {
     const request = { ...location, firstStepLocationKey: params.locationKey ?? '' };
     const checked = await dispatch(checkTallyDistance(request)).unwrap();
     if (!checked) return;
-    updateSelectedLocation(checked);
-    if (checked.hasError) return;
+    // A stop that has its place keeps it, until the customer chooses another one.
+    const isUnasked = preventGoBack && Boolean(params.location?.address);
+    updateSelectedLocation(isUnasked ? { ...checked, isUnasked } : checked);
+    if (checked.hasError || preventGoBack) return;
     remember(checked);
-    if (!preventGoBack) onBack(checked);
+    onBack(checked);
   };
 
   const checkForForm = (picked: PickedLocation) => {

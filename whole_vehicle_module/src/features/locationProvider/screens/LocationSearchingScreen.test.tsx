@@ -1,4 +1,4 @@
-import { navigationRef } from '@common/navigation/navigation';
+import { type CreationStackParams, navigationRef } from '@common/navigation/navigation';
 import { onBackButton } from '@common/platform/backButton';
 import type { MapPoint } from '@common/platform/map/types';
 import { providePhoneBook } from '@common/platform/phoneBook';
@@ -186,6 +186,18 @@ describe('back', () => {
       name: 'creation_stack',
       params: { firstStepParams: { geoLocation: { key: PICKUP, data: { isOSAError: true } } } },
     });
+  });
+
+  test.each([
+    ['leaves a pickup as it was', JAKARTA, undefined],
+    ['gives an empty one', undefined, { key: PICKUP }],
+  ])('when the phone’s place was looked up unasked, %s', async (_, location, geoLocation) => {
+    await open({ ...FIRST_STEP, location, isFetchCurrentLocation: true });
+    await waitFor(() => expect(box().props.value).toContain('Merdeka'));
+    await pressBack();
+    const handed = (shown()?.params as CreationStackParams | undefined)?.firstStepParams;
+    if (geoLocation) expect(handed).toMatchObject({ geoLocation });
+    else expect(handed).toBeUndefined();
   });
 
   test('returns nothing once the address was cleared', async () => {
