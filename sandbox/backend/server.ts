@@ -1,6 +1,8 @@
 // The back end and the realtime database on one port, for the browser:
 //   http://HOST:4010/gateway/...           the shared world
 //   http://HOST:4010/w/NAME/gateway/...    a world of one's own
+// Whoever reaches it may steer it: this machine alone, unless SANDBOX_HOST names another address to
+// listen on.
 import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { connect } from '@sandbox/realtime/connection';
@@ -37,7 +39,7 @@ export const startBackend = (port: number) =>
     const server = serve(
       {
         port,
-        hostname: '0.0.0.0',
+        hostname: process.env.SANDBOX_HOST || '127.0.0.1',
         fetch: async (request, { outgoing }) => {
           try {
             return await enter(request);
@@ -59,14 +61,23 @@ export const startBackend = (port: number) =>
 
     const sockets = new WebSocketServer({ server });
     sockets.on('connection', (socket, request) => {
+      // What can't be read ends its own line, and not the sandbox.
+      const hangUp = () => socket.terminate();
+      socket.on('error', hangUp);
       const { host = '' } = request.headers;
-      const name = new URL(request.url ?? '/', `http://${host}`).searchParams.get('ns');
-      const sandbox = worldOf(name ?? undefined);
-      if (sandbox.trouble.offline) return socket.terminate();
+      const name = /[?&]ns=([^&]+)/.exec(request.url ?? '')?.[1];
+      const sandbox = worldOf(name);
+      if (sandbox.trouble.offline) return hangUp();
       const line = connect(sandbox.database, host, (text) => socket.send(text));
-      socket.on('message', (data) => line.receive(String(data)));
+      socket.on('message', (data) => {
+        try {
+          line.receive(String(data));
+        } catch {
+          hangUp();
+        }
+      });
       // A lost signal also cuts the lines that are open.
-      const watching = setInterval(() => sandbox.trouble.offline && socket.terminate(), 500);
+      const watching = setInterval(() => sandbox.trouble.offline && hangUp(), 500);
       socket.on('close', () => {
         clearInterval(watching);
         line.close();
