@@ -47,7 +47,8 @@ it.each<[string, Item]>([
   ['Going To Destination', moving(SIGNED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, REACHED, {})],
   ['Going To Destination 2', moving(SIGNED, SIGNED, SIGNED)],
-  ['cancel_to_edit', { status: 'cancel_to_edit' }],
+  ['Canceled', { status: 'cancel_to_edit' }],
+  ['paused', { status: 'paused' }],
 ])('labels a vehicle "%s"', (label, item) => {
   expect(handleFtlAndRazStatus(item, NOW * 1000)).toBe(label);
 });

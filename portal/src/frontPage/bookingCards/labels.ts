@@ -2,6 +2,7 @@ import { type FtlStatus, HEADER_STATUS } from '@common/booking/enums';
 import {
   isPaymentFailed,
   isStatusAssigning,
+  isStatusCancelled,
   isWaitingForPayment,
   oneOf,
 } from '@common/booking/statusGroups';
@@ -59,6 +60,7 @@ export const handleFtlAndRazStatus = (item: RecentBookingRecord, now = Date.now(
   }
   if (isStatusAssigning(status)) return translate(searchLabel(item.payment?.status));
   if (status === 'delivery_in_progress') return progressLabel(item);
+  if (isStatusCancelled(status)) return translate('canceled');
   const label = PLAIN_LABELS[status];
   return label ? translate(label) : String(status);
 };

@@ -60,13 +60,16 @@ test.each([
 
 test.each([
   [{ statusId: 'approved', isPaymentExpired: true, ...inbound }, ['duplicate']],
-  [{ statusId: 'completed', ...inbound }, ['liveMap', true, 'FTL']],
+  [{ statusId: 'delivery_in_progress', ...inbound }, ['liveMap', true, 'FTL']],
+  [{ statusId: 'completed', ...inbound }, []],
+  [{ statusId: 'canceled', ...inbound }, []],
   [{ statusId: 'canceled_rebook' }, ['duplicate']],
+  [{ statusId: 'driver_declined_booking' }, ['duplicate']],
   [{ statusId: null }, ['liveMap', true, 'FTL']],
   [{ statusId: 0, isLcl: true }, ['liveProgress', false, 'FTL']],
   [{ statusId: 7, isLcl: true }, ['liveProgress', true, 'FTL']],
   [{ statusId: 10, isLcl: true }, ['progress', true, 'LCL']],
   [{ statusId: 11, isLcl: true }, ['duplicate']],
 ])('the left button of %j', (card, button) => {
-  expect(Object.values(leftButtonOf(card))).toEqual(button);
+  expect(Object.values(leftButtonOf(card) ?? {})).toEqual(button);
 });

@@ -1,5 +1,5 @@
 import { HEADER_STATUS } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
+import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
 import { checkBpUser } from '@common/state/business';
 import type { UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
@@ -98,29 +98,26 @@ export const driverBlockOf = (
 
 export type StatusId = number | string | null | undefined;
 
-type LeftButton =
+export type LeftButton =
   | { text: 'duplicate' }
   | { text: 'liveMap' | 'progress' | 'liveProgress'; live: boolean; reports: Product };
 
-const OVER: StatusId[] = [
-  HEADER_STATUS.CANCELED,
-  FTL_STATUS.canceled,
-  FTL_STATUS.canceled_rebook,
-  FTL_STATUS.completed,
-  FTL_STATUS.delivery_completed,
-];
+const isOver = (id: StatusId) =>
+  typeof id === 'string'
+    ? hasCancelLabel(id) || isStatusCompleted(id)
+    : id === HEADER_STATUS.CANCELED;
 
+/** None where a delivery of somebody else's is over: there is nothing to follow, nor to book again. */
 export const leftButtonOf = (card: {
   statusId: StatusId;
   isLcl?: boolean;
   isPaymentExpired?: boolean;
   isInboundCard?: boolean;
-}): LeftButton => {
-  const { statusId, isLcl } = card;
+}): LeftButton | undefined => {
+  const { statusId, isLcl, isInboundCard } = card;
   if (card.isPaymentExpired) return { text: 'duplicate' };
   if (statusId === HEADER_STATUS.COMPLETED) return { text: 'progress', live: true, reports: 'LCL' };
-  if (card.isInboundCard) return { text: 'liveMap', live: true, reports: 'FTL' };
-  if (OVER.includes(statusId)) return { text: 'duplicate' };
+  if (isOver(statusId)) return isInboundCard ? undefined : { text: 'duplicate' };
   return {
     text: isLcl ? 'liveProgress' : 'liveMap',
     live: !(isLcl && statusId === HEADER_STATUS.ASSIGNING),

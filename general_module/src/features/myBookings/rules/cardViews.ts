@@ -104,6 +104,9 @@ const KEEPS_ORIGINAL: unknown[] = [
   TALLY_STATUS.overTime,
 ];
 
+const cancelTimeOf = ({ status, canceled_at, updated_at }: Card) =>
+  hasCancelTime(status) ? dated('canceled', canceled_at || updated_at) : undefined;
+
 export const handleReachFinalStopTimeForOutBound = (card: Card) => {
   if (isShowTallyView(card)) {
     const estimate = KEEPS_ORIGINAL.includes(card.tally_info?.current_estimate_status)
@@ -111,8 +114,9 @@ export const handleReachFinalStopTimeForOutBound = (card: Card) => {
       : getCurrentETA;
     return `${t('reachFinalStopBy')}: ${estimate(card.tally_info)}`;
   }
-  if (hasCancelTime(card.status)) return dated('canceled', card.canceled_at || card.updated_at);
-  return isStatusCompleted(card.status) ? dated('completed', card.completed_at) : undefined;
+  return isStatusCompleted(card.status)
+    ? dated('completed', card.completed_at)
+    : cancelTimeOf(card);
 };
 
 const CARD_COLORS: Record<string, string> = {
@@ -251,28 +255,32 @@ export const handleInboundBooking = (
     isInboundCard: true,
   };
 
-  const completed = () => {
-    const view = { ...base, status: t('inboundCompleted'), iconUri: COMPLETED_IMAGE };
+  const ended = (): BookingCardView => {
+    const isCanceled = hasCancelLabel(card.status);
+    const view = isCanceled
+      ? { ...base, status: t('inboundCanceled'), iconUri: CANCELED_IMAGE }
+      : { ...base, status: t('inboundCompleted'), iconUri: COMPLETED_IMAGE };
     if (last == null)
       return { ...view, pickupLocation: { name: '', time: '' }, desLocation: row(0, '', '') };
     const at = (!isContact && signedAt(last)) || card.completed_at;
+    const completed = at || isContact ? dated('completed', at) : `${t('completed')}: -`;
     return {
       ...view,
-      pickupLocation: { name: shortName(pickup, types), time },
+      pickupLocation: { name: shortName(pickup, types), time: isCanceled ? undefined : time },
       desLocation: row(
         last,
         shortName(stops[last], types),
-        at || isContact ? dated('completed', at) : `${t('completed')}: -`,
+        isCanceled ? cancelTimeOf(card) : completed,
       ),
     };
   };
 
-  if (keyView === 'past') return completed();
+  if (keyView === 'past' || hasCancelLabel(card.status)) return ended();
   if (!signedAt(0)) return { ...base, pickupLocation: { name: address(0) ?? '', time } };
   if (isContact) {
     const next = stops.findIndex((_, i) => !signedAt(i));
     return next < 0
-      ? completed()
+      ? ended()
       : { ...base, desLocation: row(next, address(next), estimate(next, stops.length - 1)) };
   }
   const next = dropoffs.find((i) => !signedAt(i));

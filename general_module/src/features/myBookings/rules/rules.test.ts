@@ -253,6 +253,30 @@ describe('an inbound card', () => {
   ])('%s', (_, phone, card, row) => {
     expect(handleInboundBooking(card, { phone }).desLocation).toEqual(row);
   });
+
+  test.each<[Card, string, string, string | undefined]>([
+    [
+      { status: 'delivery_completed', completed_at: NOW },
+      'Completed',
+      COMPLETED_IMAGE,
+      'Completed',
+    ],
+    [{ status: 'canceled', canceled_at: NOW }, 'Canceled', CANCELED_IMAGE, 'Canceled'],
+    [
+      { status: 'driver_declined_booking', updated_at: NOW },
+      'Canceled',
+      CANCELED_IMAGE,
+      'Canceled',
+    ],
+    [{ status: 'assigning_driver_timeout' }, 'Canceled', CANCELED_IMAGE, undefined],
+  ])('of the past: %j', (card, end, iconUri, caption) => {
+    const stops = { locations: [{}, {}], recipient_dropoffs: [1] };
+    expect(handleInboundBooking({ ...stops, ...card }, {}, 'past')).toMatchObject({
+      status: `Inbound ${end}`,
+      iconUri,
+      desLocation: { time: caption && `${caption}: 9:05, 5-Mar-24` },
+    });
+  });
 });
 
 test('the driver block falls back on the fleet, field by field', () => {

@@ -7,11 +7,10 @@ import { Touchable } from '@common/ui/Touchable';
 import { GeneralTracking } from '@general/core/analytics';
 import { myBookingsTranslate as t } from '@general/translate';
 import { StyleSheet, View } from 'react-native';
-import { FTL_STATUS } from '../../enums';
 import type { OpenBookingDetail } from '../../opener';
 import { CardText } from '../CardText';
 import { onDuplicateLCL } from '../roads';
-import { leftButtonOf, productOf, type StatusId } from '../rules';
+import { type LeftButton, leftButtonOf, productOf, type StatusId } from '../rules';
 
 type Props = {
   bookingId?: Id | null;
@@ -37,14 +36,14 @@ const duplicate = ({ bookingId, isLcl, veskNumber }: Props) => {
 };
 
 export const FooterButtonGroup = (props: Props) => {
-  const { statusId, isLcl, isInboundCard, openBookingDetail } = props;
+  const { isLcl, openBookingDetail } = props;
   if (props.hideButtonGroup) return null;
 
   const left = leftButtonOf(props);
-  const onLeft = () => {
-    if (left.text === 'duplicate') return duplicate(props);
-    openBookingDetail(left.live);
-    GeneralTracking.trackingSelectProgressBtn(left.reports);
+  const press = (button: LeftButton) => {
+    if (button.text === 'duplicate') return duplicate(props);
+    openBookingDetail(button.live);
+    GeneralTracking.trackingSelectProgressBtn(button.reports);
   };
   const onDetails = () => {
     GeneralTracking.trackingSelectDetailsBtn(productOf(isLcl));
@@ -53,8 +52,12 @@ export const FooterButtonGroup = (props: Props) => {
 
   return (
     <View style={styles.row}>
-      {!(isInboundCard && statusId === FTL_STATUS.delivery_completed) && (
-        <Touchable onPress={onLeft} style={[styles.button, styles.left]} testID="leftBtn">
+      {left && (
+        <Touchable
+          onPress={() => press(left)}
+          style={[styles.button, styles.left]}
+          testID="leftBtn"
+        >
           <CardText medium size={16} style={styles.text}>
             {t(left.text)}
           </CardText>
