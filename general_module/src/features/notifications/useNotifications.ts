@@ -1,4 +1,4 @@
-import { isSameId } from '@common/utils/isSameId';
+import { joinPages } from '@common/utils/joinPages';
 import { useEffect, useState } from 'react';
 import { getNotificationByCategoryApi, markAsReadApi, type NotificationCategory } from './api';
 import { type PreparedNotification, prepare } from './rules';
@@ -48,8 +48,8 @@ const createFeed = (categoryKey: string, country: CountryCode, show: (shown: Sho
     isLoadingMore = false;
     // The list that has replaced it may have reached its end meanwhile, and won't say so again.
     if (shown.list !== held) return loadMore();
-    const unseen = more?.filter(({ id }) => !held.some((one) => isSameId(one.id, id)));
-    if (unseen?.length) change({ list: [...held, ...unseen] });
+    const list = joinPages(held, more ?? [], ({ id }) => id);
+    if (list.length > held.length) change({ list });
   };
 
   return {

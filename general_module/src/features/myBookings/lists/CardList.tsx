@@ -9,7 +9,7 @@ import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-
 import Animated from 'react-native-reanimated';
 import { GeneralBookingCard } from '../cards/GeneralBookingCard';
 import type { KeyView } from '../constants';
-import type { BookingListState } from '../state/slice';
+import { type BookingListState, identityOf } from '../state/slice';
 import type { BookingCardRecord } from '../types';
 import { usePaging } from './loading';
 
@@ -19,8 +19,6 @@ const List = Animated.createAnimatedComponent(FlatList<BookingCardRecord>);
 const ROW = longListRow(280);
 // Some two points of the list's height: scrolling can stop a fraction of one short of the end.
 const AT_THE_END = 0.004;
-
-const identityOf = (card: BookingCardRecord) => String(card.id || card.lcl_booking_id || '');
 
 type FooterProps = { hasMore: boolean; hasFailed?: boolean; onRetry: () => void };
 

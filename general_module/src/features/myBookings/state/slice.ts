@@ -9,6 +9,7 @@ import {
 } from '@common/state/actions';
 import type { Id, UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
+import { joinPages } from '@common/utils/joinPages';
 import { createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
 import type {
@@ -102,6 +103,9 @@ const initialState: State = {
 
 // Outcomes are matched by name, so that start-up doesn't load the requests.
 type Outcome<Payload, Arg> = With<Payload, string, { arg: Arg; requestId: string }>;
+
+/** Of a vehicle's booking, or of a shipment. */
+export const identityOf = (card: Card) => String(card.id || card.lcl_booking_id || '');
 
 const tabOf = (tab: number) => (tab === 1 || tab === 2 ? tab : 0);
 const reloads = (arg: PageRequest) => !!(arg.refreshing || arg.isRefresh || arg.refresh);
@@ -228,7 +232,7 @@ export const myBookingsSlice = createSlice({
         (state, { meta, payload: { list: page, total, nextPage, isNotSearch } }) => {
           const held = listOf(state, meta.arg);
           if (held.requestId !== meta.requestId) return;
-          const list = reloads(meta.arg) ? page : [...(held.list ?? []), ...page];
+          const list = joinPages(reloads(meta.arg) ? [] : (held.list ?? []), page, identityOf);
           Object.assign(held, {
             list,
             total,

@@ -109,6 +109,16 @@ test('pages follow the server’s text, once each, and part loads count but are 
   expect(list('upcoming').list).toHaveLength(list('upcoming').total - 1);
 });
 
+test('a card that moves between two pages’ loads stands once, as it is by then', async () => {
+  const { run, list, reply } = open();
+  await run(load('upcoming'));
+  const { list: first = [], nextPage } = list('upcoming');
+  const moved = { ...first[4], status: 'delivery_in_progress' };
+  reply({ path: CARDS, body: { data: [moved, { id: 1 }], pagination: {} } });
+  await run(getMyBookings({ scope: 'upcoming', nextPage }));
+  expect(list('upcoming').list).toMatchObject([...first.slice(0, 4), moved, { id: 1 }]);
+});
+
 test('a pull keeps the cards, and a further page does not overtake it', async () => {
   const { run, list, reply } = open();
   await run(load('completed'));

@@ -1,4 +1,5 @@
 import { isSameId } from '@common/utils/isSameId';
+import { joinPages } from '@common/utils/joinPages';
 import type { DriverPage, PreferenceDriver, PreferenceDriverList } from './types';
 
 // The list from which a driver is picked. The one who is assigned stands in it once, with the time
@@ -39,7 +40,7 @@ export const withFurtherPage = (
     isSearching: false,
     data: (data ?? []).map((section) =>
       section.title === 'all' && added.length
-        ? { ...section, data: [...section.data, ...added], hideHeader: false }
+        ? { ...section, data: joinPages(section.data, added, ({ id }) => id), hideHeader: false }
         : section,
     ),
   };
