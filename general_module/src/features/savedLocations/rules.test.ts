@@ -1,6 +1,9 @@
 import '@app/texts';
+import { getCountries, getExampleNumber } from 'libphonenumber-js/max';
+import examples from 'libphonenumber-js/mobile/examples';
 import { getAddressWarning, levelsOf } from './form/addressWarning';
 import { findCountry, findFaults, startDraft, withHandOver } from './form/formRecord';
+import { getPhoneNumber } from './form/validation';
 import { getLocationByAlphabet } from './list/sections';
 import { positionOf } from './records';
 
@@ -75,6 +78,20 @@ test.each([
   const countryCodeObj = findCountry('id', 'vi') ?? { code: '', dial_code: '', name: '' };
   const record = { location_name: 'Shop', address: 'Street', name: 'Rina', phone: '81234567890' };
   expect(findFaults({ ...record, countryCodeObj, ...fields })).toEqual(faults);
+});
+
+test('a stored number of any country can be saved unchanged, as that country’s', () => {
+  const saved = getCountries().flatMap((country) => {
+    const phone = getExampleNumber(country, examples)?.number ?? '';
+    const { record } = startDraft({ phone }, 'en');
+    const { countryCodeObj } = record;
+    if (!phone || !countryCodeObj) return `${country} has no country`;
+    const isValid = !findFaults({ ...record, countryCodeObj }).includes('phone');
+    return isValid && getPhoneNumber(record.phone, countryCodeObj) === phone ? [] : country;
+  });
+  expect(saved).toEqual([]);
+  const codeOf = (phone: string) => startDraft({ phone }, 'en').record.countryCodeObj?.code;
+  expect(['+4740612345', '+447400123456', '+12015550123'].map(codeOf)).toEqual(['NO', 'GB', 'US']);
 });
 
 test('the same address with another pin moves the position, and nothing that was typed', () => {

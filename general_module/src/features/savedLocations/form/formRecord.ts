@@ -1,12 +1,7 @@
 import { type Country, getDialCodeInfo } from '@common/ui/countryList';
 import { isValidPhoneNumber } from '@common/utils/phone';
 import type { HandOverRecord, ReceivedComponent, SavedLocationRecord } from '../types';
-import {
-  getDialCodeFromPhone,
-  OptionalFields,
-  RequireFields,
-  validateOptionalField,
-} from './validation';
+import { getPhoneOrigin, OptionalFields, RequireFields, validateOptionalField } from './validation';
 
 /** While it is edited, `phone` holds the national number alone. */
 export type FormRecord = SavedLocationRecord & { countryCodeObj: Country };
@@ -31,9 +26,21 @@ export const findCountry = (
   // The table has names in three languages only.
   [language, 'en'].map((one) => getDialCodeInfo(value, one, field)).find(({ code }) => code);
 
+/**
+ * Of the countries that share its dial code, the number's own: but the table knows a few dial codes
+ * with the area, and some countries not at all.
+ */
+const countryOf = (phone: string, language: string) => {
+  const origin = getPhoneOrigin(phone);
+  const own = findCountry(origin?.code, language);
+  return own?.dial_code === origin?.dial_code
+    ? own
+    : (findCountry(origin?.dial_code, language, 'dial_code') ?? origin);
+};
+
 export const startDraft = (data: SavedLocationRecord | undefined, language: string): Draft => {
   if (!data?.phone) return { record: { ...data }, marks: [] };
-  const countryCodeObj = findCountry(getDialCodeFromPhone(data.phone), language, 'dial_code');
+  const countryCodeObj = countryOf(data.phone, language);
   const phone = data.phone.replace(countryCodeObj?.dial_code ?? '', '');
   return { record: { ...data, phone, countryCodeObj }, judged: data.address_components, marks: [] };
 };

@@ -26,10 +26,12 @@ const parse = (phone?: string | null, region?: string) => {
   }
 };
 
-/** "+62" of a stored number; empty unless it is in international form. */
-export const getDialCodeFromPhone = (phone: string) => {
-  const code = parse(phone)?.countryCallingCode;
-  return code ? `+${code}` : '';
+/** Whose a stored number is, without a name. Nothing unless it is in international form. */
+export const getPhoneOrigin = (phone: string): Country | undefined => {
+  const number = parse(phone);
+  return (
+    number && { code: number.country ?? '', dial_code: `+${number.countryCallingCode}`, name: '' }
+  );
 };
 
 /** The number as it is stored. */
