@@ -1,3 +1,4 @@
+import { fullViewScreenAction } from '@common/state/actions';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, settled } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
@@ -338,12 +339,15 @@ describe('before step two', () => {
 
     sandbox.trouble.replies = [
       { path: 'extra_services', body: {} },
-      { path: 'favorite_driver_amount', status: 422, body: {} },
+      { path: 'favorite_driver_amount', status: 500, body: {} },
     ];
+    const told = jest.spyOn(fullViewScreenAction, 'showError');
     expect(await dispatch(onPrepareToNext())).toMatchObject({ payload: 'Error' });
-    sandbox.trouble.status = 422;
+    expect(told).toHaveBeenCalledTimes(1);
+    sandbox.trouble.status = 500;
     sandbox.trouble.replies = [];
-    expect(await dispatch(onPrepareToNext())).toMatchObject({ payload: { status: 422 } });
+    expect(await dispatch(onPrepareToNext())).toMatchObject({ payload: { status: 500 } });
+    expect(told).toHaveBeenCalledTimes(2);
     expect(firstStep().isShowScreenLoading).toBe(false);
   });
 });

@@ -199,11 +199,18 @@ export const onFirstStepNext = createAppThunk(
 
     // The customer may leave meanwhile, or a link bring another booking.
     const isCurrent = latestNext.begin(() => startsAtSamePlace(state, getState()));
-    const joined = await checkDistanceErrForAllLocations({
-      locations: stops,
-      vehicleId: vehicle.id,
-      companyId: getCompanyId(state),
-    });
+    // Neither waits for the other's answer, but the distances have the first word.
+    const [joined, checked] = await Promise.all([
+      checkDistanceErrForAllLocations({
+        locations: stops,
+        vehicleId: vehicle.id,
+        companyId: getCompanyId(state),
+      }),
+      checkFirstStepLocations(state).then(
+        (answer) => ({ answer: answer ?? {} }),
+        (failure: ApiError) => ({ failure }),
+      ),
+    ]);
     if (!isCurrent()) return NONE;
     if (joined) {
       const indexes = rowsOf(joined.map((index) => stops[index + 1]));
@@ -212,15 +219,11 @@ export const onFirstStepNext = createAppThunk(
     }
 
     dispatch(clearErrors({ isOutSideCountryErr: false, isOSAError: false, isFMZErr: false }));
-    let answer: LocationCorrection;
-    try {
-      answer = (await checkFirstStepLocations(state)) ?? {};
-    } catch (error) {
-      handleErrorFirstStep((error as ApiError).status);
-      return rejectWithValue(error as ApiError);
+    if ('failure' in checked) {
+      handleErrorFirstStep(checked.failure.status);
+      return rejectWithValue(checked.failure);
     }
-    if (!isCurrent()) return NONE;
-    const answered = { dispatch, state, answer, stops, vehicle, timeType, rowsOf };
+    const answered = { dispatch, state, answer: checked.answer, stops, vehicle, timeType, rowsOf };
     for (const rule of RULES_OF_THE_ANSWER) {
       const outcome = rule(answered);
       if (outcome !== undefined) return outcome;
