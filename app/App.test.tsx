@@ -9,6 +9,7 @@ import { recentStore } from '@common/utils/recentStore';
 import { news } from '@sandbox/host/news';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
+import { wordsOf } from '@sandbox/world/frontPage';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -73,6 +74,14 @@ describe('start', () => {
     host.modules.HostBridge.getAllSettings = () => {};
     await render(<App {...host.launchValues()} />);
     expect(rootStore.getState().setting.appHeader['Accept-Language']).toBe('en');
+  });
+
+  test('the front page changes its language with the app', async () => {
+    const { host } = await launch({ frontPage: true });
+    host.change({ language: 'id' });
+    await screen.rerender(<App {...host.launchValues()} />);
+    expect(screen.getByText(wordsOf('services', 'id').title)).toBeTruthy();
+    expect(screen.queryByText(wordsOf('services').title)).toBeNull();
   });
 
   test('gets over launch values and answers that are no JSON', async () => {

@@ -56,12 +56,18 @@ export const applyLaunch = (launch: Launch) => {
   if (readApplied() !== before) redrawViews();
 };
 
+/** What it holds comes with the launch values, in their language. */
+const frontPageOf = (launch: Launch) =>
+  firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined;
+
 /** The server writes texts, too: those that are shown are asked for in the new language. */
-const followLanguage = ({ header }: Launch) => {
+const followLanguage = (launch: Launch) => {
   const { dispatch, getState } = getStore();
-  const language = header?.['Accept-Language'];
-  if (!language || language === getState().setting.appHeader['Accept-Language']) return;
+  const { appHeader, serverConfig } = getState().setting;
+  const language = launch.header?.['Accept-Language'];
+  if (!language || language === appHeader['Accept-Language']) return;
   dispatch(setHeaderLanguage(language));
+  dispatch(setInitData({ serverConfig, frontPage: frontPageOf(launch) }));
   dispatch(getAppSettings({}));
   dispatch(reloadServices);
 };
@@ -100,8 +106,7 @@ const loadSettings = (launch: Launch) => {
     dispatch(
       setInitData({
         serverConfig: (isCurrent() && readSettings(readAnswer(answer))) || serverConfig,
-        frontPage:
-          firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined,
+        frontPage: frontPageOf(launch),
       }),
     );
   });
