@@ -85,6 +85,8 @@ export type WalletState = {
   isListLoading?: boolean;
   hasListFailed?: boolean;
   selectedWallet?: WalletRecord;
+  /** Into which the last payment goes. Another one can be open by the time it is credited. */
+  toppedUpWallet?: WalletRecord;
   reasonType: Reason;
   transactions: Record<Reason, TransactionList> & { isOpenFilter: boolean };
   popups: {

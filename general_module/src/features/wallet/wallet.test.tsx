@@ -95,6 +95,15 @@ describe('transactions', () => {
     expect(deposits.every(({ amount }) => Number(amount) > 0)).toBe(true);
   });
 
+  test('a year that can’t be loaded doesn’t show another one’s', async () => {
+    const { give, rows } = await open();
+    await press('btn_filter_credits');
+    give({ path: '/transactions', status: 500, times: 1 });
+    await press('btn_filter_option_2024');
+    expect(rows()).toEqual([]);
+    expect(screen.getByText(/went wrong/, { includeHiddenElements: true })).toBeTruthy();
+  });
+
   test('a late answer for one wallet changes nothing in the next', async () => {
     const { give } = await open({ customer: employeeOf('TH') });
     give({ path: 'transactions?country_code=ID', delay: 3000 });
@@ -277,6 +286,25 @@ describe('a top-up by card', () => {
       expect(screen.queryAllByText('Funds Added')).toHaveLength(dismisses ? 0 : 1);
     },
   );
+
+  test.each([
+    ['in the currency of its wallet', true, 'Rp 60.000'],
+    ['without one where nobody knows the wallet', false, '60,000'],
+  ])('credited while another wallet is open, is told %s', async (_, isPaidHere, amount) => {
+    const customer = employeeOf('TH');
+    const { sandbox } = await open({ customer });
+    await press('btn_wallet_ID');
+    if (isPaidHere) {
+      await pay('60000');
+      await press('backBtn');
+    }
+    await press('backBtn');
+    await press('btn_wallet_TH');
+    const node = `staging/customers/${customer.id}/events/wallet`;
+    await act(async () => sandbox.database.set(node, { amount: 60_000 }));
+    await settled(100);
+    expect(screen.getByText(amount)).toBeTruthy();
+  });
 
   test('a company’s waiting event is shown at once, and it alone is removed', async () => {
     const customer = employeeOf('TH');

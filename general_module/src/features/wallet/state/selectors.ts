@@ -28,6 +28,13 @@ export const selectTopupResult = (state: RootState) =>
 export const selectAttemptedValue = (state: RootState) =>
   selectDetail(state).attempt?.value ?? selectTopup(state).topUpValue;
 
+/** Of a top-up that has been credited. Empty where nobody knows into which wallet it went. */
+export const selectToppedUpCurrency = (state: RootState) => {
+  const { toppedUpWallet, listWallets } = own(state);
+  const only = listWallets.length === 1 ? listWallets[0] : undefined;
+  return (toppedUpWallet ?? only)?.currency ?? '';
+};
+
 export const selectAddFundPopup = (state: RootState) => own(state).popups.addFund;
 export const selectIsTopupOpen = (state: RootState) => own(state).popups.onlineTopup.visible;
 export const selectIsBankPopupOpen = (state: RootState) => selectDetail(state).openDirectBankPopup;

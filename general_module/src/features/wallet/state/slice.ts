@@ -116,8 +116,8 @@ export const walletSlice = createSlice({
     ) => {
       const list = state.transactions[payload.reason];
       list.filter[payload.type] = payload.value;
-      // It carries the old filter.
-      list.nextPage = undefined;
+      // What the old filter has found must not stand under the new one, also when its load fails.
+      Object.assign(list, { data: [], nextPage: undefined });
     },
     toggleOpenFilter: (state, { payload }: PayloadAction<boolean>) => {
       state.transactions.isOpenFilter = payload;
@@ -244,9 +244,10 @@ export const walletSlice = createSlice({
 
       .addCase(
         when('PAYMENT_PRESIGN', 'pending'),
-        ({ walletDetail }, { meta }: Outcome<unknown, { amount: number }>) => {
-          walletDetail.attempt = {
-            value: walletDetail.topup.topUpValue,
+        (state, { meta }: Outcome<unknown, { amount: number }>) => {
+          state.toppedUpWallet = state.selectedWallet;
+          state.walletDetail.attempt = {
+            value: state.walletDetail.topup.topUpValue,
             amount: meta.arg.amount,
             step: 'presigning',
           };

@@ -9,8 +9,8 @@ import { StyleSheet, View } from 'react-native';
 import { CardDivider } from '../components/BadgeCard';
 import { CopyButton } from '../components/CopyButton';
 import type { PaymentResultDetails, WalletEventRecord } from '../state/answers';
-import { selectAttemptedValue } from '../state/selectors';
-import { useMoney } from '../useMoney';
+import { selectAttemptedValue, selectToppedUpCurrency } from '../state/selectors';
+import { moneyText, useMoney } from '../useMoney';
 import { Marquee } from './Marquee';
 
 const Row = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -35,7 +35,7 @@ const Message = ({ children }: { children: string }) => (
 );
 
 export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
-  const money = useMoney();
+  const currency = useAppSelector(selectToppedUpCurrency);
   const id = String(event.transaction_id ?? '');
   const time = event.updated_at ? formatDate(event.updated_at, FORMAT_TYPE.HOUR_DATE_FORMAT) : '';
   return (
@@ -54,10 +54,10 @@ export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
         )}
       </Row>
       <Row title={translate('walletDetail.amount')}>
-        <Value>{money(event.amount)}</Value>
+        <Value>{moneyText(event.amount, currency)}</Value>
       </Row>
       <Row title={translate('walletDetail.administrativeFee')}>
-        <Value>{money(event.fee)}</Value>
+        <Value>{moneyText(event.fee, currency)}</Value>
       </Row>
       <CardDivider />
       <Message>{translate('walletDetail.transactionSuccessContent')}</Message>
