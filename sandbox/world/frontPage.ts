@@ -43,7 +43,7 @@ const WORDS = {
   driver: {
     en: ['Drivers you know', 'Your favourites are asked first.'],
     id: ['Pengemudi andalan', 'Favorit Anda ditawari lebih dulu.'],
-    th: ['ผู้ขับที่คุ้นเคย', 'คนโปรดของคุณได้รับงานก่อน'],
+    th: ['คนขับที่คุ้นเคย', 'คนโปรดของคุณได้รับงานก่อน'],
   },
   night: {
     en: ['Day and night', 'We keep moving'],

@@ -244,7 +244,7 @@ export const th: Partial<MaritimeTexts> = {
   pay: 'ชำระเงิน',
   dayShort: 'วัน',
   hourShort: 'ชม.',
-  to: 'to',
+  to: 'ถึง',
   signatureAndGoods: 'ลายเซ็นและสินค้า',
   format_day: en.format_day,
   format_short_day: en.format_short_day,

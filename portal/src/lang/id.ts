@@ -27,7 +27,7 @@ export const id: typeof en = {
   driver: 'Pengemudi',
   fleetPartner: 'Fleet Partner',
   useThisToChatWithTheDispatcherOfTheTruckingCompany:
-    'Gunakan ini untuk chat dengan petugas perusahaan truk yang menerima pesanan Anda',
+    'Gunakan ini untuk chat dengan admin vendor yang menerima pesanan Anda',
   booker: 'Pemesan',
   karvellonSupport: 'Bantuan Karvellon',
   other: 'Lainnya',
