@@ -1,7 +1,9 @@
 import { Axios } from '@common/api/httpClient';
-import { recordsIn } from '@common/api/replies';
+import { failureWords, recordsIn } from '@common/api/replies';
 import { env } from '@common/env';
 import { NativeFunction } from '@common/host/NativeFunction';
+import { commonTranslate } from '@common/i18n/translate';
+import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { readSettings } from '@common/state/answers';
 import { createAppThunk } from '@common/state/store';
@@ -48,7 +50,7 @@ export const updateNewSettingForWallet =
       callback?.();
     } catch (error) {
       if (!isCurrent()) return;
-      const { message } = error as ApiError;
-      dispatch(fullViewScreenAction.showError(message || 'Cannot get setting'));
+      const otherwise = commonTranslate(Modules.CUSTOMER_APP, 'textCannotGetSettings');
+      dispatch(fullViewScreenAction.showError(failureWords(error as ApiError, otherwise)));
     }
   };

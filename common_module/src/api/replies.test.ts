@@ -1,4 +1,4 @@
-import { readList } from './replies';
+import { failureWords, readList } from './replies';
 
 const read = async (reply: unknown) => readList(reply as { data?: unknown });
 
@@ -12,3 +12,13 @@ test.each([['{"data":[{"id":'], [7], [[1]], [{ data: 'text' }], [{ data: { id: 1
   '%j is a failure, not an empty list',
   (reply) => expect(read(reply)).rejects.toEqual({ message: expect.stringContaining('try again') }),
 );
+
+test.each([
+  ['Stok habis', 'Stok habis'],
+  ['', 'Gagal'],
+  ['Network Error', 'Gagal'],
+  ['timeout exceeded', 'Gagal'],
+  ['Unknown API Error', 'Gagal'],
+])('of the failure "%s" the customer is told "%s"', (message, told) => {
+  expect(failureWords({ message }, 'Gagal')).toBe(told);
+});

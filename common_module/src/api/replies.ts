@@ -1,4 +1,4 @@
-import { commonTranslate } from '@common/i18n/translate';
+import { commonTranslate, somethingWentWrong } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import type { ApiError } from '@common/state/types';
 
@@ -16,7 +16,11 @@ export const messageOf = (told: unknown): string => {
 
 /** Whether these are the HTTP client's own words for a request that nobody has answered. */
 export const isUnanswered = (message = '') =>
-  /^(network error|timeout of \d+ms exceeded)$/i.test(message);
+  /^(network error|timeout( of \d+ms)? exceeded|request aborted|unknown api error)$/i.test(message);
+
+/** What a customer is told of a failure, also of one for which no service has given a reason. */
+export const failureWords = ({ message }: ApiError = {}, otherwise = somethingWentWrong()) =>
+  (!isUnanswered(message) && message) || otherwise;
 
 /** The failure of a call whose answer can't be read, in the customer's language. */
 export const unreadableAnswer = (): ApiError => ({

@@ -6,6 +6,7 @@ const en = {
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Contact Support',
   textUnreadableAnswer: "We couldn't read our service's answer. Please try again.",
+  textCannotGetSettings: 'Cannot get setting',
 };
 
 const th: typeof en = {
@@ -17,6 +18,7 @@ const th: typeof en = {
     'ฝ่ายบริการลูกค้าพร้อมให้ความช่วยเหลือทุกวัน ระหว่างเวลา 07:00–22:00 น. ไม่มีวันหยุด',
   textContactSupportTitle: 'ติดต่อฝ่ายบริการลูกค้า',
   textUnreadableAnswer: 'เราอ่านคำตอบจากระบบไม่ได้ กรุณาลองอีกครั้ง',
+  textCannotGetSettings: 'ไม่สามารถโหลดการตั้งค่าได้',
 };
 
 const id: typeof en = {
@@ -28,6 +30,7 @@ const id: typeof en = {
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Kontak Layanan',
   textUnreadableAnswer: 'Jawaban layanan kami tidak terbaca. Silakan coba lagi.',
+  textCannotGetSettings: 'Tidak dapat memuat pengaturan',
 };
 
 /** The texts of the application shell itself. */

@@ -1,9 +1,8 @@
-import { isUnanswered } from '@common/api/replies';
+import { failureWords } from '@common/api/replies';
 import { openRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { ApiError } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { translate } from '../translate';
 import { showError } from './appSlice';
 
 const isElsewhere = () => {
@@ -16,9 +15,9 @@ const isElsewhere = () => {
  * A 401 needs no words: the host's sign-in opens.
  */
 export const showFailure = (failure: unknown) => (dispatch: (action: ShowError) => unknown) => {
-  const { status, message } = (failure ?? {}) as Partial<ApiError>;
-  if (status === 401) return;
-  const text = (!isUnanswered(message) && message) || translate('somethingWentWrong');
+  const error = (failure ?? {}) as ApiError;
+  if (error.status === 401) return;
+  const text = failureWords(error);
   // The dialog would wait for the module's next opening, and puzzle the customer there.
   if (isElsewhere()) Toast.show(text);
   else dispatch(showError(text));

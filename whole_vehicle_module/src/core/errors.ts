@@ -1,3 +1,4 @@
+import { failureWords } from '@common/api/replies';
 import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { ApiError, AppDispatch } from '@common/state/types';
@@ -48,7 +49,7 @@ export const handleError = (status?: number, message?: string) => {
       return void showMaintenance();
   }
   if (typeof message !== 'string' || message.toLowerCase() === 'network error') return;
-  if (message) showError(message);
+  if (message) showError(failureWords({ message }));
 };
 
 /** On the first step there is nowhere to go back to, and no message is worth more than another. */

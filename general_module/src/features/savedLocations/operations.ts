@@ -1,8 +1,7 @@
-import { isUnanswered } from '@common/api/replies';
+import { failureWords } from '@common/api/replies';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { type RecentPlace, recentStore } from '@common/utils/recentStore';
 import { showFailure } from '@general/core/failure';
-import { translate } from '@general/translate';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   addLocationApi,
@@ -26,10 +25,8 @@ type Config = {
 
 const SIGNED_OUT: ApiError = { status: 401 };
 
-const messageOf = ({ message }: ApiError) =>
-  (!isUnanswered(message) && message) || translate('somethingWentWrong');
 const statusOrMessage = (failure: ApiError) =>
-  failure.status === 401 || failure.status === 422 ? String(failure.status) : messageOf(failure);
+  failure.status === 401 || failure.status === 422 ? String(failure.status) : failureWords(failure);
 
 const operation = <Result, Arg>(
   type: string,
@@ -50,7 +47,7 @@ const operation = <Result, Arg>(
 
 export const fetchMyLocation = operation(
   'GENERAL/FETCH_MY_LOCATIONS',
-  messageOf,
+  failureWords,
   async (request: ListRequest) => (await myLocationsApi(request)).data,
 );
 
@@ -78,13 +75,13 @@ export const copyLocation = operation(
 
 export const getLocationDetail = operation(
   'GENERAL/LOCATION_DETAIL',
-  messageOf,
+  failureWords,
   getLocationDetailApi,
 );
 
 export const updateContactLocation = operation(
   'GENERAL/UPDATE_CONTACT_LOCATION',
-  messageOf,
+  failureWords,
   updateContactLocationApi,
 );
 
@@ -92,7 +89,7 @@ type Outcome = { meta: { requestStatus: string; failure?: ApiError } };
 
 /** What to tell of an operation's outcome. After a 401 the host's sign-in says it all. */
 export const failureText = ({ meta: { requestStatus, failure = {} } }: Outcome) =>
-  requestStatus === 'rejected' && failure.status !== 401 ? messageOf(failure) : '';
+  requestStatus === 'rejected' && failure.status !== 401 ? failureWords(failure) : '';
 
 export const tellFailure =
   (outcome: Outcome): AppThunk =>

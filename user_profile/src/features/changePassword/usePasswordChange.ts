@@ -1,10 +1,10 @@
+import { failureWords } from '@common/api/replies';
 import { setForgotPasswordCallback } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { failureText } from '../../core/failureText';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
 import { changePassword, getUserInfo } from '../../state/operations';
 import type { UserReply } from '../../state/types';
@@ -44,7 +44,7 @@ export const usePasswordChange = (isForgotten: boolean) => {
         changePassword({ oldPassword: inForce.current ?? oldPassword, newPassword }),
       );
       if (changePassword.rejected.match(change)) {
-        return setResult({ visible: true, failure: failureText(change.payload) });
+        return setResult({ visible: true, failure: failureWords(change.payload) });
       }
       inForce.current = newPassword;
     }
@@ -52,7 +52,8 @@ export const usePasswordChange = (isForgotten: boolean) => {
     const info = await dispatch(getUserInfo());
     if (getUserInfo.fulfilled.match(info)) setResult({ visible: true, reply: info.payload || {} });
     // Only the forgotten password's road needs the reply.
-    else setResult({ visible: true, failure: isForgotten ? failureText(info.payload) : undefined });
+    else
+      setResult({ visible: true, failure: isForgotten ? failureWords(info.payload) : undefined });
   };
 
   const leave = () => {

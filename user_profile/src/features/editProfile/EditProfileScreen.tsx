@@ -1,3 +1,4 @@
+import { failureWords } from '@common/api/replies';
 import { pickCroppedImage } from '@common/platform/cropPicker';
 import type { ImageSourceChoice } from '@common/platform/imagePicker';
 import { getStore, useAppDispatch } from '@common/state/store';
@@ -8,7 +9,6 @@ import { type PickedImage, validateFileFromImagePicker } from '@common/utils/pic
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { failureText } from '../../core/failureText';
 import { forHost, ProfileHostBridge } from '../../core/ProfileHostBridge';
 import { useUser } from '../../state/hooks';
 import { editProfile } from '../../state/operations';
@@ -63,11 +63,11 @@ const EditForm = () => {
     setChecked({ all: true });
     if (missing.length) return;
     const file = picked && validateFileFromImagePicker(picked).file;
-    if (picked && !file) return Toast.show('Invalid avatar image', 1000);
+    if (picked && !file) return Toast.show(translate('invalidAvatar'), 1000);
 
     Keyboard.dismiss();
     const outcome = await dispatch(editProfile(toEditRequest(user, form, file)));
-    if (editProfile.rejected.match(outcome)) return showTooltip(failureText(outcome.payload));
+    if (editProfile.rejected.match(outcome)) return showTooltip(failureWords(outcome.payload));
     // The host would take the profile of who has signed out meanwhile for its customer's.
     if (String(getStore().getState().userProfile.user.id) !== String(user.id)) return;
     ProfileHostBridge.onUserProfileChanged(forHost(outcome.payload || {}));

@@ -1,3 +1,4 @@
+import { failureWords } from '@common/api/replies';
 import { Icons } from '@common/icons/Icons';
 import { PROFILE_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
@@ -18,8 +19,6 @@ import { Colors, commonStyles } from '../../ui/styles';
 import { ErrorDialog } from './ErrorDialog';
 import { signOutAndLeave } from './signOut';
 import { TouchableItem } from './TouchableItem';
-
-const CANNOT_DELETE = 'You can not delete account at the moment.';
 
 const Chevron = () => <Icons.ChevronRight width={16} height={16} color={Colors.grayTwo} />;
 
@@ -63,7 +62,7 @@ export const ProfileOptionsScreen = () => {
   const { name } = useUser();
   const canDelete = useCanDeleteAccount();
   const [isConfirming, setConfirming] = useState(false);
-  const [error, setError] = useState({ visible: false, message: CANNOT_DELETE });
+  const [error, setError] = useState({ visible: false, message: '' });
   const isSigningOut = useRef(false);
 
   const logOut = async () => {
@@ -78,7 +77,8 @@ export const ProfileOptionsScreen = () => {
     ProfileHostBridge.trackMoEngageSelectDeleteAccount();
     const outcome = await dispatch(checkCouldDeleteProfile());
     if (checkCouldDeleteProfile.rejected.match(outcome)) {
-      setError({ visible: true, message: outcome.payload?.message || CANNOT_DELETE });
+      const message = failureWords(outcome.payload, translate('cannotDeleteAccount'));
+      setError({ visible: true, message });
     } else if (screen.isFocused()) {
       navigate(PROFILE_STACK.DELETE_ACCOUNT_SCREEN);
     }

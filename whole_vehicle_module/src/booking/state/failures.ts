@@ -24,8 +24,8 @@ export const reportStatus = (error: ApiError): never => {
 };
 
 export const reportMessage = (error: ApiError): never => {
-  // What went wrong in reading an answer is not meant for customers.
-  const isOwnFault = error instanceof TypeError;
+  // What the code says of itself is not meant for customers.
+  const isOwnFault = error instanceof TypeError || error === SOMETHING_WRONG;
   handleError(error.status, isOwnFault ? translate('textErrorSomethingWentWrong') : error.message);
   throw error;
 };

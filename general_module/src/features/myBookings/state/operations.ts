@@ -1,5 +1,5 @@
 import { unreadableAnswer } from '@common/api/replies';
-import type { Id, Received, RootState } from '@common/state/types';
+import type { ApiError, Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
@@ -123,6 +123,7 @@ export const getSubAccounts = operation<SubAccountRecord[]>(
 
 /** The body with which the server confirms a change of tag. */
 const DONE = 200;
+const UNCHANGED: ApiError = {};
 
 type Changed = { booking: Card; scope?: Scope };
 
@@ -133,7 +134,7 @@ export const updateSubAccountTag = operation<
   'UPDATE_SUB_ACCOUNT_TAG',
   async ({ booking, subAccountTag: tag, keyView }) => {
     const reply = await api.updateSubAccountApi({ bookingId: booking.id, subAccountId: tag.id });
-    if (reply !== DONE) throw { message: "Can't not update the tag" };
+    if (reply !== DONE) throw UNCHANGED;
     return { tag, booking, scope: getScopeFromKeyView(keyView) };
   },
   { showsFailure: true },
@@ -143,7 +144,7 @@ export const deleteSubAccount = operation<Changed, Omit<TagChange, 'subAccountTa
   'DELETE_SUB_ACCOUNT',
   async ({ booking, keyView }) => {
     const reply = await api.deleteSubAccountApi({ bookingId: booking.id });
-    if (reply !== DONE) throw { message: "Can't not delete the tag" };
+    if (reply !== DONE) throw UNCHANGED;
     return { booking, scope: getScopeFromKeyView(keyView) };
   },
   {

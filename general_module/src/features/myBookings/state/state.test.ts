@@ -277,7 +277,7 @@ test('a new tag changes nothing else of the card', async () => {
 });
 
 test.each([
-  [{ body: { ok: true } }, "Can't not delete the tag"],
+  [{ body: { ok: true } }, 'Oops something went wrong'],
   [{ status: 500 }, 'Oops something went wrong'],
   [{ status: 422, body: { message: 'Locked' } }, 'Locked'],
   [{ status: 401 }, undefined],

@@ -51,6 +51,6 @@ export const downloadImage = async (address: string) => {
     const details = { description: 'Image', mime: 'image/jpeg' };
     await save({ url, fileName: `image_${Date.now()}.jpg`, details }, 'saved');
   } catch {
-    Toast.show('Download failed');
+    Toast.show(translate('downloadFailed'));
   }
 };

@@ -2,7 +2,7 @@ import { systemAlert } from '@common/platform/alert';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
-import { showError } from '../../../core/fullScreen';
+import { failureText, showError } from '../../../core/fullScreen';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { setDraftBooking } from '../createBookingSlice';
@@ -86,7 +86,7 @@ export const editBookingHasDriver =
       .catch((failure: ApiError) => {
         systemAlert(
           `Error ${failure.status ?? ''}`,
-          JSON.stringify(failure.message || 'Cannot edit booking'),
+          JSON.stringify(failureText(failure, 'Cannot edit booking')),
         );
         throw failure;
       });
