@@ -38,8 +38,6 @@ const openAskedRoute = () => {
 /** The phone: a host, and the app that it mounts. */
 export const startPhone = () => {
   redirect(deployment);
-  // The back end may run on another machine, and its pickup windows go by the phone's clock.
-  tell('sea', { timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone }).catch(() => {});
   const host = createHost(hostOptions);
   provideHost(host);
   providePermissions(host.permissions);

@@ -43,6 +43,12 @@ export const PORTS: Port[] = ROWS.map(([name, city, islandName, latitude, longit
   location: { latitude, longitude },
 }));
 
+/** Where the clocks are an hour ahead of Jakarta's. */
+const CENTRAL_TIME = ['Balikpapan', 'Banjarmasin', 'Makassar'];
+
+/** In seconds from UTC. */
+export const zoneOf = ({ cityName }: Port) => (CENTRAL_TIME.includes(cityName) ? 8 : 7) * 3600;
+
 /** How far our trucks drive from a port. */
 const REACH_KM = 60;
 

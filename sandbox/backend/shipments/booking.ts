@@ -67,9 +67,11 @@ const draftOf = (c: Context<Env>, sent: SentOrder) => {
 const checkSailing = (order: Order, now: number) =>
   must(timesOf(routeOf(order), order.sailingDay).closes > now, 422, 'This sailing has closed');
 
-const checkPickup = ({ env: { world } }: Context<Env>, { pickupAt, sailingDay }: Order) => {
-  const isOffered =
-    !pickupAt || isInWindow(pickupAt, sailingDay, world.clock.now(), world.sea.switches);
+const checkPickup = ({ env: { world } }: Context<Env>, order: Order) => {
+  const { pickupAt, sailingDay } = order;
+  const { from } = routeOf(order);
+  const { windows } = world.sea.switches;
+  const isOffered = !pickupAt || isInWindow(from, pickupAt, sailingDay, world.clock.now(), windows);
   must(isOffered, 422, 'There is no pickup at this time');
 };
 

@@ -188,11 +188,11 @@ export const wholeOrder = (c: Context<Env>, sent: SentOrder, companyId: number |
   }
   must(sent.pickUpAddress?.depot?.cyId === depotAt(route.from).cyId, 422, 'The depot is missing');
   const freight = Number(sent.detail?.totalPrice);
-  const { quotes, switches } = c.env.world.sea;
+  const { quotes } = c.env.world.sea;
   const loads = loadsOf(order.items);
   const truck = pickupAt && {
     door: pickup.location,
-    weekday: onClock(pickupAt, switches.timeZone).getUTCDay(),
+    weekday: onClock(route.from, pickupAt).getUTCDay(),
   };
   const wish = { route, loads, destination: destination.location, ...(truck || {}) };
   const bankCode = bankCodeOf(sent.paymentMethod, companyId);

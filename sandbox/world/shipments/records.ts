@@ -241,7 +241,9 @@ export const cardOf = (shipment: Shipment) => {
     closing_time: closes,
     completed_at: reached.delivered ?? null,
     canceled_at: reached.canceled ?? reached.canceledToEdit ?? null,
-    arrive_final_destination: arrivalsOf(shipment).map(timeText).join(' - '),
+    arrive_final_destination: arrivalsOf(shipment)
+      .map((time) => timeText(order.destination.port, time))
+      .join(' - '),
     locations: [
       {
         ...cardStop(order.pickup),

@@ -1,14 +1,14 @@
-// The carrier's timetable. Its clocks are Jakarta's, and its texts name no zone.
+// The carrier's timetable. Each port has its own clock, and the texts name no zone.
 import dayjs from 'dayjs';
-import memoize from 'lodash/memoize.js';
 import { HOUR } from '../booking/facts';
 import { distanceKm } from '../markets';
-import type { Port } from '../seaFreight';
+import { type Port, zoneOf } from '../seaFreight';
 import type { SeaSwitches } from './types';
 
 export const DAY = 24 * HOUR;
 
-const ZONE = 7 * HOUR;
+/** The carrier counts its days in Jakarta. */
+const OFFICE_ZONE = 7 * HOUR;
 const DAYS_APART = 3;
 const LEAD_DAYS = 5;
 const OFFERED = 6;
@@ -21,41 +21,26 @@ const VESSELS = ['Bintang Timur', 'Cahaya Bahari', 'Mutiara Selatan', 'Angin Pag
 
 export type Route = { from: Port; to: Port };
 
-export const dayOf = (time: number) => Math.floor((time + ZONE) / DAY);
-const timeOn = (day: number, hour: number) => day * DAY + hour * HOUR - ZONE;
+export const dayOf = (time: number) => Math.floor((time + OFFICE_ZONE) / DAY);
 
-const clockIn = memoize(
-  (timeZone: string) =>
-    new Intl.DateTimeFormat('sv-SE', { timeZone, dateStyle: 'short', timeStyle: 'medium' }),
-);
+/** When the port's clock shows this hour of this day. */
+export const timeAt = (port: Port, day: number, hour: number) =>
+  day * DAY + hour * HOUR - zoneOf(port);
 
-/** What a clock in that zone shows, as a time that is labelled as UTC. */
-export const onClock = (time: number, timeZone: string) =>
-  new Date(
-    `${clockIn(timeZone)
-      .format(time * 1000)
-      .replace(' ', 'T')}Z`,
-  );
+/** What the port's clock shows, as a time that is labelled as UTC. */
+export const onClock = (port: Port, time: number) => new Date((time + zoneOf(port)) * 1000);
 
-/** When a clock in that zone shows this hour of this day. */
-export const timeByClock = (day: number, hour: number, timeZone: string) => {
-  const shown = day * DAY + hour * HOUR;
-  return 2 * shown - onClock(shown, timeZone).getTime() / 1000;
-};
-
-const written = (time: number, pattern: string) => {
-  const wallClock = new Date((time + ZONE) * 1000).toISOString().replace('Z', '');
-  return dayjs(wallClock).locale('en').format(pattern);
-};
-export const timeText = (time: number) => written(time, 'H:mm, D-MMM-YY');
+const written = (port: Port, time: number, pattern: string) =>
+  dayjs(onClock(port, time).toISOString().replace('Z', '')).locale('en').format(pattern);
+export const timeText = (port: Port, time: number) => written(port, time, 'H:mm, D-MMM-YY');
 
 export const seaKm = ({ from, to }: Route) =>
   Math.round(distanceKm(from.location, to.location) * 1.15);
 
 export const timesOf = (route: Route, day: number) => ({
-  closes: timeOn(day - 1, 17),
-  departs: timeOn(day, 8),
-  berths: timeOn(day + Math.ceil(seaKm(route) / KM_A_DAY), 14),
+  closes: timeAt(route.from, day - 1, 17),
+  departs: timeAt(route.from, day, 8),
+  berths: timeAt(route.to, day + Math.ceil(seaKm(route) / KM_A_DAY), 14),
 });
 
 export const sailingOn = (route: Route, day: number, delay = 0) => {
@@ -65,12 +50,12 @@ export const sailingOn = (route: Route, day: number, delay = 0) => {
     vesselId: `KM${21 + vessel}`,
     vesselName: `KM ${VESSELS[vessel]}`,
     voyageNumber: `V${day}`,
-    scheduleDate: written(departs, 'D-MMM-YY'),
-    scheduleTime: written(departs, 'HH:mm'),
-    scheduleDay: written(departs, 'ddd'),
-    closingDate: timeText(closes),
-    berthingDate: timeText(berths + delay),
-    bookingCutOffTime: timeText(closes - 2 * HOUR),
+    scheduleDate: written(route.from, departs, 'D-MMM-YY'),
+    scheduleTime: written(route.from, departs, 'HH:mm'),
+    scheduleDay: written(route.from, departs, 'ddd'),
+    closingDate: timeText(route.from, closes),
+    berthingDate: timeText(route.to, berths + delay),
+    bookingCutOffTime: timeText(route.from, closes - 2 * HOUR),
   };
 };
 
@@ -114,7 +99,7 @@ export const timetable = (route: Route, now: number, delay = 0) => {
   };
 };
 
-/** The days before the container closes, from tomorrow on. Wall-clock times, labelled as UTC. */
+/** The days before the container closes, from tomorrow on. What the depot's clock shows, labelled as UTC. */
 export const pickupWindows = (sailingDay: number, now: number, kind: SeaSwitches['windows']) => {
   const days = Array.from(
     { length: PICKUP_DAYS },
@@ -122,7 +107,8 @@ export const pickupWindows = (sailingDay: number, now: number, kind: SeaSwitches
   )
     .filter((day) => day > dayOf(now) && kind !== 'none')
     .filter((_, index) => kind !== 'gap' || index !== 1);
-  const at = (day: number, hour: number) => written(timeOn(day, hour), 'YYYY-MM-DD[T]HH:mm:ss[Z]');
+  const at = (day: number, hour: number) =>
+    new Date((day * DAY + hour * HOUR) * 1000).toISOString().replace('.000', '');
   return Object.fromEntries(
     days.map((day) => [
       at(day, 0),
@@ -134,9 +120,15 @@ export const pickupWindows = (sailingDay: number, now: number, kind: SeaSwitches
   );
 };
 
-export const isInWindow = (time: number, sailingDay: number, now: number, sea: SeaSwitches) => {
-  const shown = onClock(time, sea.timeZone);
-  return Object.values(pickupWindows(sailingDay, now, sea.windows)).some(
+export const isInWindow = (
+  port: Port,
+  time: number,
+  sailingDay: number,
+  now: number,
+  kind: SeaSwitches['windows'],
+) => {
+  const shown = onClock(port, time);
+  return Object.values(pickupWindows(sailingDay, now, kind)).some(
     (open) =>
       new Date(open.earliestTimeAtDepot) <= shown && shown <= new Date(open.lastTimeAtDepot),
   );

@@ -5,7 +5,7 @@ import { nearestPort } from '../seaFreight';
 import { courseOf, newShipment, routeOf, voyageOf } from './facts';
 import { announceShipment, book, type ShipmentStep, takeStep } from './lifecycle';
 import { loadsOf, quoteFor } from './pricing';
-import { DAY, dayOf, firstSailingDay, onClock, timeByClock } from './sailings';
+import { DAY, dayOf, firstSailingDay, onClock, timeAt } from './sailings';
 import {
   SHIPMENT_NAMES,
   SHIPMENT_STORIES,
@@ -76,7 +76,7 @@ const PICKUP_IN: Partial<Record<Phase, number>> = {
   goodsAccepted: -6,
 };
 
-const orderOf = (story: ShipmentStory, customer: Customer, now: number, zone: string): Order => {
+const orderOf = (story: ShipmentStory, customer: Customer, now: number): Order => {
   const { isFromPort, sailed, phase } = story;
   const door = doorAt('ID-Jakarta-3-6', customer.name, '8155500021');
   const { port } = door;
@@ -85,7 +85,7 @@ const orderOf = (story: ShipmentStory, customer: Customer, now: number, zone: st
   const hours = PICKUP_IN[phase];
   const pickupAt = hours
     ? Math.round((now + hours * HOUR) / 60) * 60
-    : timeByClock(sailingDay - 3, 10, zone);
+    : timeAt(port, sailingDay - 3, 10);
   const order: Order = {
     serviceType: isFromPort ? 'P2D' : 'D2D',
     pickup: isFromPort ? { ...nobody, port, location: port.location } : door,
@@ -105,7 +105,7 @@ const orderOf = (story: ShipmentStory, customer: Customer, now: number, zone: st
     loads: loadsOf(order.items),
     destination: order.destination.location,
     door: isFromPort ? undefined : door.location,
-    weekday: onClock(pickupAt, zone).getUTCDay(),
+    weekday: onClock(port, pickupAt).getUTCDay(),
   });
   return { ...order, freight: totalPrice };
 };
@@ -136,7 +136,7 @@ export const seedShipment = (scene: Scene, name: ShipmentName, customer: Custome
   const story: ShipmentStory = SHIPMENT_STORIES[name];
   const now = scene.world.clock.now();
   const bookedAt = now - (story.sailed ? story.sailed + 6 : 1) * DAY;
-  const order = orderOf(story, customer, now, scene.world.sea.switches.timeZone);
+  const order = orderOf(story, customer, now);
   const shipment = newShipment(serialOf(name, customer), order, bookedAt);
   Object.assign(shipment, {
     story: name,

@@ -137,8 +137,6 @@ export type SeaSwitches = {
   /** The status that cancel-to-edit answers. Without one, it goes by whether there is a driver. */
   cancelToEdit: number | null;
   gateway: 'up' | 'html' | 'empty' | 'down';
-  /** The app reads pickup windows by the phone's clock, so the trucks keep the phone's time. */
-  timeZone: string;
 };
 
 /** What the sea-freight services keep beside the shipments. */
@@ -160,7 +158,6 @@ export const createSea = (): Sea => ({
     isSuspended: false,
     cancelToEdit: null,
     gateway: 'up',
-    timeZone: new Intl.DateTimeFormat().resolvedOptions().timeZone,
   },
   uploads: new Map(),
   quotes: new Set(),

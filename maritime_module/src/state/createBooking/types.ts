@@ -143,7 +143,7 @@ export type BookingForm = {
   geolocation: { query?: number[]; feature?: { placeName?: string }[] };
   pickupTime: { isLoading: boolean; time?: WindowsByDay };
   loadingServicesSelected?: boolean | null;
-  /** Local time, "YYYY-MM-DDTHH:mm:ss". */
+  /** What a clock at the pickup shows, "YYYY-MM-DDTHH:mm:ss". */
   pickupTimeSelected: string;
   shipSchedule: ShipSchedule;
   serviceType: ServiceType | null;

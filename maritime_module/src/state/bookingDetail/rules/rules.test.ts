@@ -100,6 +100,16 @@ test('a booking with gaps still gives a whole form', () => {
   expect(Date.now() - Date.parse(form.pickupTimeSelected ?? '')).toBeLessThan(5000);
 });
 
+test('a pickup time comes back into the form as the clock there shows it', () => {
+  const pickupAddress = { location: { latitude: -5.15, longitude: 119.43 } };
+  const booking = {
+    serviceType: 'D2D',
+    pickupAddress,
+    pickupDate: '2030-01-02T00:30:00Z',
+  } as const;
+  expect(parseDataFromDetailToCreate(booking).pickupTimeSelected).toBe('2030-01-02T08:30:00');
+});
+
 const door = (stop: object, allowToEditBookingTime = '2030-01-02'): LclBookingDetail => ({
   serviceType: 'D2D',
   allowToEditBookingTime,

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { onClockAt } from '@common/booking/placeClock';
 import { PAY_METHOD } from '../../../core/constants';
 import { INITIAL_GOOD_ITEM } from '../../createBooking/initialForm';
 import { checkIsD2d, toPortData } from '../../createBooking/rules/locations';
@@ -69,7 +69,9 @@ const pickupOf = (booking: LclBookingDetail): FormSnapshot => {
   return {
     pickUpAddress: doorOf(pickupAddress),
     pickupContact: contactOf(pickupAddress),
-    pickupTimeSelected: dayjs(pickupDate || undefined).format(PICKUP_TIME_FORMAT),
+    pickupTimeSelected: onClockAt(pickupAddress?.location, pickupDate || undefined).format(
+      PICKUP_TIME_FORMAT,
+    ),
     loadingServicesSelected: detail?.loadingServicesSelected,
     requireSignature: detail?.requireSignature,
     vehicleTypeId: detail?.vehicleTypeId,

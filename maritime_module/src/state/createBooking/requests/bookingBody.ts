@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { momentAt } from '@common/booking/placeClock';
 import { MARITIME_COUNTRY, PAY_METHOD } from '../../../core/constants';
 import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
@@ -92,7 +92,7 @@ export const prepareCommonBookingParams = (state: MaritimeState, mode: 'create' 
   const isUpdate = mode === 'update';
   const saved = isUpdate ? form.draftBooking : null;
   const contract = form.targetPrice.data?.contractData;
-  const time = dayjs(form.pickupTimeSelected).startOf('minute');
+  const time = momentAt(form.pickUpAddress?.location, form.pickupTimeSelected).startOf('minute');
   // Nobody is met at a port. The form may still hold a former door's contact.
   const pickupContact = selectIsD2D(state) ? form.pickupContact : initialForm.pickupContact;
   return {

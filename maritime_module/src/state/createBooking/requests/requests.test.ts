@@ -99,7 +99,8 @@ test('a booking from a door is saved with all its fields', () => {
     contractDetailId: 7,
     day_buffer_final_stop: '2',
     scheduleInfoValid: 'yes',
-    pickupDate: new Date(2030, 0, 2, 10, 30).toISOString().replace('.000Z', 'Z'),
+    // Half past ten by the clock at the pickup, whatever the phone's.
+    pickupDate: '2030-01-02T03:30:00Z',
     paymentMethod: JSON.stringify({ method: 'Virtual Account', bankInfo: BANK }),
     items: [
       {

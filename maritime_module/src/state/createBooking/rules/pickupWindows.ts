@@ -3,12 +3,12 @@ import type { BookingForm, WindowsByDay } from '../types';
 
 export const PICKUP_TIME_FORMAT = 'YYYY-MM-DD[T]HH:mm:ss';
 
-/** The depot's times end in "Z", yet are what its own clock shows: they are read as local time. */
+/** The depot's times end in "Z", yet are what the clock on its wall shows, as is the form's time. */
 const toLocalText = (text?: string | null) => text?.replace('Z', '');
 
 const readWindowTime = (text?: string | null) => dayjs(toLocalText(text) ?? '');
 
-/** The window of a day ("YYYY-MM-DD") in local time, if it has one. */
+/** The window of a day ("YYYY-MM-DD"), if it has one. */
 export const findWindow = (windows: WindowsByDay | '' | undefined, day: string) => {
   const window = Object.entries(windows || {}).find(([key]) => key.includes(day))?.[1];
   if (!window) return undefined;
