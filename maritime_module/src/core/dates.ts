@@ -1,3 +1,4 @@
+import { onClockAt, type Place } from '@common/booking/placeClock';
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { en } from '../lang/en';
@@ -65,6 +66,13 @@ export const formatDate = (value: DateValue, kind: FormatType = FORMAT_TYPE.DATE
       return '';
   }
 };
+
+/** By the clock of the place where it happens. */
+export const formatDateAt = (
+  place: Place,
+  value: DateValue,
+  kind: FormatType = FORMAT_TYPE.HOUR_DATE_FORMAT,
+) => formatDate(value && onClockAt(place, value), kind);
 
 /** "09:05" gives "9:05". */
 export const formatHour = (value?: Dayjs | string | null) =>

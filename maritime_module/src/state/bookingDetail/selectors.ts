@@ -1,9 +1,10 @@
+import { onClockAt, type Place } from '@common/booking/placeClock';
 import { createSelector } from '@reduxjs/toolkit';
-import dayjs from 'dayjs';
 import { DATE_FORMAT, HOUR_DATE_FORMAT } from '../../core/dates';
 import type { VesselScheduleInfo } from '../createBooking/types';
 import type { MaritimeState } from '../hooks';
 import { statusLabelOf } from './rules/labels';
+import { placesOf } from './rules/places';
 import * as progress from './rules/progress';
 import { payMethodOf } from './rules/toForm';
 import type { LclBookingDetail } from './types';
@@ -48,17 +49,19 @@ export const selectIsCargoAccepted = reading(progress.isCargoAccepted);
 export const selectPaymentStatus = reading(progress.paymentStatusOf);
 export const selectProgress = createSelector(selectBooking, progress.progressOf);
 
-/** As the sailings service would write it: in English, whatever the customer's language. */
-const write = (time: string | null | undefined, pattern: string) => {
-  const value = dayjs(time || null);
+/** As the sailings service would write it: by the port's clock, in English whatever the language. */
+const write = (port: Place, time: string | null | undefined, pattern: string) => {
+  const value = onClockAt(port, time || null);
   return value.isValid() ? value.locale('en').format(pattern) : undefined;
 };
 
 /** The vessel that the carrier has named, or until then the first of the booked sailings. */
 export const selectActualSchedule = createSelector(
-  [reading(({ providerRelation }) => providerRelation), selectSchedules],
-  (carrier, [first]): VesselScheduleInfo => {
-    const closingDate = write(carrier?.closingTime, HOUR_DATE_FORMAT);
+  [selectBooking, selectSchedules],
+  (booking, [first]): VesselScheduleInfo => {
+    const { providerRelation: carrier } = booking;
+    const { departurePort, arrivalPort } = placesOf(booking);
+    const closingDate = write(departurePort, carrier?.closingTime, HOUR_DATE_FORMAT);
     if (!carrier?.vesselId) {
       return first ? { ...first, closingDate: closingDate ?? first.closingDate } : {};
     }
@@ -66,11 +69,11 @@ export const selectActualSchedule = createSelector(
       vesselId: carrier.vesselId,
       vesselName: carrier.vesselName ?? '',
       voyageNumber: carrier.voyageNumber ?? '',
-      berthingDate: write(carrier.vesselArrival || carrier.etb, HOUR_DATE_FORMAT),
+      berthingDate: write(arrivalPort, carrier.vesselArrival || carrier.etb, HOUR_DATE_FORMAT),
       closingDate,
-      scheduleDate: write(carrier.vesselDeparture, DATE_FORMAT),
-      scheduleDay: write(carrier.vesselDeparture, 'ddd'),
-      scheduleTime: write(carrier.vesselDeparture, 'HH:mm'),
+      scheduleDate: write(departurePort, carrier.vesselDeparture, DATE_FORMAT),
+      scheduleDay: write(departurePort, carrier.vesselDeparture, 'ddd'),
+      scheduleTime: write(departurePort, carrier.vesselDeparture, 'HH:mm'),
     };
   },
 );

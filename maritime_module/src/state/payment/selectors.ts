@@ -1,8 +1,10 @@
+import { momentAt } from '@common/booking/placeClock';
 import { createSelector } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import { MARITIME_COUNTRY } from '../../core/constants';
 import { readDate, toTimeLabel } from '../../core/dates';
 import { formatPriceByCountryV2 } from '../../core/formats';
+import { placesOf } from '../bookingDetail/rules/places';
 import { isPaid, PAYMENT_STATUS, paymentStatusOf } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';
 import { toNumber } from '../createBooking/rules/numbers';
@@ -46,7 +48,8 @@ export const selectPaymentInfo = createSelector(
 /** Some days after the vessel berths. Empty while that time is unknown. */
 export const selectDeadlineLabel = ({ bookingDetail, serverConfig }: MaritimeState) => {
   const etb = bookingDetail.providerRelation?.etb;
-  const berths = etb ? dayjs(etb) : readDate(bookingDetail.schedule?.schedules?.[0]?.berthingDate);
+  const planned = readDate(bookingDetail.schedule?.schedules?.[0]?.berthingDate);
+  const berths = etb ? dayjs(etb) : momentAt(placesOf(bookingDetail).arrivalPort, planned);
   const days = toNumber(serverConfig.veskSettings.day_buffer_payment_deadline);
   return toTimeLabel(berths.startOf('minute').add(days, 'day'));
 };

@@ -1,6 +1,6 @@
 import { useAppDispatch } from '@common/state/store';
 import { SERVICE_TYPE, LIVE_TRACKING_STATUS_ID as STAGE } from '@maritime/core/constants';
-import { FORMAT_TYPE, formatDate } from '@maritime/core/dates';
+import { formatDateAt } from '@maritime/core/dates';
 import {
   useActualSchedule,
   useBooking,
@@ -9,6 +9,7 @@ import {
   useStages,
 } from '@maritime/state/bookingDetail/hooks';
 import { getDepotInstruction, updateLocationNote } from '@maritime/state/bookingDetail/operations';
+import { placeOfStage } from '@maritime/state/bookingDetail/rules/places';
 import type { LocationNote } from '@maritime/state/bookingDetail/types';
 import type { LclDepot } from '@maritime/state/createBooking/types';
 import { memo, useEffect } from 'react';
@@ -29,7 +30,8 @@ const useDepotInstruction = (depot?: LclDepot | null) => {
 /** The Locations tab: from the pickup, by the two ports, to the door. */
 export const Detail = memo(() => {
   const dispatch = useAppDispatch();
-  const { serviceType, pickupAddress, destinationAddresses, ftlRelation, detail } = useBooking();
+  const booking = useBooking();
+  const { serviceType, pickupAddress, destinationAddresses, ftlRelation, detail } = booking;
   const stages = useStages();
   const progress = useProgressInfo();
   const schedule = useActualSchedule();
@@ -42,9 +44,9 @@ export const Detail = memo(() => {
 
   const truckStops = isFromPort ? undefined : ftlRelation?.locations;
   const timeOf = (stageId: number) =>
-    formatDate(
+    formatDateAt(
+      placeOfStage(booking, stageId),
       stages.find((stage) => stage?.stageId === stageId)?.completedTime,
-      FORMAT_TYPE.HOUR_DATE_FORMAT,
     );
   const saveNote = (change: LocationNote) => void dispatch(updateLocationNote(change));
 

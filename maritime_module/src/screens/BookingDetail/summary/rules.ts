@@ -1,4 +1,6 @@
-import { FORMAT_TYPE, formatDate } from '../../../core/dates';
+import type { Place } from '@common/booking/placeClock';
+import { formatDateAt } from '../../../core/dates';
+import { placesOf } from '../../../state/bookingDetail/rules/places';
 import type { LclBookingDetail } from '../../../state/bookingDetail/types';
 import { checkIsD2d } from '../../../state/createBooking/rules/locations';
 import { toNumber } from '../../../state/createBooking/rules/numbers';
@@ -31,23 +33,29 @@ export const formatTransitTime = (milliseconds?: number | string | null) => {
 
 export type DateRow = { label: MaritimeTextKey; value: string };
 
-const row = (label: MaritimeTextKey, time?: string | null): DateRow => ({
+/** What the customer does has no place, and is told by the phone's clock. */
+const row = (label: MaritimeTextKey, time?: string | null, place?: Place): DateRow => ({
   label,
-  value: formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT),
+  value: formatDateAt(place, time),
 });
 
-const doorPickupRow = ({ ftlRelation, pickupDate }: LclBookingDetail) => {
+const doorPickupRow = (booking: LclBookingDetail) => {
+  const { ftlRelation, pickupDate } = booking;
+  const { pickup } = placesOf(booking);
   const completedAt = ftlRelation?.locations?.[0]?.completedAt;
   return completedAt || ftlRelation?.status === 'delivery_completed'
-    ? row('doorPickupActual', completedAt)
-    : row('doorPickup', pickupDate);
+    ? row('doorPickupActual', completedAt, pickup)
+    : row('doorPickup', pickupDate, pickup);
 };
 
 const endRow = (booking: LclBookingDetail, actual: VesselScheduleInfo, bufferDays: unknown) => {
   const { statusValue, providerRelation: carrier, schedule } = booking;
+  const { destination } = placesOf(booking);
   if (statusValue === 'Canceled') return row('canceled', booking.canceledAt);
-  if (statusValue === 'Completed') return row('completed', booking.stages?.at(-1)?.completedTime);
-  const told = row('arriveFinalDes', carrier?.arriveFinalDestination);
+  if (statusValue === 'Completed') {
+    return row('completed', booking.stages?.at(-1)?.completedTime, destination);
+  }
+  const told = row('arriveFinalDes', carrier?.arriveFinalDestination, destination);
   if (carrier?.arriveFinalDestination) return told;
   const assigned = carrier?.vesselId ? actual : undefined;
   return { ...told, value: getArriveDestination(assigned, schedule?.schedules ?? [], bufferDays) };
@@ -66,7 +74,9 @@ export const dateRowsOf = (
     checkIsD2d(booking.serviceType)
       ? doorPickupRow(booking)
       : { label: 'closingTime', value: closingTime },
-    departure ? row('vesselDeparture', departure) : { label: 'vesselDeparture', value: departTime },
+    departure
+      ? row('vesselDeparture', departure, placesOf(booking).departurePort)
+      : { label: 'vesselDeparture', value: departTime },
     endRow(booking, actual, bufferDays),
   ];
 };

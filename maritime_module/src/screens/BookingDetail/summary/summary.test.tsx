@@ -4,6 +4,7 @@ import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { setNotificationEventName } from '../../../state/bookingDetail/bookingDetailSlice';
 import { getBookingDetail } from '../../../state/bookingDetail/operations';
+import { selectActualSchedule } from '../../../state/bookingDetail/selectors';
 import type { LclBookingDetail } from '../../../state/bookingDetail/types';
 import { fetchHandlingUnits } from '../../../state/serverConfig/operations';
 import { maritimeI18n } from '../../../translate';
@@ -97,6 +98,14 @@ test.each<[ShipmentName, (string | RegExp)[], boolean]>([
   await (await show(name)).draw();
   for (const text of texts) expect(screen.getAllByText(text)).not.toHaveLength(0);
   expect(screen.queryByTestId('ship_band') !== null).toBe(hasShip);
+});
+
+test('the carrier and the timetable tell one closing time, by the port’s clock', async () => {
+  const { store } = await show('portBooked');
+  const { maritime } = store.getState();
+  const [planned] = maritime.bookingDetail.schedule?.schedules ?? [];
+  expect(maritime.bookingDetail.providerRelation?.closingTime).toBeTruthy();
+  expect(selectActualSchedule(maritime).closingDate).toBe(planned?.closingDate);
 });
 
 test('a booking of which nothing is known shows no stray words', async () => {

@@ -5,6 +5,8 @@ import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LIVE_TRACKING_STATUS_ID as STAGE, STAGE_STATUS } from '../../../core/constants';
+import { useFromBooking } from '../../../state/bookingDetail/hooks';
+import { placeOfStage } from '../../../state/bookingDetail/rules/places';
 import type { LclStage } from '../../../state/bookingDetail/types';
 import { translate } from '../../../translate';
 import { getSubTitle } from './getSubTitle';
@@ -89,7 +91,8 @@ export const StatusRow = ({ stageId, title, type, onPress, testID, ...row }: Sta
   const look = LOOKS[type ?? -1] ?? AHEAD;
   const iconName = ICONS[stageId as keyof typeof ICONS];
   const Icon = iconName && Icons[iconName];
-  const subTitle = getSubTitle(row.subTitleKey, row.params, row.subTitle);
+  const place = useFromBooking((booking) => placeOfStage(booking, stageId));
+  const subTitle = getSubTitle(row.subTitleKey, row.params, row.subTitle, place);
   const Row = onPress ? Touchable : View;
 
   return (

@@ -1,4 +1,5 @@
-import { FORMAT_TYPE, type FormatType, formatDate } from '../../../core/dates';
+import type { Place } from '@common/booking/placeClock';
+import { FORMAT_TYPE, type FormatType, formatDateAt } from '../../../core/dates';
 import type { LclStage } from '../../../state/bookingDetail/types';
 import { translate } from '../../../translate';
 
@@ -36,16 +37,16 @@ const isAmong = <Kind extends string>(kinds: readonly Kind[], kind: string): kin
 const readable = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? value : '';
 
-const dateOf = (value: unknown, layout: FormatType = FORMAT_TYPE.HOUR_DATE_FORMAT) =>
-  formatDate(readable(value), layout);
-
 /** The line under a stage's title. Only a stage without a kind shows the server's ready text. */
 export const getSubTitle = (
   kind?: string | null,
   params?: LclStage['params'],
   fallback?: string | null,
+  place?: Place,
 ) => {
   if (!kind) return fallback ?? '';
+  const dateOf = (value: unknown, layout?: FormatType) =>
+    formatDateAt(place, readable(value), layout);
   const { dateTime, dateTimeFrom, dateTimeTo, closingTime, vessel, finalPrice } = params ?? {};
   if (isAmong(PLAIN, kind)) return translate(kind);
   if (isAmong(DATED, kind)) return translate(kind, { dateTime: dateOf(dateTime) });

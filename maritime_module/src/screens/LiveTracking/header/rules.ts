@@ -1,3 +1,4 @@
+import { onClockAt } from '@common/booking/placeClock';
 import dayjs, { type Dayjs } from 'dayjs';
 import { HEADER_STATUS, STAGE_STATUS } from '../../../core/constants';
 import { FORMAT_TYPE, formatDate, formatHour } from '../../../core/dates';
@@ -46,9 +47,10 @@ const whenOf = (start: Dayjs, now: Dayjs) => {
 };
 
 /** When the truck can first be followed. Empty if that is not known. */
-export const trackingNoticeOf = ({ ftlRelation, pickupDate }: LclBookingDetail, now = dayjs()) => {
-  const settings = ftlRelation?.settings;
-  const start = dayjs(pickupDate || null).subtract(settings?.sendingEtaPeriod ?? 0, 'hour');
+export const trackingNoticeOf = (booking: LclBookingDetail, now = dayjs()) => {
+  const settings = booking.ftlRelation?.settings;
+  const pickup = onClockAt(booking.pickupAddress?.location, booking.pickupDate || null);
+  const start = pickup.subtract(settings?.sendingEtaPeriod ?? 0, 'hour');
   if (!isFilled(settings) || !start.isValid()) return '';
   return translate('liveTrackingAvailableAt', { time: whenOf(start, now) });
 };

@@ -4,7 +4,7 @@ import { Avatar } from '@common/ui/Avatar';
 import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
-import { FORMAT_TYPE, formatDate } from '../../../core/dates';
+import { formatDateAt } from '../../../core/dates';
 import type { LayerProps } from '../../../core/layers';
 import { BOOKING_STACK } from '../../../core/navigation';
 import { useBooking } from '../../../state/bookingDetail/hooks';
@@ -46,7 +46,7 @@ export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'
         </View>
         <View style={styles.place}>
           <Text h6 medium>
-            {`${translate('pickup')}: ${unbroken(formatDate(pickupDate, FORMAT_TYPE.HOUR_DATE_FORMAT))}`}
+            {`${translate('pickup')}: ${unbroken(formatDateAt(pickupAddress?.location, pickupDate))}`}
           </Text>
           <Text h6>{pickupAddress?.address}</Text>
         </View>
