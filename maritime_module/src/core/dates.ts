@@ -1,4 +1,5 @@
-import { onClockAt, type Place } from '@common/booking/placeClock';
+import { onClockAt } from '@common/booking/placeClock';
+import type { Place } from '@common/booking/zones';
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { en } from '../lang/en';
@@ -92,9 +93,9 @@ export const formatDayRange = (start: DateValue, end?: DateValue) => {
 export const toTimeLabel = (value: DateValue, isRelative = true) => {
   const time = readable(value);
   if (time && isRelative) {
-    const now = dayjs();
-    if (time.isSame(now, 'day')) return time.format('HH:mm[, today]');
-    if (time.isSame(now.add(1, 'day'), 'day')) return time.format('HH:mm[, tomorrow]');
+    const today = dayjs();
+    if (time.isSame(today, 'day')) return time.format('HH:mm[, today]');
+    if (time.isSame(today.add(1, 'day'), 'day')) return time.format('HH:mm[, tomorrow]');
   }
   return formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT);
 };

@@ -1,4 +1,5 @@
-import { onClockAt, type Place } from '@common/booking/placeClock';
+import { onClockAt } from '@common/booking/placeClock';
+import type { Place } from '@common/booking/zones';
 import { createSelector } from '@reduxjs/toolkit';
 import { DATE_FORMAT, HOUR_DATE_FORMAT } from '../../core/dates';
 import type { VesselScheduleInfo } from '../createBooking/types';

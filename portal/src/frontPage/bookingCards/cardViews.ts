@@ -7,7 +7,7 @@ import type { RecentBookingRecord, TallyInfo } from '../../core/types';
 import { joined } from '../../core/utils';
 import type { PortalTextKey } from '../../lang';
 import { translate } from '../../translate';
-import { formatDayRange } from './dates';
+import { formatDayRange, toDateAt } from './dates';
 import { handleFtlAndRazStatus, handleLCLStatus, isAccepted, stopsOf } from './labels';
 
 export type CardStop = { name: string; time: string };
@@ -97,6 +97,8 @@ export const handleFTLBooking = (item: RecentBookingRecord): BookingCardView => 
 
 export const handleLCLBooking = (item: RecentBookingRecord): BookingCardView => {
   const [pickup, destination] = stopsOf(item);
+  // Sea freight crosses time zones: what happens at a stop is told by the clock there.
+  const at = (stop: typeof pickup, time?: number | null) => formatDayRange(toDateAt(stop, time));
   const isUnpaid = item.status_id === HEADER_STATUS.COMPLETED && !item.is_paid;
   return {
     bgColor: Colors.tealBlue,
@@ -108,16 +110,18 @@ export const handleLCLBooking = (item: RecentBookingRecord): BookingCardView => 
       item.service_type?.name === 'P2D'
         ? {
             name: joined([translate('port'), pickup?.name]),
-            time: line('closingTime', formatDayRange(item.closing_time)),
+            time: line('closingTime', at(pickup, item.closing_time)),
           }
         : {
             name: pickup?.name ?? '',
-            time: actualPickup(item) || line('pickup', formatDayRange(item.pickup_time)),
+            time:
+              line('pickupActual', at(pickup, pickup?.signature_updated_at)) ||
+              line('pickup', at(pickup, item.pickup_time)),
           },
     desLocation: {
       name: destination?.name ?? '',
       time:
-        line('completed', formatDayRange(item.completed_at)) ||
+        line('completed', at(destination, item.completed_at)) ||
         line('reachStopBy', item.arrive_final_destination),
       iconLabel: 0,
     },

@@ -80,13 +80,18 @@ it('tells the planned pickup until there is an actual one', () => {
   expect(timeOf({ status: 'locating_driver' })).toBe('Pick up: ASAP');
   expect(timeOf(moving(SIGNED, {}))).toBe('Pick up (Actual): 9:00, 3-May-24');
   expect(timeOf({ status: 'recovering', locations: [SIGNED] })).toBe('');
-  expect(
-    handleLCLBooking({
-      service_type: { name: 'P2D' },
-      locations: [{ name: 'Priok' }],
-      closing_time: NOW,
-    }).pickupLocation,
-  ).toEqual({ name: 'Port Priok', time: 'Closing Time: 9:00, 3-May-24' });
+});
+
+it.each([
+  ['by the phone’s clock while the port has no place', {}, '9:00'],
+  ['by the port’s own', { latitude: -5.12, longitude: 119.41 }, '17:00'],
+])('tells when a port closes %s', (_, place, hour) => {
+  const locations = [{ name: 'Makassar', ...place }];
+  const item = { service_type: { name: 'P2D' }, locations, closing_time: NOW };
+  expect(handleLCLBooking(item).pickupLocation).toEqual({
+    name: 'Port Makassar',
+    time: `Closing Time: ${hour}, 3-May-24`,
+  });
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { type Place, zoneOf } from '@common/booking/zones';
 import { joined } from '../../core/utils';
 import type { PortalTextKey } from '../../lang';
 import { translate } from '../../translate';
@@ -12,6 +13,14 @@ export const toDate = (time: GivenTime) => {
   const isSeconds = !(time instanceof Date) && !Number.isNaN(Number(time));
   const date = new Date(isSeconds ? Number(time) * 1000 : time);
   return Number.isNaN(date.getTime()) ? undefined : date;
+};
+
+/** A date that reads, on this phone, as a clock at the place does. */
+export const toDateAt = (place: Place, time: GivenTime) => {
+  const date = toDate(time);
+  const zone = zoneOf(place);
+  if (!date || !zone) return date;
+  return new Date(date.getTime() + (zone * 60 + date.getTimezoneOffset()) * 60_000);
 };
 
 const twoDigits = (value: number) => String(value % 100).padStart(2, '0');

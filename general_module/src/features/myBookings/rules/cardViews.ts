@@ -1,5 +1,6 @@
 import { joinAddressParts } from '@common/booking/addressParts';
 import { HEADER_STATUS } from '@common/booking/enums';
+import { onClockAt } from '@common/booking/placeClock';
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
 import { isIOS } from '@common/platform/os';
@@ -15,7 +16,7 @@ import type {
   TallyInfo,
   Time,
 } from '../types';
-import { formatDayRange } from './dates';
+import { formatDayRange, readTime, type Value } from './dates';
 import {
   hasAcceptedLabel,
   hasAssigningLabel,
@@ -33,7 +34,7 @@ export const COMPLETED_IMAGE = isIOS ? 'completedBookingLogo' : 'ic_completed_bo
 export const stopsOf = ({ locations }: Card) => locations ?? [];
 
 /** Without a time the caption stands alone, rather than over today or 1970. */
-const dated = (key: Key, time: Time) => (time ? `${t(key)}: ${formatDayRange(time)}` : t(key));
+const dated = (key: Key, time: Value) => (time ? `${t(key)}: ${formatDayRange(time)}` : t(key));
 const range = (values?: Time[] | null) =>
   values?.[0] ? formatDayRange(values[0], values[1], 'ftl') : '';
 
@@ -41,11 +42,11 @@ export const getShortenAddress = joinAddressParts;
 const shortName = (stop: CardStop | undefined, types: string[]) =>
   getShortenAddress(types, stop?.address_components) || stop?.name || '';
 
-export const handleFtlPickup = (signedAt: Time, timeType: Card['time_type'], pickupTime: Time) => {
+export const handleFtlPickup = (signedAt: Value, timeType: Card['time_type'], pickup: Value) => {
   if (signedAt) return dated('pickupActual', signedAt);
   return timeType === FTL_TIME_TYPE.IMMEDIATE
     ? `${t('pickup')}: ${t('ASAP')}`
-    : dated('pickup', pickupTime);
+    : dated('pickup', pickup);
 };
 
 const progressLabel = (stops: CardStop[]) => {
@@ -181,6 +182,9 @@ const CHANGED_SEA_LABELS: Record<number, Key> = {
 export const handleLCLStatus = (id?: number | null, changed?: boolean | null) =>
   id == null ? '' : t((changed && CHANGED_SEA_LABELS[id]) || SEA_LABELS[id]);
 
+/** Sea freight crosses time zones: what happens at a stop is told by the clock there. */
+const at = (stop: CardStop | undefined, time: Time) => time && onClockAt(stop, readTime(time));
+
 export const handleLCLBooking = (card: Card): BookingCardView => {
   const [from, to] = stopsOf(card);
   const done = card.status_id === HEADER_STATUS.COMPLETED;
@@ -202,11 +206,15 @@ export const handleLCLBooking = (card: Card): BookingCardView => {
             name: from?.name ?? '',
             time: canceled
               ? undefined
-              : handleFtlPickup(from?.signature_updated_at, null, card.pickup_time),
+              : handleFtlPickup(
+                  at(from, from?.signature_updated_at),
+                  null,
+                  at(from, card.pickup_time),
+                ),
           }
         : {
             name: `${t('port')} ${from?.name ?? ''}`,
-            time: dated('closingTime', card.closing_time),
+            time: dated('closingTime', at(from, card.closing_time)),
           },
     desLocation: {
       ...to,
@@ -214,7 +222,7 @@ export const handleLCLBooking = (card: Card): BookingCardView => {
       time: canceled
         ? dated('canceled', card.canceled_at)
         : done
-          ? dated('completed', card.completed_at)
+          ? dated('completed', at(to, card.completed_at))
           : arrival,
     },
   };

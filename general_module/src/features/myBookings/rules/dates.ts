@@ -11,7 +11,7 @@ export enum FORMAT_TYPE {
   FULL_DATE_FORMAT = 3,
 }
 
-type Value = Time | Dayjs;
+export type Value = Time | Dayjs;
 
 /** Numbers are Unix seconds, so null is 1970; only a missing time is now. */
 export const readTime = (time: Value) =>

@@ -217,6 +217,12 @@ test.each<[Card, string[]]>([
   expect([status, from?.name, from?.time, to?.time]).toEqual(expected);
 });
 
+test('a port closes by its own clock', () => {
+  const makassar = { name: 'Makassar', latitude: -5.12, longitude: 119.41 };
+  const view = handleLCLBooking({ closing_time: NOW, locations: [makassar] });
+  expect(view.pickupLocation?.time).toBe('Closing Time: 17:05, 5-Mar-24');
+});
+
 describe('an inbound card', () => {
   const pickup = { ...done, name: 'P', recipient_phone: '+62' };
   const signed = { ...done, name: 'A' };

@@ -1,4 +1,4 @@
-import type { Place } from '@common/booking/placeClock';
+import type { Place } from '@common/booking/zones';
 import { formatDateAt } from '../../../core/dates';
 import { placesOf } from '../../../state/bookingDetail/rules/places';
 import type { LclBookingDetail } from '../../../state/bookingDetail/types';

@@ -1,4 +1,4 @@
-import type { Place } from '@common/booking/placeClock';
+import type { Place } from '@common/booking/zones';
 import { FORMAT_TYPE, type FormatType, formatDateAt } from '../../../core/dates';
 import type { LclStage } from '../../../state/bookingDetail/types';
 import { translate } from '../../../translate';
