@@ -19,7 +19,7 @@ type Opening = LaunchNavigation & {
   /** The push that opens it. */
   event?: string;
   replies?: Sandbox['trouble']['replies'];
-  prepare?: (shipment: Shipment) => void;
+  prepare?: (shipment: Shipment, world: Sandbox['world']) => void;
 };
 
 export const showShipment = async (name: ShipmentName, opening: Opening = {}) => {
@@ -28,7 +28,7 @@ export const showShipment = async (name: ShipmentName, opening: Opening = {}) =>
   const { sandbox, store } = world;
   const id = seededShipment(name);
   const shipment = sandbox.world.shipments.get(id) as Shipment;
-  prepare?.(shipment);
+  prepare?.(shipment, sandbox.world);
   sandbox.trouble.replies = replies;
   const view = await renderScreen(
     <App

@@ -101,7 +101,7 @@ const bodyOf = async (request: Request) => {
 };
 
 const app = new Hono<Env>();
-app.use(cors({ origin: (origin) => origin, maxAge: 600 }));
+app.use(cors({ origin: (origin) => origin, maxAge: 600, exposeHeaders: ['Date'] }));
 app.route('/control', control);
 app.route('/pictures/ports', portPages);
 app.route('/pictures/shipments', shipmentPictures);
@@ -112,7 +112,7 @@ app.route('/pictures/proofs', proofs);
 app.route('/pictures', pictures);
 
 app.use(async (c, next) => {
-  const { trouble, requests } = c.env;
+  const { trouble, requests, world } = c.env;
   const { method, url } = c.req;
   const path = url.slice(new URL(url).origin.length);
   const given = takeReply(c.env, method, url);
@@ -132,6 +132,7 @@ app.use(async (c, next) => {
   } else {
     await next();
   }
+  c.res.headers.set('date', world.clock.header());
   requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
   if (!given?.answerDelay) return;

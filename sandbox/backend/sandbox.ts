@@ -67,7 +67,7 @@ export const createSandbox = (now?: number): Sandbox => {
   const world = createWorld(now);
   const database = createDatabase();
   const start = world.clock.now();
-  const atStart = { ...world, settings: {}, clock: { now: () => start, set: () => undefined } };
+  const atStart = { ...world, settings: {}, clock: { ...world.clock, now: () => start } };
   const seed = once(() => seedBookings({ world: atStart, database }));
   const seeded = <Part>(part: Part) => {
     seed();

@@ -6,6 +6,8 @@ export const createClock = (start: number) => {
   let ahead = start - Date.now() / 1000;
   return {
     now: () => moment(Math.round(Date.now() / 1000 + ahead)),
+    /** As an answer's header names it: the second that has begun. */
+    header: () => new Date(Date.now() + ahead * 1000).toUTCString(),
     set: (time: number) => {
       ahead = time - Date.now() / 1000;
     },

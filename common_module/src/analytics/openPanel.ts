@@ -1,5 +1,6 @@
 import { env } from '@common/env';
 import { isIOS } from '@common/platform/os';
+import { now } from '@common/utils/now';
 import { OpenPanel } from '@openpanel/sdk';
 import { BOOKING_EVENT, createBookingTracker, type EventData } from './events';
 
@@ -19,7 +20,7 @@ const send = async (eventName: string, data: EventData) => {
   const properties = {
     ...data,
     ...customer,
-    timestamp: new Date().toISOString(),
+    timestamp: new Date(now()).toISOString(),
     source_raw: isIOS ? 'customer-user-ios' : 'customer-user-android',
   };
   try {

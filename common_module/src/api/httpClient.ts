@@ -2,6 +2,7 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { isOnline, watchNetwork } from '@common/platform/network';
 import type { ApiError, AppHeader, AppStore, Id } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
+import { askTime } from '@common/utils/now';
 import { throttle } from '@common/utils/throttle';
 import axios, {
   type AxiosAdapter,
@@ -90,7 +91,9 @@ export class HeaderKeeper {
     }
     all.set(headers as AxiosHeaders, true);
 
+    const hearTime = askTime();
     const answer = await this.transport.request<Body>({ ...options, headers: all });
+    if (isOwn) hearTime(answer.headers);
     // A proxy or a network's sign-in page has answered in the service's place.
     if (isWebPage(answer.data)) throw unreadableAnswer();
     return answer;

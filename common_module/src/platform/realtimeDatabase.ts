@@ -1,4 +1,5 @@
 import { env } from '@common/env';
+import { now } from '@common/utils/now';
 import { getApp, getApps, initializeApp } from 'firebase/app';
 import { forceWebSockets, getDatabase, goOffline, goOnline, onValue, ref } from 'firebase/database';
 import { AppState } from 'react-native';
@@ -28,9 +29,9 @@ const watchLine = () => {
 
   let leftAt: number | undefined;
   AppState.addEventListener('change', (state) => {
-    if (state !== 'active') leftAt ??= Date.now();
+    if (state !== 'active') leftAt ??= now();
     else if (leftAt) {
-      if (Date.now() - leftAt > LONG_ABSENCE_MS) reconnect();
+      if (now() - leftAt > LONG_ABSENCE_MS) reconnect();
       leftAt = undefined;
     }
   });

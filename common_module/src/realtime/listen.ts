@@ -20,8 +20,8 @@ const PROMPT_MS = 3000;
  * may be news: the function that this gives says so.
  */
 export const watchDelay = () => {
-  const start = Date.now();
-  return () => Date.now() - start > PROMPT_MS;
+  const start = performance.now();
+  return () => performance.now() - start > PROMPT_MS;
 };
 
 const warn = (error: unknown) => console.warn('A realtime listener has ended', error);

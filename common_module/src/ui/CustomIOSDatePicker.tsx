@@ -1,5 +1,6 @@
 import { DateTimeWheels } from '@common/platform/DateTimeWheels';
 import { type DateTimeBounds, type DateTimeMode, withinBounds } from '@common/platform/dateTime';
+import { now } from '@common/utils/now';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -37,7 +38,7 @@ const Panel = ({
   maximumDate,
 }: CustomIOSDatePickerProps) => {
   const bounds = { minimumDate, maximumDate };
-  const [time, setTime] = useState(() => withinBounds(value ?? new Date(), bounds));
+  const [time, setTime] = useState(() => withinBounds(value ?? new Date(now()), bounds));
   const { bottom } = useSafeAreaInsets();
 
   const button = (label: string, testID: string, onPress: () => void) => (

@@ -1,5 +1,6 @@
 import { DateTimeDialog } from '@common/platform/DateTimeDialog';
 import type { DateTimeDialogProps } from '@common/platform/dateTime';
+import { now } from '@common/utils/now';
 
 export type DateTimePickerProps = Omit<DateTimeDialogProps, 'mode' | 'value'> & {
   mode?: DateTimeDialogProps['mode'];
@@ -8,5 +9,5 @@ export type DateTimePickerProps = Omit<DateTimeDialogProps, 'mode' | 'value'> & 
 
 /** The picker dialog of Android. Its owner takes it away when it hears `onChange`. */
 export const DateTimePicker = ({ mode = 'date', value, ...rest }: DateTimePickerProps) => (
-  <DateTimeDialog {...rest} mode={mode} value={value ?? new Date()} />
+  <DateTimeDialog {...rest} mode={mode} value={value ?? new Date(now())} />
 );

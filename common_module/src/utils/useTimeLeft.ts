@@ -1,3 +1,4 @@
+import { now } from '@common/utils/now';
 import { useEffect, useRef, useState } from 'react';
 import { useAppChange } from './useAppChange';
 
@@ -46,11 +47,11 @@ export const useTimeLeft = (milliseconds: number, onFinish: () => void) => {
     onBackgroundCallback: () => {
       if (!timer.current) return;
       stop();
-      leftAppAt.current = Date.now();
+      leftAppAt.current = now();
     },
     onActiveCallback: () => {
       if (leftAppAt.current === undefined) return;
-      tickRef.current -= Date.now() - leftAppAt.current;
+      tickRef.current -= now() - leftAppAt.current;
       leftAppAt.current = undefined;
       // The deadline may have passed meanwhile.
       if (tickRef.current < SECOND) end();

@@ -1,5 +1,6 @@
 import { onClockAt } from '@common/booking/placeClock';
 import type { Place } from '@common/booking/zones';
+import { now } from '@common/utils/now';
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { en } from '../lang/en';
@@ -93,7 +94,7 @@ export const formatDayRange = (start: DateValue, end?: DateValue) => {
 export const toTimeLabel = (value: DateValue, isRelative = true) => {
   const time = readable(value);
   if (time && isRelative) {
-    const today = dayjs();
+    const today = dayjs(now());
     if (time.isSame(today, 'day')) return time.format('HH:mm[, today]');
     if (time.isSame(today.add(1, 'day'), 'day')) return time.format('HH:mm[, tomorrow]');
   }

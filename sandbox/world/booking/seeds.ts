@@ -332,7 +332,7 @@ export const seedBooking = (scene: Scene, name: StoryName, reader: Customer) => 
 
   let time = (steps[0]?.[0](times) ?? now) - 2 * MINUTE;
   const past: Scene = {
-    world: { ...world, isAlive: false, clock: { now: () => moment(time), set: () => undefined } },
+    world: { ...world, isAlive: false, clock: { ...world.clock, now: () => moment(time) } },
     database: { set: () => undefined },
   };
   world.files.delete(seededId(name, reader));

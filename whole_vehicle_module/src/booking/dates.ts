@@ -1,4 +1,5 @@
 import { COUNTRY_CODE } from '@common/booking/enums';
+import { now } from '@common/utils/now';
 import { translate } from '@vehicle/translate';
 import dayjs, { type Dayjs } from 'dayjs';
 
@@ -29,7 +30,7 @@ export enum FORMAT_TYPE {
   HOUR_DATE_WITHOUT_YEAR = 4,
 }
 
-const generalReading = (value: DateValue) => dayjs(value ?? undefined);
+const generalReading = (value: DateValue) => dayjs(value ?? now());
 
 /** Reads a number, or a number's text, as seconds since 1970. No value means now. */
 export const myMoment = (value?: DateValue): Dayjs => {
@@ -39,15 +40,14 @@ export const myMoment = (value?: DateValue): Dayjs => {
   return Number.isNaN(seconds) ? generalReading(value) : dayjs.unix(seconds);
 };
 
-export const getCurrentTimestampMillis = () => Date.now();
-export const getCurrentTimestampSecs = () => Math.floor(Date.now() / 1000);
+export const getCurrentTimestampSecs = () => Math.floor(now() / 1000);
 
 /** Unlike `myMoment`, these two read a number as milliseconds. */
 export const getTimestampMillis = (value?: DateValue) => generalReading(value).valueOf();
 export const getTimestampSecs = (value?: DateValue) => generalReading(value).unix();
 
 /** The device's offset from UTC, such as "+0700". */
-export const getLocationTimeZone = () => dayjs().format('ZZ');
+export const getLocationTimeZone = () => dayjs(now()).format('ZZ');
 
 const dayOf = (date: Dayjs) => translate(`format_short_day.day_${date.day()}`);
 const dayAndMonth = (date: Dayjs) =>
@@ -123,7 +123,7 @@ export const formatDateWithTomorrow = (value?: DateValue) => {
 /** "HH:mm" of today. */
 const todayAt = (time: string) => {
   const [hour = Number.NaN, minute = Number.NaN] = time.split(':').map(Number);
-  return dayjs().startOf('day').hour(hour).minute(minute);
+  return dayjs(now()).startOf('day').hour(hour).minute(minute);
 };
 
 /** A day's end is told by its last minute: as midnight it would read like the day's beginning. */

@@ -1,4 +1,5 @@
 import { isIOS } from '@common/platform/os';
+import { now } from '@common/utils/now';
 import { FILE_TYPE } from '../constants';
 
 type CheckedFile = {
@@ -55,7 +56,7 @@ export const validateFileFromImagePicker = (file: CheckedFile) => {
   return { file: Object.assign(file, filled) };
 };
 
-export const defaultFileImageName = () => `${Date.now()}.jpg`;
+export const defaultFileImageName = () => `${now()}.jpg`;
 
 /** A size as text; nothing from a gigabyte on. */
 export const decodedData = (bytes: number) => {

@@ -137,6 +137,17 @@ describe('going to pickup', () => {
     expect(sent('/going-to-pickup').map(({ status }) => status)).toEqual([500, 200]);
   });
 
+  test('a phone whose clock is three days fast sends nobody on the way', async () => {
+    const { sent } = await showShipment('assigned', {
+      prepare: (shipment, { clock }) => {
+        clock.set(fromNow(-72 * 3600));
+        dueIn(-24)(shipment);
+      },
+    });
+    expect(sent('/detail')).toHaveLength(1);
+    expect(sent('/going-to-pickup')).toHaveLength(0);
+  });
+
   test('the timer follows a new pickup date, however far, and fires once', async () => {
     const replies = [{ path: '/going-to-pickup', status: 500 }];
     const opened = await showShipment('assigned', { prepare: dueIn(0.01), replies });

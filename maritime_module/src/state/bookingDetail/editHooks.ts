@@ -1,4 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
+import { now } from '@common/utils/now';
 import { useNavigation } from '@react-navigation/native';
 import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { selectEditedBooking } from '../createBooking/editedBooking';
@@ -46,5 +47,5 @@ export const useSaveBooking = () => {
 export const useEditFields = () => {
   // The deadline for the packages is compared with the clock at every drawing.
   'use no memo';
-  return editFieldsOf(useSelector(selectEditedBooking), Date.now());
+  return editFieldsOf(useSelector(selectEditedBooking), now());
 };

@@ -1,3 +1,4 @@
+import { now } from '@common/utils/now';
 import dayjs from 'dayjs';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
@@ -50,7 +51,7 @@ export const useEnabledChatFTLSetting = () => useSelector(read.selectIsChatEnabl
 export const useDriverDetail = () => useSelector(selectDriverDetail);
 
 const secondsUntil = (deadline?: string | null) =>
-  deadline ? dayjs(deadline).diff(dayjs(), 'second') : 0;
+  deadline ? dayjs(deadline).diff(dayjs(now()), 'second') : 0;
 
 /** The time that is left to dispute the driver's claims. */
 export const useReviewTimeOut = () => {

@@ -7,6 +7,7 @@ import {
   oneOf,
 } from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
+import { now } from '@common/utils/now';
 import type { RecentBookingRecord } from '../../core/types';
 import { joined } from '../../core/utils';
 import type { PortalTextKey } from '../../lang';
@@ -23,11 +24,11 @@ export const isAccepted = oneOf<FtlStatus>(
   'fleet_timeout',
 );
 
-const acceptedLabel = (item: RecentBookingRecord, now: number): PortalTextKey => {
+const acceptedLabel = (item: RecentBookingRecord, time: number): PortalTextKey => {
   if (stopsOf(item)[0]?.arrived_at) return 'atPickup';
   const pickup = toDate(item.pickup_time);
   const period = item.vehicle_type?.settings?.sending_eta_sms_period ?? 1;
-  return pickup && (pickup.getTime() - now) / HOUR < period ? 'goingToPickup' : 'confirmed';
+  return pickup && (pickup.getTime() - time) / HOUR < period ? 'goingToPickup' : 'confirmed';
 };
 
 const progressLabel = (item: RecentBookingRecord) => {
@@ -51,10 +52,10 @@ const PLAIN_LABELS: Partial<Record<string, PortalTextKey>> = {
 };
 
 /** The label of a whole vehicle or a part load. */
-export const handleFtlAndRazStatus = (item: RecentBookingRecord, now = Date.now()) => {
+export const handleFtlAndRazStatus = (item: RecentBookingRecord, time = now()) => {
   const status = item.status ?? '';
   if (item.need_confirmation) return translate('awaitingReimBursement');
-  if (isAccepted(status)) return translate(acceptedLabel(item, now));
+  if (isAccepted(status)) return translate(acceptedLabel(item, time));
   if (status === 'locating_driver_timeout') {
     return translate(!item.is_ltl && item.batchId ? 'locatingTimeout' : 'assigning');
   }

@@ -1,12 +1,13 @@
 import { formatDuration } from '@common/booking/duration';
 import { Colors } from '@common/ui/colors';
+import { now } from '@common/utils/now';
 import { translate } from '@vehicle/translate';
 
 export const MILLIS_IN_1_HOUR = 3_600_000;
 export const MILLIS_IN_10_MINUTE = 600_000;
 
 /** Whole seconds until a time in seconds; negative once it has passed. */
-export const getTimeDiff = (seconds: number) => Math.round((seconds * 1000 - Date.now()) / 1000);
+export const getTimeDiff = (seconds: number) => Math.round((seconds * 1000 - now()) / 1000);
 
 const partOf = (count: number) => (count < 10 ? count : String(count));
 

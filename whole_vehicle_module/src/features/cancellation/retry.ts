@@ -1,7 +1,9 @@
 // What a customer can do about a booking that has no driver: search again, or change it.
+
 import { FTL_STATUS, FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { now } from '@common/utils/now';
 import {
   reSubscribeFirebaseForBooking,
   unSubscribeFirebaseForBooking,
@@ -88,7 +90,7 @@ const isPickupReachable = ({ time_type, pickup_time, vehicle_type }: VehicleBook
   if (time_type === FTL_TIME_TYPE.IMMEDIATE) return true;
   const minutes =
     getLeadMinutes(time_type as FtlTimeType, vehicle_type?.settings) || USUAL_LEAD_MINUTES;
-  return Number(pickup_time) * 1000 > Date.now() + minutes * 60_000;
+  return Number(pickup_time) * 1000 > now() + minutes * 60_000;
 };
 
 /** Looks for another driver while one could still come in time; else the time must be changed. */

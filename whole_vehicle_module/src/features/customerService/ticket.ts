@@ -1,4 +1,5 @@
 import { isProd } from '@common/utils/application';
+import { now } from '@common/utils/now';
 import { myMoment } from '@vehicle/booking/dates';
 
 export type TicketForm = Record<'fullName' | 'emailAddress' | 'phoneNumber' | 'message', string>;
@@ -41,7 +42,7 @@ const describe = (name: string, message: string) =>
 
 export const buildTicket = (form: TicketForm, version: string): CustomerServiceTicket => {
   const requester = `${form.fullName}/v${version}${isProd() ? '' : `(${version})`}`;
-  const time = myMoment(new Date()).format('YYYY-MM-DD[T]HH:mm:ssZ');
+  const time = myMoment(new Date(now())).format('YYYY-MM-DD[T]HH:mm:ssZ');
   return {
     description: describe(escapeHtml(requester), escapeHtml(form.message)),
     subject: `Offline message from ${requester} on ${time}`,

@@ -1,6 +1,8 @@
 // When a driver is free. The server names his busy times; the rest is worked out here, in the
 // device's time zone.
+
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import { now } from '@common/utils/now';
 import { TIME_1_MINUTE } from '@vehicle/booking/dates';
 import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
 import type { BlockingInterval } from '../createBooking/state/types';
@@ -87,8 +89,7 @@ export const getMinimalTimeToPickup = (
   settings?: VehicleTypeSettings | null,
 ) => {
   const after = (lead: unknown, minutesEach = 1) =>
-    Date.now() +
-    (typeof lead === 'number' ? (lead * minutesEach + BUFFER_MINUTES) * TIME_1_MINUTE : 0);
+    now() + (typeof lead === 'number' ? (lead * minutesEach + BUFFER_MINUTES) * TIME_1_MINUTE : 0);
   switch (timeType) {
     case FTL_TIME_TYPE.SCHEDULE:
       return after(settings?.minimum_pickup_time_schedule);
@@ -97,7 +98,7 @@ export const getMinimalTimeToPickup = (
     case FTL_TIME_TYPE.LONG_HAUL:
       return after(settings?.minimum_pickup_time_longhaul, 60);
     default:
-      return Date.now();
+      return now();
   }
 };
 

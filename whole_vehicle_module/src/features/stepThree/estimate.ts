@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { unbroken } from '@common/ui/largeText';
+import { now } from '@common/utils/now';
 import {
   convertSecondsToHoursAndMinutes,
   formatDateTimeByCountryCode,
@@ -55,7 +56,7 @@ export const getTallyInfo = (
 ): EstimateRow | undefined => {
   const transitTime = getTransitTime(tally, settings);
   if (!transitTime) return undefined;
-  const start = pickupTime ? Date.parse(pickupTime) : Date.now();
+  const start = pickupTime ? Date.parse(pickupTime) : now();
   const after = (seconds: number) => new Date(start + seconds * 1000);
   const worst = tally?.worst_transit_time ?? 0;
   return {

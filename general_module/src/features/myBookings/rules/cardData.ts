@@ -1,5 +1,6 @@
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { Colors } from '@common/ui/colors';
+import { now } from '@common/utils/now';
 import type { MyBookingsTextKey } from '@general/translate';
 import { TALLY_STATUS } from '../enums';
 import type { BookingCardRecord, Time } from '../types';
@@ -30,7 +31,7 @@ export const handleTallyETA = ({
   if (need_confirmation || !tally?.tally_enabled || !status || isStatusCompleted(status)) return;
   const original = firstOf(tally.original_estimate_values);
   const ahead = original - firstOf(tally.current_estimate_values);
-  const left = original - Date.now();
+  const left = original - now();
   const state = tally.current_estimate_status;
   if (state === TALLY_STATUS.ON_SCHEDULE) return { tallyStatus: 'onSchedule', tallyStyle: GOOD };
   if (state === TALLY_STATUS.NOW) return { tallyStatus: 'now', tallyStyle: OUTLINED };

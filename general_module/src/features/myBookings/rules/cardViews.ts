@@ -6,6 +6,7 @@ import { walkStops } from '@common/booking/stopWalk';
 import { isIOS } from '@common/platform/os';
 import type { UserInfo } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { now } from '@common/utils/now';
 import { type MyBookingsTextKey as Key, myBookingsTranslate as t } from '@general/translate';
 import { type KeyView, MILLIS_IN_1_HOUR } from '../constants';
 import { FTL_STATUS, FTL_TIME_TYPE, TALLY_STATUS } from '../enums';
@@ -58,7 +59,7 @@ const progressLabel = (stops: CardStop[]) => {
 
 const approachKey = (card: Card): Key => {
   if (stopsOf(card)[0]?.arrived_at) return 'atPickup';
-  const hours = ((card.pickup_time ?? 0) * 1000 - Date.now()) / MILLIS_IN_1_HOUR;
+  const hours = ((card.pickup_time ?? 0) * 1000 - now()) / MILLIS_IN_1_HOUR;
   return hours < (card.vehicle_type?.settings?.sending_eta_sms_period ?? 1)
     ? 'goingToPickup'
     : 'confirmed';

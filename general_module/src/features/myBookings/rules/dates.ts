@@ -1,4 +1,5 @@
 import { formatDuration } from '@common/booking/duration';
+import { now } from '@common/utils/now';
 import { myBookingsTranslate as t, translate } from '@general/translate';
 import dayjs, { type Dayjs } from 'dayjs';
 import type { DateRange, Time } from '../types';
@@ -18,9 +19,9 @@ export const readTime = (time: Value) =>
   dayjs.isDayjs(time) || Number.isNaN(Number(time)) ? dayjs(time) : dayjs.unix(Number(time));
 
 /** These two read a number as milliseconds. */
-export const isToday = (time: Value) => !!time && dayjs(time).isSame(dayjs(), 'day');
+export const isToday = (time: Value) => !!time && dayjs(time).isSame(dayjs(now()), 'day');
 export const isTomorrow = (time: Value) =>
-  !!time && dayjs(time).isSame(dayjs().add(1, 'day'), 'day');
+  !!time && dayjs(time).isSame(dayjs(now()).add(1, 'day'), 'day');
 
 export const getHourFormat = (country?: string | null) =>
   country?.toLowerCase() === 'ph' ? 'h:mm a' : 'H:mm';

@@ -1,3 +1,4 @@
+import { now } from '@common/utils/now';
 import { translate } from '@general/translate';
 import { ALL_TRANSACTIONS, FILTER_TYPE, type FilterType, LAST_30_DAYS } from '../constants';
 import type { TransactionFilter } from '../types';
@@ -6,7 +7,7 @@ export type FilterSection = { type: FilterType; data: { title: string }[] };
 
 const optionsOf = (...titles: string[]) => titles.map((title) => ({ title }));
 
-export const getInitSelectPopupData = (year = new Date().getFullYear()): FilterSection[] => [
+export const getInitSelectPopupData = (year = new Date(now()).getFullYear()): FilterSection[] => [
   { type: FILTER_TYPE.CATEGORY, data: optionsOf(ALL_TRANSACTIONS, 'deduction', 'credit') },
   {
     type: FILTER_TYPE.TIME,

@@ -1,4 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
+import { now } from '@common/utils/now';
 import { HEADER_STATUS, LIVE_TRACKING_STATUS_ID } from '@maritime/core/constants';
 import { useActiveStage, useBookingId } from '@maritime/state/bookingDetail/hooks';
 import { changeStageToGoingToPickup } from '@maritime/state/bookingDetail/operations';
@@ -25,7 +26,7 @@ const selectDueTime = (state: MaritimeState) => {
 const runAt = (time: number, action: () => void) => {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
-    const left = time - Date.now();
+    const left = time - now();
     timer = left > LONGEST_DELAY ? setTimeout(wait, LONGEST_DELAY) : setTimeout(action, left);
   };
   wait();
@@ -44,7 +45,7 @@ export const useAutoChangeGoingToPickupStatus = () => {
   useEffect(() => {
     if (!id || dueTime === undefined || dueTime === servedTime.current) return undefined;
     const send = () => void dispatch(changeStageToGoingToPickup(id));
-    if (dueTime <= Date.now()) return send();
+    if (dueTime <= now()) return send();
     return runAt(dueTime, () => {
       servedTime.current = dueTime;
       send();

@@ -2,6 +2,7 @@ import { recordsIn } from '@common/api/replies';
 import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import { FORMAT_TYPE, formatDate, readDate, translateWeekdayShortV2 } from '@maritime/core/dates';
 import type { LclDepot, VesselScheduleInfo } from '@maritime/state/createBooking/types';
 import { translate } from '@maritime/translate';
@@ -23,7 +24,7 @@ const hoursOf = (time?: WorkTime) =>
   time?.from ? `${time.from} - ${time.to ?? ''}` : translate('notAvailable');
 
 const OpeningHours = ({ workTimes }: Pick<LclDepot, 'workTimes'>) => {
-  const [today] = useState(() => dayjs().locale('en').format('ddd'));
+  const [today] = useState(() => dayjs(now()).locale('en').format('ddd'));
   const [week] = useState(() => recordsIn(workTimes));
   const [isUnfolded, setUnfolded] = useState(false);
   const weekday = { minWidth: WEEKDAY_WIDTH * useWindowDimensions().fontScale };

@@ -3,6 +3,7 @@ import { type Download, needsStoragePermission, saveDownload } from '@common/pla
 import { isIOS } from '@common/platform/os';
 import { requestPermission } from '@common/platform/permissions';
 import { Toast } from '@common/ui/Toast';
+import { now } from '@common/utils/now';
 import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import { translate } from '@maritime/translate';
 
@@ -16,7 +17,7 @@ export const webAddressOf = (address: Address) => {
 /** The server's name can't choose the folder. Android reads the path as an address, with escapes. */
 const bareName = (fileName: Address) => {
   const name = fileName?.split(/[/\\]/).at(-1)?.replace(/[%?#]/g, '_').trim() ?? '';
-  return /^\.*$/.test(name) ? `file_${Date.now()}` : name;
+  return /^\.*$/.test(name) ? `file_${now()}` : name;
 };
 
 const save = async (download: Download, done: 'saved' | 'downloadCompleted') => {
@@ -49,7 +50,7 @@ export const downloadImage = async (address: string) => {
       return MaritimeHostBridge.downloadAndSaveImage(url, () => Toast.show(translate('saved')));
     }
     const details = { description: 'Image', mime: 'image/jpeg' };
-    await save({ url, fileName: `image_${Date.now()}.jpg`, details }, 'saved');
+    await save({ url, fileName: `image_${now()}.jpg`, details }, 'saved');
   } catch {
     Toast.show(translate('downloadFailed'));
   }

@@ -1,4 +1,5 @@
 import { onClockAt } from '@common/booking/placeClock';
+import { now } from '@common/utils/now';
 import dayjs, { type Dayjs } from 'dayjs';
 import { HEADER_STATUS, STAGE_STATUS } from '../../../core/constants';
 import { FORMAT_TYPE, formatDate, formatHour } from '../../../core/dates';
@@ -38,19 +39,19 @@ export const hasPaymentLink = (booking: LclBookingDetail) =>
   progress.paymentStatusOf(booking) === progress.PAYMENT_STATUS.ONGOING &&
   Boolean(progress.bankOf(booking));
 
-const whenOf = (start: Dayjs, now: Dayjs) => {
-  if (start.isAfter(now.add(1, 'day'), 'day')) {
+const whenOf = (start: Dayjs, today: Dayjs) => {
+  if (start.isAfter(today.add(1, 'day'), 'day')) {
     return `${formatDate(start, FORMAT_TYPE.HOUR_DATE_FORMAT)}.`;
   }
-  const isTomorrow = start.isAfter(now, 'day');
+  const isTomorrow = start.isAfter(today, 'day');
   return translate(isTomorrow ? 'tomorrowTime' : 'todayTime', { time: formatHour(start) });
 };
 
 /** When the truck can first be followed. Empty if that is not known. */
-export const trackingNoticeOf = (booking: LclBookingDetail, now = dayjs()) => {
+export const trackingNoticeOf = (booking: LclBookingDetail, today = dayjs(now())) => {
   const settings = booking.ftlRelation?.settings;
   const pickup = onClockAt(booking.pickupAddress?.location, booking.pickupDate || null);
   const start = pickup.subtract(settings?.sendingEtaPeriod ?? 0, 'hour');
   if (!isFilled(settings) || !start.isValid()) return '';
-  return translate('liveTrackingAvailableAt', { time: whenOf(start, now) });
+  return translate('liveTrackingAvailableAt', { time: whenOf(start, today) });
 };

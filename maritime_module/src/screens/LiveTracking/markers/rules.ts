@@ -1,5 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
+import { now } from '@common/utils/now';
 import { readDate } from '../../../core/dates';
 import {
   calculateVesselRotation,
@@ -49,7 +50,7 @@ export const calculatePercentDone = (
 ) => {
   const start = readDate(departure, format).valueOf();
   const total = readDate(arrival, format).valueOf() - start;
-  const elapsed = Date.now() - start;
+  const elapsed = now() - start;
   if (Number.isNaN(total) || elapsed <= 0) return NOT_DEPARTED;
   return Math.floor((elapsed / total) * 10) / 10;
 };

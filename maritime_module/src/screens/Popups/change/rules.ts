@@ -1,3 +1,4 @@
+import { now } from '@common/utils/now';
 import dayjs from 'dayjs';
 import { SERVICE_TYPE } from '../../../core/constants';
 import { CARGO_AT_DEPOT_ENUM } from '../../../state/bookingDetail/rules/progress';
@@ -14,7 +15,7 @@ export const isCancellable = (
   return (
     ftlRelation.status !== 'delivery_completed' &&
     !ftlRelation.locations?.[0]?.completedAt &&
-    dayjs(pickupDate ?? null).diff(dayjs()) > 0
+    dayjs(pickupDate ?? null).diff(dayjs(now())) > 0
   );
 };
 

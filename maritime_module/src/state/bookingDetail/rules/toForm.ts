@@ -1,4 +1,5 @@
 import { onClockAt } from '@common/booking/placeClock';
+import { now } from '@common/utils/now';
 import { PAY_METHOD } from '../../../core/constants';
 import { INITIAL_GOOD_ITEM } from '../../createBooking/initialForm';
 import { checkIsD2d, toPortData } from '../../createBooking/rules/locations';
@@ -69,7 +70,7 @@ const pickupOf = (booking: LclBookingDetail): FormSnapshot => {
   return {
     pickUpAddress: doorOf(pickupAddress),
     pickupContact: contactOf(pickupAddress),
-    pickupTimeSelected: onClockAt(pickupAddress?.location, pickupDate || undefined).format(
+    pickupTimeSelected: onClockAt(pickupAddress?.location, pickupDate || now()).format(
       PICKUP_TIME_FORMAT,
     ),
     loadingServicesSelected: detail?.loadingServicesSelected,

@@ -3,6 +3,7 @@ import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useClockText } from '@vehicle/booking/hooks/useClockText';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
@@ -18,7 +19,7 @@ import { styles } from './styles';
 const CountTime = ({ deadline, onFinish }: { deadline: number; onFinish: () => void }) => {
   const { navigate } = useAppNavigation<TrackingScreens>();
   const isBusiness = useIsBpUser();
-  const [start] = useState(() => deadline - Date.now());
+  const [start] = useState(() => deadline - now());
   const { text, left } = useCountdown(start, onFinish);
   return (
     <TouchableOpacity
@@ -44,7 +45,7 @@ const ReimbursementAlert = ({ deadline }: { deadline: number }) => {
   const booking = useFromBooking((record) => record);
   // The countdown ends a moment before the clock says so.
   const [hasEnded, setHasEnded] = useState(false);
-  const title = useClockText(() => getMainTile(booking, hasEnded ? 0 : deadline - Date.now()));
+  const title = useClockText(() => getMainTile(booking, hasEnded ? 0 : deadline - now()));
   if (!title) return null;
 
   const end = () => {

@@ -1,5 +1,6 @@
 import { useAppSelector } from '@common/state/store';
 import { LocatingBand } from '@common/ui/LocatingBand';
+import { now } from '@common/utils/now';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import {
   useActiveColorByBookingTimeType,
@@ -15,7 +16,7 @@ const Search = ({ timeoutAt }: { timeoutAt: number }) => {
   const [title, description] = useFromBooking(getLocatingTexts, shallowEqual);
   const background = useBgColorByBookingTimeType();
   const active = useActiveColorByBookingTimeType();
-  const [duration] = useState(() => Math.round(timeoutAt * 1000 - Date.now()));
+  const [duration] = useState(() => Math.round(timeoutAt * 1000 - now()));
   return (
     <LocatingBand
       title={translate(title)}

@@ -1,6 +1,7 @@
 import type { FtlStatus } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { keepDateWhole } from '@common/ui/largeText';
+import { now } from '@common/utils/now';
 import { formatDayRange, TIME_1_MINUTE } from '@vehicle/booking/dates';
 import { useBookingStatus } from '@vehicle/booking/hooks/fields';
 import { type parseTally, useParseTally } from '@vehicle/booking/hooks/rules';
@@ -45,7 +46,7 @@ const getContent = (tally: ReturnType<typeof parseTally>): Content | undefined =
     };
   }
   if (!original?.length) return;
-  const ahead = firstSecond(original) * 1000 - Date.now();
+  const ahead = firstSecond(original) * 1000 - now();
   switch (status) {
     case TALLY_STATUS.waiting_for_pickup:
       return { title, estimate: original };

@@ -2,6 +2,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
+import { now } from '@common/utils/now';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { fetchTally } from '../price/fetchTally';
@@ -51,7 +52,7 @@ export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState)
   const { quickChoice, pickupTime } = getState().vehicle.firstStep.timeTypeSelected ?? {};
   dispatch(fullViewScreenAction.showAppLoading());
   try {
-    const soonest = Date.now() + (quickChoice?.schedule_time ?? 0) * 60_000;
+    const soonest = now() + (quickChoice?.schedule_time ?? 0) * 60_000;
     if (quickChoice?.id && soonest > Date.parse(pickupTime ?? '')) {
       dispatch(updateTimeTypeSelected({ pickupTime: new Date(soonest).toISOString() }));
       await dispatch(fetchStepThreeTally());

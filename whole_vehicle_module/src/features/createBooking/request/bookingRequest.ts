@@ -1,6 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
+import { now } from '@common/utils/now';
 import { getCompanyId } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
@@ -51,7 +52,7 @@ const formatEstimate = ({ firstStep, createBooking }: VehicleState) => {
   const { total_distance, transit_time, worst_transit_time, eta_locations_id } =
     createBooking.tallyResponse ?? {};
   const isOn = isTallyOn(firstStep);
-  const start = Date.parse(firstStep.timeTypeSelected?.pickupTime ?? '') || Date.now();
+  const start = Date.parse(firstStep.timeTypeSelected?.pickupTime ?? '') || now();
   const after = (seconds?: number | null) =>
     seconds ? new Date(start + seconds * 1000).toISOString() : undefined;
   return {

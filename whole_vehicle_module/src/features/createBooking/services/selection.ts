@@ -1,5 +1,6 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { isSameId } from '@common/utils/isSameId';
+import { now } from '@common/utils/now';
 import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
 import { isResetTimeType } from '../time/timeTypeOffers';
 
@@ -15,7 +16,7 @@ const keepTimeType = (
   held: Selection,
   service: ServiceType | null,
   vehicle: VehicleType | null,
-  now: number,
+  time: number,
 ): TimeTypeSelection | null => {
   const { timeTypeSelected: timeType, vehicleSelected: preVehicle } = held;
   if (!timeType || !service || !vehicle) return null;
@@ -25,7 +26,7 @@ const keepTimeType = (
       isSameId(id, timeType.quickChoice?.id),
     );
     if (!quickChoice) return null;
-    const soonest = new Date(now + (quickChoice.schedule_time ?? 0) * MINUTE).toISOString();
+    const soonest = new Date(time + (quickChoice.schedule_time ?? 0) * MINUTE).toISOString();
     const pickupTime = timeType.pickupTime || soonest;
     return { ...timeType, quickChoice, displayType: FTL_TIME_TYPE.IMMEDIATE, pickupTime };
   }
@@ -45,7 +46,7 @@ const keepTimeType = (
 export const resolveSelection = (
   held: Selection,
   services: ServiceType[],
-  now = Date.now(),
+  time = now(),
 ): Selection => {
   const serviceId = held.serviceSelected?.id;
   const service = services.find(({ id }) => isSameId(id, serviceId)) ?? null;
@@ -56,6 +57,6 @@ export const resolveSelection = (
   return {
     serviceSelected: service,
     vehicleSelected: vehicle,
-    timeTypeSelected: keepTimeType(held, service, vehicle, now),
+    timeTypeSelected: keepTimeType(held, service, vehicle, time),
   };
 };

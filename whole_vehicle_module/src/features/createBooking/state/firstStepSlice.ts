@@ -3,6 +3,7 @@ import { changePlaceContact, type PlaceContact } from '@common/booking/placeCont
 import { changeUserAtStepOne, updateFirstStepLocation } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
+import { now } from '@common/utils/now';
 import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import type {
@@ -259,7 +260,7 @@ export const firstStepSlice = createSlice({
     // --- Stops ---
 
     addLocationPicker: {
-      prepare: (address?: string) => ({ payload: address ?? '', meta: { now: Date.now() } }),
+      prepare: (address?: string) => ({ payload: address ?? '', meta: { now: now() } }),
       reducer: (state, { payload, meta }: PayloadAction<string, string, { now: number }>) => {
         const isTaken = (key: string) => state.locationPickerList.some((stop) => stop.key === key);
         let number = meta.now;

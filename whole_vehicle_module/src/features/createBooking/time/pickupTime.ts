@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
+import { now } from '@common/utils/now';
 import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
 
 type TimeType = FtlTimeType | null | undefined;
@@ -34,13 +35,13 @@ export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) =>
   (settings && timeType ? getLeadMinutes(timeType, settings) : TWO_HOURS) * MINUTE;
 
 export const getDefaultPickupTime = (timeType?: TimeType, settings?: Settings) =>
-  new Date(Date.now() + getMinPickupTime(timeType, settings));
+  new Date(now() + getMinPickupTime(timeType, settings));
 
 /** The last time that can be chosen; none where the area sets no limit that leaves a choice. */
 export const getLatestPickupTime = (maximumDays: number | null | undefined, earliest: Date) => {
-  const latest = new Date(Date.now() + (maximumDays || 0) * DAY);
+  const latest = new Date(now() + (maximumDays || 0) * DAY);
   return latest > earliest ? latest : undefined;
 };
 
 /** Both in milliseconds. */
-export const isValidBookingTime = (pickupTime: number, lead = 0) => pickupTime >= Date.now() + lead;
+export const isValidBookingTime = (pickupTime: number, lead = 0) => pickupTime >= now() + lead;

@@ -5,6 +5,7 @@ import { Colors } from '@common/ui/colors';
 import { InfoButton } from '@common/ui/InfoButton';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { now } from '@common/utils/now';
 import {
   DATE_IN_MILLISECOND,
   FORMAT_TYPE,
@@ -64,7 +65,7 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
       step: driver.blockingTime?.step ?? 0,
       dayPickup: date.toISOString(),
     });
-  const [day, setDay] = useState(() => new Date(driver.assignedTime || pickupTime || Date.now()));
+  const [day, setDay] = useState(() => new Date(driver.assignedTime || pickupTime || now()));
   const [slots, setSlots] = useState(() => slotsOf(day));
 
   const pickDay = () =>
@@ -75,7 +76,7 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
         childProps: {
           currentTime: day,
           mode: 'datetime',
-          maximumTime: new Date(Date.now() + daysAhead * DATE_IN_MILLISECOND),
+          maximumTime: new Date(now() + daysAhead * DATE_IN_MILLISECOND),
           onClose: () => dispatch(resetLayer()),
           onOk: (picked) => {
             setDay(picked);

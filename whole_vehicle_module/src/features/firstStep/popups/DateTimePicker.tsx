@@ -6,6 +6,7 @@ import { CustomIOSDatePicker } from '@common/ui/CustomIOSDatePicker';
 import { Colors } from '@common/ui/colors';
 import { DateTimePicker as AndroidDatePicker } from '@common/ui/DateTimePicker';
 import { NormalText } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { getTimeTypeColor } from '@vehicle/features/createBooking/time/timeTypes';
@@ -37,11 +38,11 @@ export const DateTimePicker = ({
   showWarning = false,
 }: LayerProps<LAYER_NAME.DATE_TIME_PICKER>) => {
   const [isOpen, setOpen] = useState(true);
-  const [now] = useState(() => new Date());
+  const [openedAt] = useState(() => new Date(now()));
   const shared = {
     mode,
     value: currentTime,
-    minimumDate: mininalTime ?? now,
+    minimumDate: mininalTime ?? openedAt,
     maximumDate: maximumTime,
     locale: globalVariableService.getAppLanguage(),
   };

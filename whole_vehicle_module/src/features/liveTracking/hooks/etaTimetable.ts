@@ -1,4 +1,5 @@
 import type { AppThunk } from '@common/state/types';
+import { now } from '@common/utils/now';
 import { TIME_1_MINUTE } from '@vehicle/booking/dates';
 import { isAlwaysTold } from '@vehicle/booking/state/failures';
 import {
@@ -84,7 +85,7 @@ export const startETATimetable =
     const planETA = (delay: number) => {
       clearTimeout(etaTimer);
       etaTimer = setTimeout(refreshETA, delay + EXTRA_SECOND);
-      etaDueAt = Date.now() + delay;
+      etaDueAt = now() + delay;
     };
 
     const schedule = (eta: number, delay = getTimeUpdateEta(eta)) => {
@@ -117,7 +118,7 @@ export const startETATimetable =
       },
       resume: () => {
         const eta = selectEtaTime(getState());
-        if (isOnline && eta !== undefined) schedule(eta, Math.max(etaDueAt - Date.now(), 0));
+        if (isOnline && eta !== undefined) schedule(eta, Math.max(etaDueAt - now(), 0));
       },
       stop: () => {
         isStopped = true;

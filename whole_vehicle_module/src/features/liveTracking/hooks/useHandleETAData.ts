@@ -1,5 +1,6 @@
 import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { now } from '@common/utils/now';
 import { useAppChange } from '@common/utils/useAppChange';
 import { TIME_1_MINUTE } from '@vehicle/booking/dates';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -21,7 +22,7 @@ const useHasNoSignal = ({ online, fromFirebase, last_offline_time }: DriverPosit
   useAppChange({ onActiveCallback: () => setReturns((count) => count + 1) });
 
   useLayoutEffect(() => {
-    const left = dueAt - Date.now();
+    const left = dueAt - now();
     if (left < 0) return setPastDueAt(dueAt);
     const timer = setTimeout(() => setRunOut(true), left);
     return () => clearTimeout(timer);

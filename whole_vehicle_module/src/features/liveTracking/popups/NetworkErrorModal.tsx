@@ -2,6 +2,7 @@ import { openSystemSettings } from '@common/platform/systemSettings';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
+import { now } from '@common/utils/now';
 import { closeCreationNetWorkerErrorModal, closeNetWorkerErrorModal } from '@vehicle/core/appSlice';
 import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { translate } from '@vehicle/translate';
@@ -16,8 +17,8 @@ export const NetworkErrorModal = ({ isVisible, onClose, callback }: NetworkError
   // Counted from the press that acted: a customer who keeps pressing is not locked out.
   const retriedAt = useRef(Number.NEGATIVE_INFINITY);
   const retry = () => {
-    if (Math.abs(Date.now() - retriedAt.current) < RETRY_PAUSE) return;
-    retriedAt.current = Date.now();
+    if (Math.abs(now() - retriedAt.current) < RETRY_PAUSE) return;
+    retriedAt.current = now();
     onClose();
     callback();
   };

@@ -8,6 +8,7 @@ import { IconBadge } from '@common/ui/IconBadge';
 import { Image } from '@common/ui/Image';
 import { shadowStyle } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { setTimeTypeSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
@@ -43,7 +44,7 @@ const changeToSchedule =
   (dispatch, getState) => {
     const { vehicleSelected, timeTypeSelected } = getState().vehicle.firstStep;
     if (!vehicleSelected || !timeTypeSelected) return;
-    const time = Date.now() + (timeTypeSelected.quickChoice?.schedule_time ?? 0) * 60_000;
+    const time = now() + (timeTypeSelected.quickChoice?.schedule_time ?? 0) * 60_000;
     if (isValidBookingTime(time, getMinPickupTime(SCHEDULE, vehicleSelected.settings))) {
       const pickupTime = new Date(time).toISOString();
       dispatch(setTimeTypeSelected({ type: SCHEDULE, displayType: SCHEDULE, pickupTime }));

@@ -2,6 +2,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
 import { getTextColor } from '@vehicle/booking/price/timeLeft';
@@ -24,7 +25,7 @@ const Band = ({ text, color = Colors.lightBlack }: { text: string; color?: strin
 
 const CountTime = ({ end, onClose }: { end: number; onClose: () => void }) => {
   const isBusiness = useFromBooking(isBusinessBooking);
-  const [milliseconds] = useState(() => end - Date.now());
+  const [milliseconds] = useState(() => end - now());
   const { text, left } = useCountdown(milliseconds, onClose);
   // Before the first frame, so that Confirm never shows for a window that has closed.
   useLayoutEffect(() => {

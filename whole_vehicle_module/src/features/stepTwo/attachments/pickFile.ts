@@ -3,6 +3,7 @@ import { type ImageOptions, type ImageSourceChoice, pickImage } from '@common/pl
 import { isIOS } from '@common/platform/os';
 import { FilePicker, FileTypes, type PickedFile } from '@common/ui/FilePicker';
 import { mayUseCamera } from '@common/ui/ImagePicker';
+import { now } from '@common/utils/now';
 import type { AttachmentSlot } from '@vehicle/features/createBooking/state/types';
 import { translate } from '@vehicle/translate';
 import dayjs from 'dayjs';
@@ -32,8 +33,8 @@ export const validateFileFromImagePicker = ({
   if (fileSize == null || fileSize >= MOST_BYTES) return refuse('theMaximumFileSize');
   // Not every address ends in a file's name.
   const extension = extensionOf(uri) ?? extensionOf(fileName) ?? 'jpg';
-  const now = dayjs();
-  const name = `${now.format('YYYYMMDDHHmmss')}${now.unix()}.${extension}`;
+  const time = dayjs(now());
+  const name = `${time.format('YYYYMMDDHHmmss')}${time.unix()}.${extension}`;
   return {
     uri,
     name: name.replace(/HEIC|heic/g, 'jpg'),

@@ -1,4 +1,5 @@
 import { Text } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,8 +16,8 @@ export const TallyLabel = ({ tallyStatus, eta = 0, tallyStyle }: Partial<TallyBa
   useEffect(() => {
     if (!direction) return;
     // By the clock: timers stand still while the application is away.
-    const since = Date.now();
-    const timer = setInterval(() => setMinutes(Math.round((Date.now() - since) / MINUTE)), MINUTE);
+    const since = now();
+    const timer = setInterval(() => setMinutes(Math.round((now() - since) / MINUTE)), MINUTE);
     return () => clearInterval(timer);
   }, [direction]);
 

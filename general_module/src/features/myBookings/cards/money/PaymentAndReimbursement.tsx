@@ -2,6 +2,7 @@ import { confirmReimbursementsFTL } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { keepDateWhole } from '@common/ui/largeText';
+import { now } from '@common/utils/now';
 import type { Product } from '@general/core/types';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
@@ -36,7 +37,7 @@ const PaymentSection = ({ booking, whichBooking }: Props) => {
 type SectionProps = Props & { deadline: number; onFinish: () => void };
 
 const ReimbursementSection = ({ booking, whichBooking, deadline, onFinish }: SectionProps) => {
-  const [hasTime, setHasTime] = useState(() => deadline > Date.now());
+  const [hasTime, setHasTime] = useState(() => deadline > now());
   return (
     <Strip
       whichBooking={whichBooking}

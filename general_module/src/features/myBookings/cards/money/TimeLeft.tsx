@@ -1,6 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { now } from '@common/utils/now';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -20,7 +21,7 @@ type Props = {
 
 /** The end of a line. The countdown lives here, so that a tick draws nothing else. */
 export const TimeLeft = ({ deadline, isBusiness, size, isSilent, onFinish, onMissed }: Props) => {
-  const [remaining] = useState(() => deadline - Date.now());
+  const [remaining] = useState(() => deadline - now());
   const { text, shownAt } = useCountdown(remaining, onFinish, onMissed);
   if (!text || isSilent) return null;
   const isUrgent = shownAt <= (isBusiness ? MILLIS_IN_1_HOUR : MILLIS_IN_10_MINUTE);

@@ -1,3 +1,4 @@
+import { now } from '@common/utils/now';
 import { useAppChange } from '@common/utils/useAppChange';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useEffect, useRef, useState } from 'react';
@@ -28,7 +29,7 @@ export const useCountdown = (remaining: number, onFinish: () => void, onMissed?:
   const tickRef = useRef(shownAt);
   const ticker = useRef<ReturnType<typeof setInterval>>(undefined);
   const isPaused = useRef(false);
-  const [zeroAt] = useState(() => Date.now() + remaining - SECOND);
+  const [zeroAt] = useState(() => now() + remaining - SECOND);
   const latest = useRef({ onFinish, onMissed, shownAt });
   useEffect(() => {
     latest.current = { onFinish, onMissed, shownAt };
@@ -66,7 +67,7 @@ export const useCountdown = (remaining: number, onFinish: () => void, onMissed?:
       if (!isPaused.current && !ticker.current) return;
       stop();
       isPaused.current = false;
-      tickRef.current = zeroAt - Date.now();
+      tickRef.current = zeroAt - now();
       if (tickRef.current >= SECOND) return start();
       setShownAt(-1);
       latest.current.onMissed?.();

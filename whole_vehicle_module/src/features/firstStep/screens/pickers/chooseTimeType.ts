@@ -1,6 +1,7 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
+import { now } from '@common/utils/now';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
 import type { QuickChoice } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -37,7 +38,7 @@ const chooseQuickChoice =
   (quickChoice: QuickChoice): AppThunk =>
   (dispatch) => {
     const { id, schedule_time, time_type } = quickChoice;
-    const pickupTime = new Date(Date.now() + (schedule_time ?? 0) * MINUTE).toISOString();
+    const pickupTime = new Date(now() + (schedule_time ?? 0) * MINUTE).toISOString();
     dispatch(clearLocationErrors());
     dispatch(
       setTimeTypeSelected({

@@ -22,7 +22,7 @@ afterEach(() => {
 const Panel = () => <OnGoingBookingLabel heightValue={useSharedValue(0)} />;
 
 const openLabel = async (mode: 'create' | 'normal_edit' = BOOKING_MODE.CREATE) => {
-  const { sandbox, store } = openSandbox({ now: NOW });
+  const { sandbox, store } = openSandbox({ now: NOW / SECOND });
   store.dispatch(setBookingMode(mode));
   const go = holdAppState();
   const view = await renderScreen(<Panel />);

@@ -1,5 +1,6 @@
 import { getStore, useAppSelector } from '@common/state/store';
 import { createLatest } from '@common/state/underWay';
+import { now } from '@common/utils/now';
 import { useAppChange } from '@common/utils/useAppChange';
 import { getCustomerEarliestBooking } from '@vehicle/features/createBooking/services/loadServices';
 import { useEffect, useState } from 'react';
@@ -15,7 +16,7 @@ const createPoll = () => {
   const arm = (delay = PERIOD) => {
     clearTimeout(timer);
     timer = setTimeout(ask, delay);
-    dueAt = Date.now() + delay;
+    dueAt = now() + delay;
   };
   const ask = async () => {
     const isCurrent = latest.begin();
@@ -25,7 +26,7 @@ const createPoll = () => {
   };
   return {
     ask,
-    resume: () => arm(Math.max(dueAt - Date.now(), 0)),
+    resume: () => arm(Math.max(dueAt - now(), 0)),
     stop: () => {
       latest.cancel();
       clearTimeout(timer);
