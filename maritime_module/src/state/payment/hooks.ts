@@ -1,12 +1,14 @@
 import { useListen } from '@common/realtime/useListen';
 import type { Received } from '@common/state/types';
+import { useClockText } from '@common/utils/useClockText';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { toTimeLabel } from '../../core/dates';
 import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { useBookingId, useBookingLoaded } from '../bookingDetail/hooks';
 import { useSelector } from '../hooks';
 import { useUser } from '../serverConfig/hooks';
-import { selectDeadlineLabel, selectOpenedAccountNumber, selectPaymentInfo } from './selectors';
+import { selectDeadline, selectOpenedAccountNumber, selectPaymentInfo } from './selectors';
 
 export const usePaymentInfo = () => {
   const payment = useSelector(selectPaymentInfo);
@@ -16,7 +18,11 @@ export const usePaymentInfo = () => {
 
 export type PaymentDisplayInfo = ReturnType<typeof usePaymentInfo>;
 
-export const usePaymentDeadlineTime = () => useSelector(selectDeadlineLabel);
+/** "14:00, tomorrow", which after midnight is today. */
+export const usePaymentDeadlineTime = () => {
+  const deadline = useSelector(selectDeadline);
+  return useClockText(() => toTimeLabel(deadline));
+};
 
 export const useVirtualAccountNumber = () => useSelector(selectOpenedAccountNumber);
 

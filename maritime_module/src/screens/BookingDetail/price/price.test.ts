@@ -1,6 +1,7 @@
+import { toTimeLabel } from '../../../core/dates';
 import type { LclBookingDetail, LclDetail } from '../../../state/bookingDetail/types';
 import type { MaritimeState } from '../../../state/hooks';
-import { selectDeadlineLabel } from '../../../state/payment/selectors';
+import { selectDeadline } from '../../../state/payment/selectors';
 import { maritimeI18n } from '../../../translate';
 import { formatFee } from '../../../ui/amounts';
 import { priceRowsOf, selectPriceFacts } from './rows';
@@ -91,5 +92,6 @@ test.each<[LclBookingDetail, string]>([
 ])('three days after berthing, %j is due by %p', (bookingDetail, label) => {
   jest.useFakeTimers({ now: new Date(2025, 1, 4, 12) });
   const serverConfig = { veskSettings: { day_buffer_payment_deadline: '3' } };
-  expect(selectDeadlineLabel({ bookingDetail, serverConfig } as MaritimeState)).toBe(label);
+  const deadline = selectDeadline({ bookingDetail, serverConfig } as MaritimeState);
+  expect(toTimeLabel(deadline)).toBe(label);
 });

@@ -1,6 +1,7 @@
 import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { useClockText } from '@common/utils/useClockText';
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,6 +11,7 @@ import { HEADER_STATUS } from '../../../core/constants';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import {
   useActiveStage,
+  useBooking,
   useBookingStatus,
   useFromBooking,
   useHeaderStatusId,
@@ -23,7 +25,8 @@ import { pinnedTypeOf, trackingNoticeOf } from './rules';
 import { StatusRow } from './StatusRow';
 
 const Notice = () => {
-  const text = useFromBooking(trackingNoticeOf);
+  const booking = useBooking();
+  const text = useClockText(() => trackingNoticeOf(booking));
   if (!text) return null;
   return (
     <View style={styles.notice} testID="tracking_notice">

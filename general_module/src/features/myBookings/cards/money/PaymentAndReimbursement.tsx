@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { keepDateWhole } from '@common/ui/largeText';
 import { now } from '@common/utils/now';
+import { useClockText } from '@common/utils/useClockText';
 import type { Product } from '@general/core/types';
 import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
@@ -23,10 +24,12 @@ type Props = { booking: BookingCardRecord; whichBooking: Product };
 
 const PaymentSection = ({ booking, whichBooking }: Props) => {
   const { payment, is_paid, status_id, is_pay_now, country_code } = booking;
+  const label = useClockText(() =>
+    is_pay_now ? t('payNow') : getPaymentLabel(payment?.expired_at, country_code),
+  );
   if (!payment || is_paid || !isLclStatusInProgress(status_id)) return null;
   const amount = booking.remaining_payment || booking.display_total_fees || 0;
   const fee = getFeeString(amount, booking.currency ?? 'rp');
-  const label = is_pay_now ? t('payNow') : getPaymentLabel(payment.expired_at, country_code);
   return (
     <Strip whichBooking={whichBooking} onPress={() => payFromStrip(booking)} testID="PaymentStrip">
       {label ? `${fee} (${keepDateWhole(label)})` : fee}

@@ -6,7 +6,7 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
-import { useClockText } from '@vehicle/booking/hooks/useClockText';
+import { useClockText } from '@common/utils/useClockText';
 import { getStatusHeader } from '@vehicle/booking/status';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
