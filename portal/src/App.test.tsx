@@ -315,9 +315,10 @@ it('takes no link for a short one while their host is unset', () => {
 });
 
 it.each([
-  ['', /^Rp \s?1\.500$/],
-  ['฿', /^฿ 1,500$/],
-  ['₫', /^1\.500\s₫$/],
+  ['', 'Rp 1.500'],
+  ['฿', '฿ 1,500'],
+  ['₱', '₱ 1,500'],
+  ['₫', '1.500 ₫'],
 ])('writes money with the symbol "%s"', (symbol, text) => {
-  expect(getFeeString(1500.2, symbol)).toMatch(text);
+  expect(getFeeString(1500.2, symbol)).toBe(text);
 });

@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { formatDistanceNumber } from '@vehicle/booking/formats';
 import {
   useBookingField,
   useFullDaySelectedAmount,
@@ -35,12 +36,13 @@ const OtherFare = () => {
   const subTotal = useSubTotal();
   const { distanceFees, wayPointFees, totalDistance } = useStandard();
   const { orFree } = useAmounts();
+  const value = formatDistanceNumber(useBookingField('country_code'), totalDistance) ?? '-';
   const isCustom = useHasCustomPrice();
   const stopFees = Math.max(Number(wayPointFees), 0);
   const isAllIn = isCustom && !stopFees;
   return (
     <AmountRow
-      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value: totalDistance ?? '-' })}
+      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value })}
       rightTxt={orFree(isAllIn ? subTotal : Number(distanceFees) + stopFees)}
       rightIcon={isAllIn && <CustomPriceIcon />}
       rightIconPosition="left"

@@ -15,6 +15,7 @@ import {
   type DateValue,
   formatDayRange,
 } from '@vehicle/booking/dates';
+import { formatDistanceNumber } from '@vehicle/booking/formats';
 import {
   useBookingField,
   useBookingId,
@@ -135,7 +136,8 @@ const Canceled = () => {
 };
 
 const Distance = () => {
-  const distance = useBookingField('total_distance');
+  const country = useBookingField('country_code');
+  const distance = formatDistanceNumber(country, useBookingField('total_distance'));
   const text = distance ? `${distance} ${translate('km')}` : '';
   return <Row label="distance" value={text} testID="txt_distance" />;
 };

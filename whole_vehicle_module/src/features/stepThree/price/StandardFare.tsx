@@ -1,4 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { formatDistanceNumber } from '@vehicle/booking/formats';
 import { useCountryCode } from '@vehicle/features/createBooking/account/accountRules';
 import { getItems } from '@vehicle/features/createBooking/extras/extraRules';
 import {
@@ -20,12 +21,13 @@ const useFare = () => {
 };
 
 const Orther = () => {
+  const country = useCountryCode();
   const { total_distance: priced } = usePrice();
   const estimated = useVehicleSelector(
     ({ createBooking }) => createBooking.tallyResponse?.total_distance,
   );
   // Not every area has estimates, and one may have failed.
-  const value = estimated ?? priced ?? '-';
+  const value = formatDistanceNumber(country, estimated ?? priced) ?? '-';
   return <AmountRow leftTxt={translate('standardFare', { value })} rightTxt={useFare()} />;
 };
 
