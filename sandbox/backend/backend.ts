@@ -125,7 +125,8 @@ app.use(async (c, next) => {
     (given?.delay ?? given?.answerDelay) !== undefined &&
     !given?.status &&
     given?.body === undefined;
-  const status = given && !isLateOnly ? (given.status ?? 200) : trouble.status;
+  const isOwn = isLateOnly || given?.isLost;
+  const status = given && !isOwn ? (given.status ?? 200) : trouble.status;
   if (status) {
     const body = given?.body ?? (status === 401 ? { error: '401 Unauthorized' } : {});
     c.res = Response.json(body, { status });
@@ -135,6 +136,10 @@ app.use(async (c, next) => {
   c.res.headers.set('date', world.clock.header());
   requests.push({ method, path, status: c.res.status, ...sent });
   if (requests.length > 200) requests.shift();
+  if (given?.isLost) {
+    if (!given.status) throw new TypeError('Network request failed');
+    c.res = Response.json({}, { status: given.status });
+  }
   if (!given?.answerDelay) return;
   await new Promise((done) => setTimeout(done, given.answerDelay));
   // The answer is lost, and the work stays done.

@@ -7,7 +7,7 @@ import once from 'lodash/once.js';
 
 /**
  * An answer given in a service's place, for addresses that contain `path`. With a delay alone, the
- * service's own answer comes late.
+ * service's own answer comes late; with `isLost`, not at all.
  */
 export type GivenReply = {
   path: string;
@@ -17,6 +17,8 @@ export type GivenReply = {
   delay?: number;
   /** The work is done at once, and only the answer takes this long: its news comes first. */
   answerDelay?: number;
+  /** The work is done, and its answer never comes. With a `status`, a gateway's comes instead. */
+  isLost?: boolean;
   /** How often; without it, until it is taken back. */
   times?: number;
 };

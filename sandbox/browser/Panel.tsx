@@ -144,6 +144,9 @@ const MOODS = {
   'Forbidden (403)': { status: 403 },
   'Broken (500)': { status: 500 },
   'Closed (503)': { status: 503 },
+  'Booked unheard (504)': {
+    replies: [{ path: 'entry/bookings', method: 'POST', status: 504, isLost: true }],
+  },
 };
 
 const Services = ({ phone }: { phone: Phone }) => {

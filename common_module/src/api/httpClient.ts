@@ -11,7 +11,7 @@ import axios, {
   type AxiosRequestConfig,
 } from 'axios';
 import { isOwnAddress } from './addresses';
-import { isWebPage, messageOf, unreadableAnswer } from './replies';
+import { isWebPage, messageOf, NO_NETWORK, unreadableAnswer } from './replies';
 
 type ErrorBody = {
   message?: unknown;
@@ -29,7 +29,6 @@ export type RequestOptions = Omit<AxiosRequestConfig, 'adapter' | 'baseURL'> & {
 
 const INSTANCE_TIMEOUT = 20_000;
 const REQUEST_TIMEOUT = 100_000;
-const NO_NETWORK = 4004;
 
 /** What names the customer or the device. */
 const PRIVATE_HEADERS = ['authorization', 'fcm-token'];

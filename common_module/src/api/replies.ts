@@ -22,6 +22,16 @@ export const isUnanswered = (message = '') =>
 export const failureWords = ({ message }: ApiError = {}, otherwise = somethingWentWrong()) =>
   (!isUnanswered(message) && message) || otherwise;
 
+/** The client's own status for a request that found no network. */
+export const NO_NETWORK = 4004;
+
+/**
+ * Whether a failed request may have been carried out: its answer never came or can't be read, or a
+ * gateway gave up on the service.
+ */
+export const isUnheard = ({ status, errorCode }: ApiError) =>
+  status ? [NO_NETWORK, 502, 504].includes(status) : !errorCode;
+
 /** The failure of a call whose answer can't be read, in the customer's language. */
 export const unreadableAnswer = (): ApiError => ({
   message: commonTranslate(Modules.CUSTOMER_APP, 'textUnreadableAnswer'),

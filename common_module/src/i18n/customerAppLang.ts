@@ -7,6 +7,7 @@ const en = {
   textContactSupportTitle: 'Contact Support',
   textUnreadableAnswer: "We couldn't read our service's answer. Please try again.",
   textCannotGetSettings: 'Cannot get setting',
+  textUnknownOutcome: "We couldn't hear whether that worked. Please check before you try again.",
 };
 
 const th: typeof en = {
@@ -19,6 +20,7 @@ const th: typeof en = {
   textContactSupportTitle: 'ติดต่อฝ่ายบริการลูกค้า',
   textUnreadableAnswer: 'เราอ่านคำตอบจากระบบไม่ได้ กรุณาลองอีกครั้ง',
   textCannotGetSettings: 'ไม่สามารถโหลดการตั้งค่าได้',
+  textUnknownOutcome: 'เราไม่ทราบว่าสำเร็จแล้วหรือไม่ กรุณาตรวจสอบก่อนลองอีกครั้ง',
 };
 
 const id: typeof en = {
@@ -31,6 +33,8 @@ const id: typeof en = {
   textContactSupportTitle: 'Kontak Layanan',
   textUnreadableAnswer: 'Jawaban layanan kami tidak terbaca. Silakan coba lagi.',
   textCannotGetSettings: 'Tidak dapat memuat pengaturan',
+  textUnknownOutcome:
+    'Kami tidak mendapat kabar apakah itu berhasil. Periksa dulu sebelum mencoba lagi.',
 };
 
 /** The texts of the application shell itself. */

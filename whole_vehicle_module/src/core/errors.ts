@@ -1,4 +1,4 @@
-import { failureWords } from '@common/api/replies';
+import { failureWords, NO_NETWORK } from '@common/api/replies';
 import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { ApiError, AppDispatch } from '@common/state/types';
@@ -9,8 +9,7 @@ import { LAYER_NAME } from './layerNames';
 import { resetToHome } from './navigation';
 import { checkNetworkToShowPopup } from './network';
 
-/** The client's own status for a request that found no network. */
-export const ERROR_CODE = { NETWORK_ERROR: 4004 } as const;
+export const ERROR_CODE = { NETWORK_ERROR: NO_NETWORK } as const;
 
 /** For code outside the screens. */
 export const storeDispatch = ((action: Parameters<AppDispatch>[0]) =>

@@ -1,4 +1,5 @@
 import { Axios } from '@common/api/httpClient';
+import { provideNetworkStatus } from '@common/platform/network';
 import { Toast } from '@common/ui/Toast';
 import {
   chooseExtra,
@@ -309,12 +310,32 @@ describe('a lost network', () => {
     });
   });
 
+  test('that takes the answer along is told before another quote makes a second booking', async () => {
+    const form = await stepThree();
+    form.sandbox.trouble.replies = [{ path: ENTRY, answerDelay: 500, times: 1 }];
+    form.press();
+    await settled(100);
+    form.sandbox.trouble.offline = true;
+    await settled(2000);
+    form.sandbox.trouble.offline = false;
+    await form.dispatch(fetchDistanceFeeV2());
+    await form.retry();
+    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('booking was made');
+    expect(form.entries()).toHaveLength(1);
+    // Now she knows, and may mean it.
+    await form.confirm();
+    expect(form.entries()).toHaveLength(2);
+  });
+
   test.each([
+    ['that is back at once', 'made', { isLost: true }],
     ['behind a gateway', 'made', { status: 504 }],
     ['of an answer that can’t be read', 'made', { status: 200, body: { booking_id: { a: 1 } } }],
     ['of the answer to an edit', 'changed', { status: 200, body: { booking_id: { a: 1 } } }],
   ])('%s ends in a warning that it may be %s', async (_, done, reply) => {
     const form = await stepThree();
+    const looks = 'isLost' in reply ? [false] : [];
+    provideNetworkStatus(async () => looks.pop() ?? true);
     if (done === 'changed') {
       form.dispatch(actions.setBookingId([...form.sandbox.world.bookings.keys()][0]));
       await form.dispatch(fetchDistanceFeeV2());

@@ -1,3 +1,5 @@
+import { isUnheard } from '@common/api/replies';
+import { unknownOutcome } from '@common/api/unheard';
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id, RootState } from '@common/state/types';
@@ -5,6 +7,7 @@ import { perStore } from '@common/state/underWay';
 import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
 import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
+import { getNetworkInfo } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { createBookingApi, updateBookingApi } from '../api';
 import { isPriceCurrent } from '../price/priceStatus';
@@ -23,20 +26,36 @@ const findPosition = () =>
       .finally(() => clearTimeout(timer));
   });
 
-/** The quote of a booking or an edit whose answer was lost. If it has been used, that was made. */
-const unheard = perStore<{ quote?: Id | null }>(() => ({}));
+type Unheard = {
+  quote?: Id | null;
+  /** The customer who hasn't heard of it yet, and books no second one before. */
+  untold?: Id | null;
+};
 
-/** Where it may have been made already, the customer hears of it before confirming another. */
-const warnOfSecond = (error: ApiError, isEdit: boolean, quote?: Id | null): ApiError => {
+/** The quote of a booking or an edit whose answer was lost. If it has been used, that was made. */
+const unheard = perStore<Unheard>(() => ({}));
+
+/** The customer hears that it may have been made already before confirming another. */
+const warnOfSecond = (isEdit: boolean) => {
+  unheard().untold = undefined;
+  return unknownOutcome(translate(isEdit ? 'yourBookingMayBeChanged' : 'yourBookingMayBeMade'));
+};
+
+const explain = async (
+  error: ApiError,
+  { user, vehicle }: RootState,
+  quote?: Id | null,
+): Promise<ApiError> => {
   const { status, errorCode } = error;
-  // A gateway that gave up on the service doesn't know, either.
-  const isUnanswered = status ? [502, 504].includes(status) : !errorCode;
+  const isEdit = Boolean(vehicle.createBooking.bookingId);
   const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
   const isMade = isGone && Boolean(quote) && quote === unheard().quote;
-  if (isUnanswered || status === ERROR_CODE.NETWORK_ERROR) unheard().quote = quote;
-  if (!isUnanswered && !isMade) return error;
-  const message = translate(isEdit ? 'yourBookingMayBeChanged' : 'yourBookingMayBeMade');
-  return { ...error, status: isUnanswered ? 408 : 404, message };
+  if (isMade) return { ...warnOfSecond(isEdit), status: 404 };
+  if (!isUnheard(error)) return error;
+  Object.assign(unheard(), { quote, untold: isEdit ? undefined : user.id });
+  // Without a network the same request is offered again, and its quote is good for one booking.
+  const isOffered = status === ERROR_CODE.NETWORK_ERROR && !(await getNetworkInfo()).isConnected;
+  return isOffered ? error : warnOfSecond(isEdit);
 };
 
 const send = async (state: RootState) => {
@@ -49,18 +68,23 @@ const send = async (state: RootState) => {
   const { bookingId } = createBooking;
   const request = buildBookingRequest(state);
   const headers = { 'X-Visitor-Id': app.visitorId };
-  const fail = (error: ApiError) => {
-    throw warnOfSecond(error, Boolean(bookingId), request.quote_id);
+  const fail = async (error: ApiError) => {
+    throw await explain(error, state, request.quote_id);
   };
   if (bookingId) return updateBookingApi(request, bookingId, headers).catch(fail);
 
+  const { quote, untold } = unheard();
+  const isUntold = untold && untold === state.user.id;
+  if (isUntold && quote !== request.quote_id) throw warnOfSecond(false);
   const position = await findPosition();
   const booking_location_tracking_attributes = position && {
     latitude: position.latitude,
     longitude: position.longitude,
   };
   const located = { ...request, booking_location_tracking_attributes };
-  return createBookingApi(located, headers).catch(fail);
+  const reply = await createBookingApi(located, headers).catch(fail);
+  unheard().untold = undefined;
+  return reply;
 };
 
 /** Creates the booking, or changes the one that the form is about. It shows a refusal itself. */
