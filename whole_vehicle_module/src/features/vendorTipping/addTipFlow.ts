@@ -1,3 +1,4 @@
+import { isUnknown } from '@common/api/unheard';
 import { showLoading } from '@common/state/showLoading';
 import type { AppThunk } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
@@ -50,6 +51,8 @@ const giveTip =
       // The field shows a refusal's reason, and the operation any other failure.
       const isUntold = isTipRefused(added.payload) && !added.payload?.message;
       if (isUntold) Toast.show(translate('textErrorSomethingWentWrong'));
+      // It may have been added, and must not be with the next press.
+      if (isUnknown(added.payload)) dispatch(closeSheet());
       if (!isDropped(added.payload)) console.log('addTip failed', added.payload?.status);
       return hideLoading();
     }

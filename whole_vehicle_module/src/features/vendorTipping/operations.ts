@@ -1,3 +1,4 @@
+import { isUnknown, makeSure } from '@common/api/unheard';
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { PAYMENT_TYPE } from '@common/booking/payment';
 import { createAppThunk } from '@common/state/store';
@@ -12,7 +13,7 @@ import {
 } from '@vehicle/booking/realtime/presigned';
 import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { TIPPING_INSTRUCTION } from '@vehicle/booking/state/actions';
-import { getSectionTypeBookingApi } from '@vehicle/booking/state/api';
+import { getSectionTypeBookingApi, getVendorTippingSetting } from '@vehicle/booking/state/api';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
 import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { describeFailure, objectOf, reportStatus } from '@vehicle/booking/state/failures';
@@ -88,15 +89,26 @@ export const addTip = createBookingCommand(
   'VEHICLE/SUBMIT_VENDOR_TIPPING',
   async ({ amount }: { amount: number }, { bookingId, getState }) => {
     const { vehicle } = getState();
-    const vendor_tipping_id = vehicle.vendorTipping.vendor_tipping_setting?.id;
+    const held = vehicle.vendorTipping;
+    const vendor_tipping_id = held.vendor_tipping_setting?.id;
     if (!vendor_tipping_id) throw TIP_FAILED;
     const payment_attributes = paramsPaymentAttributes(vehicle);
-    return addTipApi(bookingId, { amount, vendor_tipping_id, payment_attributes });
+    return makeSure(
+      () => addTipApi(bookingId, { amount, vendor_tipping_id, payment_attributes }),
+      async () => {
+        const found = objectOf(await getVendorTippingSetting(bookingId));
+        const { tipping_times: times, tipping_payment: payment } = found;
+        // One that is paid online counts only once it has been paid.
+        const isNew = payment && payment.id !== held.tipping_payment?.id;
+        return isNew || (times ?? 0) > (held.tipping_times ?? 0) ? { payment } : undefined;
+      },
+      `tip ${bookingId} ${amount}`,
+    );
   },
   (error) => {
     if (isTipRefused(error)) throw error;
     report(error);
-    throw TIP_FAILED;
+    throw isUnknown(error) ? error : TIP_FAILED;
   },
 );
 

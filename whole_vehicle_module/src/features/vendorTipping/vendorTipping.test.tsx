@@ -10,6 +10,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { openPayment } from '@vehicle/features/payment/openPayment';
 import { clearVendorTipping, updateTouchAddTip } from './actions';
 import { submitTip } from './addTipFlow';
+import { showVendorTippingPopup } from './openTipSheet';
 import { addTip, presignTip, verifyTippingAsyncThunk } from './operations';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
@@ -139,4 +140,26 @@ test('a tip whose answer can’t be read has been added all the same, and is pai
   odd.mockRestore();
   expect(posts().filter(({ path }) => path.includes('vendor_tippings'))).toHaveLength(1);
   expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
+});
+
+test.each([
+  ['searching', 'is found, and not given again', undefined, ''],
+  ['paidByTransfer', 'is found, and paid', undefined, ''],
+  ['searching', 'may be there: that is said, and the sheet closed', 502, 'ERROR'],
+] as const)('a tip whose answer was lost (%s) %s', async (name, _, status, view) => {
+  const { run, store, sandbox, amount, tipping, posts } = await open(name);
+  const { dispatch, getState } = store;
+  const replies = [{ path: '/vendor_tippings', isLost: true, times: 1 }];
+  sandbox.trouble.replies = status
+    ? [...replies, { path: 'customer_vendor_tipping', status }]
+    : replies;
+  await run(() => dispatch(showVendorTippingPopup()));
+  await run(() => dispatch(submitTip(amount)));
+  await settled(10_000);
+  expect(posts().filter(({ path }) => path.includes('vendor_tippings'))).toHaveLength(1);
+  expect(getState().vehicle.app.layerFullScreen.name).toBe('');
+  expect(getState().setting.fullScreenLayout.viewModalName).toBe(view);
+  const isPaidOnline = name === 'paidByTransfer';
+  if (isPaidOnline) expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
+  else if (!view) expect(tipping().tipping_times).toBe(1);
 });
