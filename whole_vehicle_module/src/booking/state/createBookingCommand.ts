@@ -1,9 +1,11 @@
+import { type MakeSureBy, makeSureBy } from '@common/api/unheard';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { getBookingDetailApi } from './api';
 import type { Tools } from './createBookingLoad';
-import { DROPPED, reportAloud } from './failures';
+import { DROPPED, objectOf, reportAloud } from './failures';
 
 /** The booking that an outcome belongs to: it may no longer be the open one. */
 export type CommandMeta = { bookingId?: Id };
@@ -15,7 +17,12 @@ type Config = {
   fulfilledMeta: CommandMeta;
 };
 
-type CommandTools = Tools & { booking: VehicleBookingRecord };
+type CommandTools = Tools & {
+  /** As it was when the command began. */
+  booking: VehicleBookingRecord;
+  /** For a write that mustn't run twice: if nobody answers, its outcome is read off the booking. */
+  makeSure: MakeSureBy<VehicleBookingRecord>;
+};
 
 /**
  * An operation that changes the open booking at the server. Without a booking, and while the very
@@ -35,13 +42,23 @@ export const createBookingCommand = <Result, Argument = void>(
       const key = JSON.stringify([booking?.id, argument]);
       if (!booking?.id || commands.underWay(key)) return rejectWithValue(DROPPED);
 
-      const tools = { booking, bookingId: booking.id, dispatch, getState };
+      const bookingId = booking.id;
+      const tools: CommandTools = {
+        booking,
+        bookingId,
+        dispatch,
+        getState,
+        makeSure: makeSureBy(
+          async () => objectOf(await getBookingDetailApi(bookingId)),
+          `${type} ${key}`,
+        ),
+      };
       try {
         const result = await commands.join(
           () => send(argument, tools).catch((error) => fail(error, tools)),
           key,
         );
-        return fulfillWithValue<Result>(result, { bookingId: booking.id }) as never;
+        return fulfillWithValue<Result>(result, { bookingId }) as never;
       } catch (error) {
         return rejectWithValue(error as ApiError);
       }

@@ -6,6 +6,7 @@ import { customerCancelFtlBooking } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { Toast } from '@common/ui/Toast';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { unSubscribeFirebaseForBooking } from '@vehicle/booking/realtime/bookingListener';
@@ -28,6 +29,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OpenLayerRequest } from '@vehicle/core/layers';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { Known, VehicleBookingRecord } from '@vehicle/core/types';
+import { translate } from '@vehicle/translate';
 import { isDispatching, isStillOpen, NO_COLLAPSE as modalProps } from './shared';
 
 type Status = { bookingStatus?: Known<FtlStatus> };
@@ -122,10 +124,16 @@ export const isCustomerCancelling: AppThunk<boolean> = (_dispatch, getState) => 
 
 export const cancelBooking = createBookingCommand(
   'VEHICLE/CANCEL_BOOKING',
-  async (penaltyFee: number, { booking, bookingId, dispatch, getState }) => {
+  async (penaltyFee: number, { booking, bookingId, dispatch, getState, makeSure }) => {
     const body = { booking_id: bookingId, save_booking: true };
+    const cancel = () => cancelBookingApi(bookingId, isDispatching(getState()), body);
+    // A company finds the fee on its invoice.
+    const isPaidByHand = penaltyFee > 0 && !Number(booking.company_id);
     const reply = await cancellations.join(
-      () => cancelBookingApi(bookingId, isDispatching(getState()), body),
+      () =>
+        makeSure(cancel, ({ status }) =>
+          status === FTL_STATUS.canceled ? { customer_pay_cancel_fee: isPaidByHand } : undefined,
+        ),
       bookingId,
     );
 
@@ -154,7 +162,7 @@ export const cancelBooking = createBookingCommand(
 
 const NO_CANCEL_LOG: ApiError = { message: 'dont have cancel log ID' };
 
-/** The customer says that the driver has been paid. */
+/** The customer says that the driver has been paid: to customer service, if the log's id was lost. */
 export const confirmFinePayment = createBookingCommand(
   'VEHICLE/CONFIRM_FINE_PAYMENT',
   async ({ cancelLogId }: { cancelLogId?: Id }, { bookingId, getState }) => {
@@ -164,8 +172,9 @@ export const confirmFinePayment = createBookingCommand(
       : finePaymentApi(cancelLogId);
   },
   (error) => {
-    if (error === NO_CANCEL_LOG) throw error;
-    return reportAloud(error);
+    if (error !== NO_CANCEL_LOG) return reportAloud(error);
+    Toast.show(translate('pleaseTellCsThatYouPaid'));
+    throw error;
   },
 );
 

@@ -133,3 +133,52 @@ test.each([
   expect(layerOf(world).name).toBe(LAYER_NAME.CHANGES_CONFIRMED);
   expect(store.getState().vehicle.app.forceChangeConfirmPopUp).toBe(false);
 });
+
+test.each([
+  ['lateToCancel', 50_000, LAYER_NAME.PAY_CANCEL_FEE],
+  ['accepted', 0, LAYER_NAME.CANCEL_REASON],
+] as const)(
+  'a cancellation (%s) whose answer was lost goes on all the same',
+  async (name, fee, layer) => {
+    const world = await openBooking(name);
+    const toast = jest.spyOn(Toast, 'show').mockImplementation();
+    world.sandbox.trouble.replies = [{ path: '/cancel', isLost: true, times: 1 }];
+    world.store.dispatch(cancelBooking(fee));
+    await settled(2000);
+    expect(layerOf(world).name).toBe(layer);
+    expect(changesOf(world)).toEqual(['POST cancel 200']);
+    if (fee) expect(layerOf(world).childProps).toMatchObject({ penaltyFee: fee });
+    // Only the answer names what the fee's payment is confirmed for.
+    await world.store.dispatch(confirmFinePayment({}));
+    expect(toast.mock.calls).toEqual([[expect.stringContaining('tell our CS')]]);
+    toast.mockRestore();
+  },
+);
+
+test('a cancellation of which nothing was heard is looked for, not sent, by the next press', async () => {
+  const world = await openBooking('lateToCancel');
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  world.sandbox.trouble.replies = [
+    { path: '/cancel', isLost: true, times: 1 },
+    { path: `bookings/${world.id}?`, status: 502, times: 2 },
+  ];
+  const press = async () => {
+    world.store.dispatch(cancelBooking(50_000));
+    await settled(5000);
+    return layerOf(world).name;
+  };
+  expect([await press(), await press()]).toEqual(['', LAYER_NAME.PAY_CANCEL_FEE]);
+  expect(changesOf(world)).toEqual(['POST cancel 200']);
+  expect(toast.mock.calls).toEqual([[expect.stringContaining("couldn't hear")]]);
+  toast.mockRestore();
+});
+
+test('a new search whose answer was lost is not told as failed', async () => {
+  const world = await openBooking('timedOut');
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  world.sandbox.trouble.replies = [{ path: '/retry', isLost: true, times: 1 }];
+  world.store.dispatch(checkPickupTimeToRetryBookingThunk);
+  await settled(5000);
+  expect([changesOf(world), toast.mock.calls]).toEqual([['POST retry 200'], []]);
+  toast.mockRestore();
+});

@@ -44,7 +44,11 @@ export const retryBooking = createBookingCommand(
 
 export const reAssignBookingAsyncThunk = createBookingCommand(
   'VEHICLE/RE_ASSIGN_BOOKING',
-  (_, { bookingId }) => reAssignBookingApi(bookingId),
+  (_, { booking, bookingId, makeSure }) =>
+    makeSure<unknown>(
+      () => reAssignBookingApi(bookingId),
+      ({ status }) => status !== booking.status || undefined,
+    ),
   rethrow,
 );
 
@@ -56,8 +60,11 @@ export const requestRecovery = createBookingCommand(
 
 export const cancelToEdit = createBookingCommand(
   'VEHICLE/CANCEL_TO_EDIT',
-  async (_, { booking, bookingId }) => {
-    if (booking.status !== FTL_STATUS.canceled) await cancelToEditApi(bookingId);
+  async (_, { booking, bookingId, makeSure }) => {
+    if (booking.status === FTL_STATUS.canceled) return;
+    const isWithdrawn = ({ status }: VehicleBookingRecord) =>
+      status === FTL_STATUS.cancel_to_edit || undefined;
+    await makeSure<unknown>(() => cancelToEditApi(bookingId), isWithdrawn);
   },
 );
 
