@@ -158,7 +158,7 @@ test.each([
 ])('after %s the error stays up, and the customer can confirm again', async (_, reply) => {
   const { answer, overlay, verdicts } = await open();
   answer({ path: '/confirmation', ...reply });
-  await confirm(1000);
+  await confirm(4000);
   expect([overlay().viewModalName, route()]).toEqual(['ERROR', 'BookingStep3']);
   await confirm(500);
   expect([route(), verdicts()]).toEqual(['Full_receipt', ['false', 'true']]);

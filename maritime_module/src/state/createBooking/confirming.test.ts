@@ -1,9 +1,14 @@
 import { setUserInfo } from '@common/state/actions';
+import type { GivenReply } from '@sandbox/backend/sandbox';
 import { atStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
-import { confirmBookingApi } from './api';
-import { selectExtraService, setGoodInsuranceSelected, setPayMethod } from './createBookingSlice';
-import { confirmBooking, fetchInitialStepThree } from './operations';
+import {
+  selectExtraService,
+  setGoodInsuranceSelected,
+  setGoodItems,
+  setPayMethod,
+} from './createBookingSlice';
+import { confirmBooking, createBooking, fetchInitialStepThree } from './operations';
 import { selectTargetPrices } from './prices';
 
 test.each([
@@ -19,19 +24,57 @@ test.each([
   expect(kept()).toMatchObject({ statusValue: status, detail: { totalPrice: total } });
 });
 
-test('a confirmation whose answer was lost is not sent again, and the next shipment starts anew', async () => {
-  const { sandbox, store, dispatch, state, body } = await atStepThree(openSandbox(), 'port');
-  const confirm = async () => (await dispatch(confirmBooking())).type.split('/').at(-1);
-  sandbox.trouble.replies = [{ path: 'confirmation', status: 502, times: 1 }];
-  expect([await confirm(), state().createBooking.isBooked]).toEqual(['rejected', undefined]);
-  // The host may report the customer at any time.
-  dispatch(setUserInfo(store.getState().user));
+describe('a confirmation whose answer was lost', () => {
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
+  afterEach(() => jest.useRealTimers());
 
-  await confirmBookingApi(body);
-  const sent = () => sandbox.requests.filter(({ path }) => path.endsWith('/confirmation')).length;
-  const before = sent();
-  expect([await confirm(), state().createBooking.isBooked]).toEqual(['fulfilled', true]);
-  expect(sent()).toBe(before);
+  const lose = async (...others: GivenReply[]) => {
+    const world = await atStepThree(openSandbox(), 'port');
+    const { sandbox, store, dispatch, state } = world;
+    const confirm = async () => {
+      const confirming = dispatch(confirmBooking());
+      await settled(5000);
+      return (await confirming).type.split('/').at(-1);
+    };
+    sandbox.trouble.replies = [{ path: 'confirmation', isLost: true, times: 1 }, ...others];
+    const first = await confirm();
+    // The host may report the customer at any time.
+    dispatch(setUserInfo(store.getState().user));
+    const form = () => state().createBooking;
+    const sent = () => sandbox.requests.filter(({ path }) => path.endsWith('/confirmation')).length;
+    const told = () => store.getState().setting.fullScreenLayout.errorMsg;
+    return { ...world, first, confirm, form, sent, told };
+  };
+  const UNSEEN = { path: '/version', status: 502, times: 2 };
+
+  test('is a success once the shipment is found', async () => {
+    const { first, form, sent } = await lose();
+    expect([first, form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
+  });
+
+  test('and that can’t be looked up, is not sent again', async () => {
+    const { first, told, confirm, form, sent } = await lose(UNSEEN);
+    expect([first, told(), form().isBooked]).toEqual([
+      'rejected',
+      expect.stringContaining('hear whether'),
+      undefined,
+    ]);
+    expect([await confirm(), form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
+  });
+
+  test('is no success for what the form holds since', async () => {
+    const { dispatch, confirm, form, sent, told, kept } = await lose(UNSEEN);
+    dispatch(setGoodItems(form().items.map((item) => ({ ...item, description: 'Shoes' }))));
+    expect([await confirm(), told(), sent()]).toEqual([
+      'rejected',
+      expect.stringContaining('has been booked'),
+      1,
+    ]);
+    // Now she knows, and may mean it.
+    await dispatch(createBooking());
+    expect([await confirm(), sent(), form().isBooked]).toEqual(['fulfilled', 2, true]);
+    expect(kept().items[0]?.description).toBe('Shirts');
+  });
 });
 
 test('an insurance or a bank whose fee is not in the total is never sent', async () => {

@@ -1,18 +1,20 @@
+import { isRefusal, makeSure } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
+import isEqual from 'lodash/isEqual';
 import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
+import { translate } from '../../../translate';
 import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
-import { setSentId } from '../createBookingSlice';
-import { prepareCommonBookingParams } from '../requests/bookingBody';
+import { setDraftBooking, setSent } from '../createBookingSlice';
+import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
-import type { BookingForm } from '../types';
 import { CANNOT_CREATE } from './draft';
 import { requireQuote } from './stepThree';
 
@@ -54,15 +56,25 @@ const tellRefusal =
 
 const STILL_TO_CONFIRM: unknown[] = [STATUS_ID.DRAFT, STATUS_ID.CANCELED_TO_EDIT, null, undefined];
 
-const isRefusal = ({ status = 0 }: ApiError) => status >= 400 && status < 500;
-
-const isBookedAlready = async (bookingId: Id, { sentId }: BookingForm) => {
-  if (bookingId !== sentId) return false;
+/** The service doesn't show a draft. */
+const isBooked = async (bookingId: Id) => {
   const booking = await findBooking({ bookingId }).catch((failure: ApiError) => {
     if (isRefusal(failure)) return undefined;
     throw failure;
   });
   return !STILL_TO_CONFIRM.includes(booking?.statusId);
+};
+
+const measured = async (body: LclBookingBody): Promise<LclBookingBody> => {
+  const [{ port, location }] = body.destinationAddresses;
+  const distanceFromPortToDestination = await getRoadDistance(port?.location, location);
+  return { ...body, detail: { ...body.detail, distanceFromPortToDestination } };
+};
+
+const send = async (body: LclBookingBody) => {
+  const reply = await confirmBookingApi(body);
+  if (isEmpty(reply)) throw { message: CANNOT_CREATE };
+  return reply;
 };
 
 /**
@@ -72,22 +84,30 @@ const isBookedAlready = async (bookingId: Id, { sentId }: BookingForm) => {
 export const confirmBooking = createAppThunk<unknown>(
   CONFIRM_BOOKING,
   async (_, { dispatch, getState, rejectWithValue }) => {
+    const { maritime } = getState();
+    const { sent } = maritime.createBooking;
     try {
-      const body = prepareCommonBookingParams(getState().maritime, 'update');
-      if (!body.id) throw { message: CANNOT_CREATE };
-      if (await isBookedAlready(body.id, getState().maritime.createBooking)) return;
+      const body = prepareCommonBookingParams(maritime, 'update');
+      const { id } = body;
+      if (!id) throw { message: CANNOT_CREATE };
+      if (sent?.id === id && (await isBooked(id))) {
+        if (isEqual(sent, body)) return;
+        // The form has been changed since: what it holds now gets a draft of its own.
+        dispatch(setDraftBooking(null));
+        throw { status: 409, message: translate('earlierShipmentIsBooked') };
+      }
       if (!dispatch(requireQuote())) {
         dispatch(hideLoading());
         return rejectWithValue({ message: 'No quote' });
       }
-      dispatch(setSentId(body.id));
-      const [{ port, location }] = body.destinationAddresses;
-      body.detail.distanceFromPortToDestination = await getRoadDistance(port?.location, location);
-      const reply = await confirmBookingApi(body);
-      if (isEmpty(reply)) throw { message: CANNOT_CREATE };
-      return reply;
+      const request = await measured(body);
+      dispatch(setSent(body));
+      return await makeSure(
+        () => send(request),
+        async () => (await isBooked(id)) || undefined,
+      );
     } catch (failure) {
-      if (isRefusal(failure as ApiError)) dispatch(setSentId(undefined));
+      if (isRefusal(failure as ApiError)) dispatch(setSent(undefined));
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
     }
