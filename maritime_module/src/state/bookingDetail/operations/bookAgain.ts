@@ -1,6 +1,7 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
-import type { AppThunk, Id } from '@common/state/types';
+import { isUnknown } from '@common/api/unheard';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { setShowMapStepOne } from '@maritime/state/app/appSlice';
 import type { UnknownAction } from '@reduxjs/toolkit';
@@ -87,8 +88,8 @@ export const startEdit = oneAtATime(async (work, showStepOne) => {
     const fill = isNew ? fillAnew(form) : updateDataFromEditMode(form);
     await fillForm(work, fill, () => showStepOne(isNew));
     if (isNew) await forgetBooking(work);
-  } catch {
-    dispatch(showError('Cannot edit'));
+  } catch (failure) {
+    dispatch(showError(isUnknown(failure as ApiError) ? failure : 'Cannot edit'));
   }
 });
 

@@ -1,3 +1,4 @@
+import { type MakeSureBy, makeSureBy } from '@common/api/unheard';
 import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
@@ -5,8 +6,9 @@ import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
 import type { OwnFailure } from '../../../lang/failures';
 import type { Answered, AskedBooking } from '../actionTypes';
+import { findBooking } from '../api';
 import { isOpenBooking } from '../bookingDetailSlice';
-import type { LclBookingDetail } from '../types';
+import type { LclBookingDetail, ReceivedBooking } from '../types';
 
 /** A bare text tells of missing input: that is for the caller, and is never shown. */
 type Failure = ApiError | string;
@@ -90,19 +92,25 @@ type ChangeOptions<Arg> = Telling & {
   after?: (work: Work) => void;
 };
 
+type ChangeWork = Work & {
+  /** For a write that mustn't run twice: if nobody answers, its outcome is read off the booking. */
+  makeSure: MakeSureBy<ReceivedBooking>;
+};
+
 /** Its answer always counts, for the booking that it was sent for. */
 export const createChange = <Result, Arg = void>(
   type: string,
-  run: Run<Result, Arg>,
+  run: (arg: Arg, work: ChangeWork) => Promise<Result>,
   options: ChangeOptions<Arg> = {},
 ) => {
   const changes = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
+    const makeSure = makeSureBy(() => findBooking(work.asked), `${type} ${subject}`);
     try {
       const result = await changes.join(async () => {
-        const answer = await run(arg, work);
+        const answer = await run(arg, { ...work, makeSure });
         latestDetail.cancel();
         options.after?.(work);
         return answer;

@@ -1,5 +1,6 @@
 import type { Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { STATUS_ID } from '../../../core/constants';
 import type { LclBookingBody } from '../../createBooking/requests/bookingBody';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
@@ -64,7 +65,13 @@ export const updatePaymentMethod = createChange<string, string>(
 /** It names its booking: it is sent after a wait, when another may be open. */
 export const cancelBooking = createChange<unknown, { bookingId: Id; reasonId?: Id }>(
   TYPE.CANCEL_BOOKING,
-  async ({ bookingId, reasonId }) => (await api.cancelBookingApi(bookingId, reasonId))?.data,
+  async ({ bookingId, reasonId }, { makeSure }) => {
+    const reply = await makeSure(
+      () => api.cancelBookingApi(bookingId, reasonId),
+      ({ statusId }) => (statusId === STATUS_ID.CANCELED ? { data: undefined } : undefined),
+    );
+    return reply?.data;
+  },
   { fallback: 'Failed to cancel booking', about: ({ bookingId }) => bookingId },
 );
 

@@ -1,5 +1,6 @@
 import { createAppThunk } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { requireQuote } from '../../createBooking/operations';
@@ -8,7 +9,7 @@ import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { parseDataFromDetailToCreate } from '../rules/toForm';
-import type { CancelledToEdit, EditedBooking } from '../types';
+import type { CancelledToEdit, EditedBooking, ReceivedBooking } from '../types';
 import { createChange } from './bookingThunks';
 import { getBookingDetail } from './loads';
 
@@ -28,20 +29,30 @@ export const checkEditBookingType = createAppThunk<void, EditHandlers>(
   },
 );
 
+/** Where a driver has the booking, it is only held for the edit, and may be so again. */
+const findWithdrawn = ({ statusId }: ReceivedBooking) =>
+  statusId === STATUS_ID.CANCELED_TO_EDIT ? { data: { statusId } } : undefined;
+
 export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
   TYPE.CANCEL_TO_EDIT,
-  async (bookingId) => (await api.cancelToEditApi(bookingId))?.data ?? undefined,
+  async (bookingId, { makeSure }) =>
+    (await makeSure(() => api.cancelToEditApi(bookingId), findWithdrawn))?.data ?? undefined,
   { about: (bookingId) => bookingId },
 );
 
 const EDIT_FAILURE = 'Failed to edit booking';
 
+/** An edit that the driver is asked about can't be sent again. Any other may be. */
+const findAskedEdit = ({ statusId }: ReceivedBooking) =>
+  statusId === STATUS_ID.AWAITING_DRIVER_ACCEPT_CHANGE ? { data: { statusId } } : undefined;
+
 /** Without a quote it sends nothing and asks for the price again: the customer then presses anew. */
 export const editBookingAfterDriverAccept = createChange<EditedBooking | undefined>(
   TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
-  async (_, { dispatch, getState }) => {
+  async (_, { dispatch, getState, makeSure }) => {
     const body = prepareCommonBookingParams(getState().maritime, 'update');
-    if (!body.id) throw { message: EDIT_FAILURE };
+    const { id } = body;
+    if (!id) throw { message: EDIT_FAILURE };
     if (!dispatch(requireQuote())) throw 'No quote';
     dispatch(openLoading());
     const [{ port, location }] = body.destinationAddresses;
@@ -50,7 +61,8 @@ export const editBookingAfterDriverAccept = createChange<EditedBooking | undefin
       port?.location,
       location,
     ).catch(() => undefined);
-    const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
+    const edit = () => api.editBookingAfterDriverAcceptApi(id, body);
+    const reply = await makeSure(edit, findAskedEdit);
     dispatch(endLoading());
     return reply?.data ?? undefined;
   },

@@ -136,6 +136,18 @@ test('a double tap cancels once, and empties the form; a refusal is told', async
   expect(state().createBooking.payMethod).toBeUndefined();
 });
 
+test.each([
+  ['locating', 'cancel-to-edit', (id: string) => op.cancelToEdit(id), 2],
+  ['assigned', 'cancel', (id: string) => op.cancelBooking({ bookingId: id }), 8],
+] as const)('%s: a lost answer to %s is made good', async (name, path, change, statusId) => {
+  const { run, give, sent, overlay, booking, open, id } = await openShipment(name);
+  give({ path: `/${path}`, isLost: true, times: 1 });
+  expect((await run(change(id), 1000)).type).toMatch(/fulfilled$/);
+  expect([sent(`/${path}`).length, overlay().viewModalName]).toEqual([1, '']);
+  await open(name);
+  expect(booking().statusId).toBe(statusId);
+});
+
 test('the bank is changed, and the truck sent on its way', async () => {
   const { run, booking, open, id, store } = await openShipment('assigned');
   await run(getBankList());

@@ -42,15 +42,18 @@ const byLocation = ({ data, locationIds }: Review) =>
 
 export const confirmReimbursement = createChange<boolean, Review>(
   TYPE.CONFIRM_REIMBURSEMENT,
-  async (review, { booking, dispatch, getState }) => {
+  async (review, { booking, dispatch, getState, makeSure }) => {
     const ftlId = truckingIdOf(booking);
-    dispatch(openLoading());
-    if (getState().setting.serverConfig.enable_booking_dispatching_service) {
-      await api.confirmReimbursemenEntryApi(ftlId, { locationsAttributes: byLocation(review) });
-    } else {
+    const confirm = async () => {
+      if (getState().setting.serverConfig.enable_booking_dispatching_service) {
+        const locationsAttributes = byLocation(review);
+        return api.confirmReimbursemenEntryApi(ftlId, { locationsAttributes });
+      }
       const items = review.data.map(({ id, isChecked }) => ({ id, is_confirmed: !isChecked }));
-      await api.confirmReimbursementApi(ftlId, items);
-    }
+      return api.confirmReimbursementApi(ftlId, items);
+    };
+    dispatch(openLoading());
+    await makeSure(confirm, (now) => now.ftlRelation?.isReimbursementConfirmed || undefined);
     dispatch(confirmReimbursementsLCL({ id: booking.providerRelation?.bookingNumber }));
     dispatch(endLoading());
     return true;
