@@ -30,7 +30,9 @@ const open = async (options?: HostOptions, params?: RootParams['user_profile_mod
   const sent = (method: string) => opened.sandbox.requests.filter((one) => one.method === method);
   const fail = (path: string) =>
     opened.sandbox.trouble.replies.push({ path, status: 500, body: { message: 'Down' }, times: 1 });
-  return { ...opened, sent, fail };
+  const lose = (path: string) =>
+    opened.sandbox.trouble.replies.push({ path, isLost: true, times: 1 });
+  return { ...opened, sent, fail, lose };
 };
 
 const saveNewPassword = async () => {
@@ -144,6 +146,31 @@ test('after a forgotten password, Save repeats only what has failed', async () =
   await settled(300);
   expect(func.mock.calls).toEqual([[true]]);
   expect(store.getState().setting.forgotPasswordCallback).toBeUndefined();
+});
+
+test('a forgotten password whose change went unanswered is in force with the next Save', async () => {
+  const params = { stack: 'ChangePasswordScreen', options: { oldPassword: '1234' } };
+  const { sandbox, lose } = await open({ customer: employeeOf('ID'), companyId: 501 }, params);
+  sandbox.world.accounts[1002] = { password: '1234' };
+  lose('customers/me');
+  await saveNewPassword();
+  expect(screen.getByText(/save it again/)).toBeTruthy();
+  await closeDialog();
+  await press('Save Changes');
+  expect(screen.getByText(CHANGED)).toBeTruthy();
+});
+
+test('a deletion that went unanswered is not told as failed, and leads to the sign-in', async () => {
+  const { host, lose } = await open();
+  await press('More', 'Delete Account', 'I have another account', 'Continue');
+  await press('Yes, I want to permanently delete my account and associated data.', 'Continue');
+  await type('Password', 'sandbox');
+  lose('delete_account');
+  await press('Delete Account & Data');
+  await settled(500);
+  expect(screen.getByText(/whether your account was deleted/)).toBeTruthy();
+  await settled(600);
+  expect(host.callsOf('showLoginScreen')).toHaveLength(1);
 });
 
 test('a refused deletion check is told as a title and a description', async () => {

@@ -1,3 +1,4 @@
+import { makeSure } from '@common/api/unheard';
 import type { ApiError } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import * as api from './api';
@@ -11,13 +12,19 @@ const operation = <Reply, Argument = void>(
     (argument, { rejectWithValue }) => call(argument).catch(rejectWithValue),
   );
 
+/** Nothing tells whether these have been carried out: they fail as unknown when nobody answers. */
+const orUnknown =
+  <Reply, Argument>(call: (argument: Argument) => Promise<Reply>) =>
+  (argument: Argument) =>
+    makeSure(() => call(argument));
+
 export const signOut = operation('USER/SIGN_OUT', api.signOutApi);
 export const editProfile = operation('USER/EDIT_PROFILE', api.editProfileApi);
-export const changePassword = operation('USER/CHANGE_PASSWORD', api.changePasswordApi);
+export const changePassword = operation('USER/CHANGE_PASSWORD', orUnknown(api.changePasswordApi));
 export const checkCouldDeleteProfile = operation('USER/CHECK_CAN_DELETE', api.checkCouldDeleteApi);
 export const getDeleteReasonList = operation(
   'USER/GET_DELETE_REASON_LIST',
   api.getDeleteReasonsApi,
 );
-export const deleteAccount = operation('USER/DELETE_ACCOUNT', api.deleteAccountApi);
+export const deleteAccount = operation('USER/DELETE_ACCOUNT', orUnknown(api.deleteAccountApi));
 export const getUserInfo = operation('USER/GET_USER_INFO', api.getUserInfoApi);

@@ -1,3 +1,4 @@
+import { isUnknown } from '@common/api/unheard';
 import { openRoute, openRoutes, replaceRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
@@ -10,7 +11,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ProfileScreens, useProfileNavigation } from '../../core/navigation';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { deleteAccount } from '../../state/operations';
+import { deleteAccount, getUserInfo } from '../../state/operations';
 import { translate } from '../../translate';
 import { Header } from '../../ui/Header';
 import { ProfileButton } from '../../ui/ProfileButton';
@@ -64,7 +65,11 @@ export const DeletePolicyScreen = ({
       const isWrongPassword = outcome.payload?.message === WRONG_PASSWORD;
       setWrong(isWrongPassword);
       setPopup(isWrongPassword ? 'password' : undefined);
-      if (!isWrongPassword) showTooltip(translate('deleteAccoutError'));
+      if (isWrongPassword) return;
+      const isLost = isUnknown(outcome.payload);
+      showTooltip(translate(isLost ? 'accountMayBeDeleted' : 'deleteAccoutError'));
+      // An account that is gone is refused, and that leads to the host's sign-in.
+      if (isLost) void dispatch(getUserInfo());
       return;
     }
 
