@@ -1,12 +1,13 @@
+import { isRefusal } from '@common/api/unheard';
 import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { getPhoneNumber } from '../formats';
 import { updateLocationsApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
-import { reportStatus, SOMETHING_WRONG } from '../state/failures';
+import { reportAloud, reportStatus, SOMETHING_WRONG } from '../state/failures';
 
-/** Saves a stop's note. */
+/** Saves a stop's note. Who asks explains a refusal: the driver is there already. */
 export const updateLocations = createBookingCommand(
   'VEHICLE/UPDATE_LOCATIONS_NOTE',
   async ({ note, position }: { note: string; position: number }, { booking }) => {
@@ -14,7 +15,7 @@ export const updateLocations = createBookingCommand(
     if (!stopId) throw SOMETHING_WRONG;
     return (await updateLocationsApi(stopId, 'note', { description: note }))?.object;
   },
-  reportStatus,
+  (error) => (isRefusal(error) ? reportStatus(error) : reportAloud(error)),
 );
 
 /** Opens the form that keeps a stop among the saved locations. */

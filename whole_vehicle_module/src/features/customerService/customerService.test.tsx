@@ -49,6 +49,13 @@ test('a ticket goes once, escaped, and with nothing of the session', async () =>
   });
 });
 
+test('a ticket that may have arrived is not told as lost', async () => {
+  const { sandbox, store } = openSandbox();
+  sandbox.trouble.replies = [{ path: '/tickets', isLost: true }];
+  await store.dispatch(submitFreshdeskTicket(FORM));
+  expect(toast.mock.calls).toEqual([[expect.stringContaining("couldn't hear")]]);
+});
+
 test('a build without an account sends nothing, and says so', async () => {
   const { sandbox, store } = openSandbox();
   jest.spyOn(device, 'bundleId').mockReturnValue(karvellonProduction);

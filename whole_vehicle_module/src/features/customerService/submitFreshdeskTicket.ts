@@ -1,6 +1,7 @@
 import { Axios } from '@common/api/httpClient';
+import { isUnknown, makeSure } from '@common/api/unheard';
 import { fullViewScreenAction } from '@common/state/actions';
-import type { RootState } from '@common/state/types';
+import type { ApiError, RootState } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -39,10 +40,15 @@ export const submitFreshdeskTicket = createAsyncThunk<undefined, TicketForm, { s
         user.country_code ?? '',
         form.emailAddress,
       );
-      const answer = await createTicketApi(host, authorization, { ...ticket, ...routing });
+      const answer = await makeSure(() =>
+        createTicketApi(host, authorization, { ...ticket, ...routing }),
+      );
       if (answer) Toast.show(translate('thanksForYourMessage'));
     } catch (failure) {
-      Toast.show(translate('yourMessageDidNotGetThrough'));
+      const { message = '' } = failure as ApiError;
+      Toast.show(
+        isUnknown(failure as ApiError) ? message : translate('yourMessageDidNotGetThrough'),
+      );
       return rejectWithValue(failure);
     } finally {
       sending.isSending = false;

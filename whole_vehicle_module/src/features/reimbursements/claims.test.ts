@@ -137,3 +137,10 @@ test.each([
   expect(stops[0]?.parking[0]?.is_confirmed).toBe(true);
   expect(stops.at(-1)?.waiting_time.every(({ is_confirmed }) => is_confirmed)).toBe(true);
 });
+
+test('a review whose answer was lost is a success', async () => {
+  const { sandbox, store } = await openBooking('toReview');
+  await store.dispatch(fetchReimbursementInfo()).unwrap();
+  sandbox.trouble.replies = [{ path: 'locations/confirm', isLost: true, times: 1 }];
+  await store.dispatch(ConfirmReimbursement()).unwrap();
+});

@@ -26,18 +26,18 @@ export const fetchReimbursementInfo = createBookingLoad<ReturnType<typeof readCl
 
 export const ConfirmReimbursement = createBookingCommand<unknown>(
   'VEHICLE/CONFIRM_REIMBURSEMENT',
-  async (_, { booking, bookingId, dispatch, getState }) => {
+  async (_, { booking, bookingId, dispatch, getState, makeSure }) => {
     const { vehicle, setting } = getState();
     const stops = vehicle.booking.reimbursement?.location_reimbursements;
     if (!stops) throw SOMETHING_WRONG;
+    const isDispatching = Boolean(setting.serverConfig.enable_booking_dispatching_service);
+    const confirmation = { id: bookingId, stops, timeType: booking.time_type, isDispatching };
     dispatch(fullViewScreenAction.showAppLoading());
     try {
-      return await sendConfirmation({
-        id: bookingId,
-        stops,
-        timeType: booking.time_type,
-        isDispatching: Boolean(setting.serverConfig.enable_booking_dispatching_service),
-      });
+      return await makeSure(
+        () => sendConfirmation(confirmation),
+        (now) => !(now.need_confirmation || now.waiting_for_customer_confirmation) || undefined,
+      );
     } finally {
       dispatch(fullViewScreenAction.hideAppLoading());
     }

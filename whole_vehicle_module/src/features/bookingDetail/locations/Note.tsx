@@ -1,3 +1,4 @@
+import { isRefusal } from '@common/api/unheard';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
@@ -6,7 +7,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { openDriverChat } from '@vehicle/booking/commands/chats';
 import { updateLocations } from '@vehicle/booking/commands/stopCommands';
 import { useBookingCancelledOrCompleted } from '@vehicle/booking/hooks/rules';
-import { isDropped } from '@vehicle/booking/state/failures';
 import { NoteModal } from '@vehicle/popups/NoteModal';
 import { translate } from '@vehicle/translate';
 import { TextWithMore } from '@vehicle/ui/TextWithMore';
@@ -46,10 +46,10 @@ const EditableNote = ({ position, iconLabel, isOpen, setOpen }: EditableNoteProp
   const save = async (note: string, reply: (isDriverNear: boolean) => void) => {
     if (note && note === description) return;
     const outcome = await dispatch(updateLocations({ note, position }));
-    if (updateLocations.fulfilled.match(outcome)) {
+    if (!updateLocations.rejected.match(outcome)) {
       setText(note);
       reply(false);
-    } else if (!isDropped(outcome.payload)) {
+    } else if (isRefusal(outcome.payload)) {
       reply(true);
     }
   };
