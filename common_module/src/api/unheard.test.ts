@@ -1,8 +1,12 @@
 import { provideNetworkStatus } from '@common/platform/network';
 import type { ApiError } from '@common/state/types';
+import { openSandbox } from '@sandbox/testing';
 import { isUnknown, makeSure } from './unheard';
 
-beforeEach(() => void jest.useFakeTimers());
+beforeEach(() => {
+  openSandbox();
+  jest.useFakeTimers();
+});
 afterEach(() => {
   provideNetworkStatus();
   jest.useRealTimers();
@@ -10,6 +14,7 @@ afterEach(() => {
 
 const LOST: ApiError = { message: 'Network Error' };
 const DOWN = new Error('Down');
+const STUCK = new Promise(() => {});
 
 test.each<
   [what: string, failure: ApiError, looks: unknown[], outcome: unknown, isOnline?: boolean]
@@ -21,6 +26,7 @@ test.each<
   ['can be seen later', { status: 4004 }, [DOWN, 'done'], 'done'],
   ['was not carried out', LOST, [DOWN, undefined], LOST],
   ['can’t be seen', LOST, [undefined, DOWN], 'unknown'],
+  ['can’t be seen on a dead line', LOST, [STUCK, STUCK], 'unknown'],
 ])('a write that %s', async (_, failure, looks, outcome, isOnline = true) => {
   provideNetworkStatus(async () => isOnline);
   const left = [...looks];

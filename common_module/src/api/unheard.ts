@@ -8,7 +8,9 @@
 import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { getNetworkStatus } from '@common/platform/network';
-import type { ApiError } from '@common/state/types';
+import { showLoading } from '@common/state/showLoading';
+import { getStore } from '@common/state/store';
+import type { ApiError, AppThunk } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
 import { isUnheard } from './replies';
@@ -30,6 +32,34 @@ export const isRefusal = (failure?: ApiError | null) => {
 
 /** A lost line takes a moment to come back, and a service may outlast its gateway's patience. */
 const PAUSES = [1000, 3000];
+/** On a dead line a look would take as long as the write did. */
+const LOOK_LIMIT = 10_000;
+
+/** Fails as unknown where `find` can't tell, or doesn't in time. */
+const look = <Result>(find: () => Promise<Result>) =>
+  Promise.race([find(), delay(LOOK_LIMIT).then(() => Promise.reject())]).catch(() => {
+    throw unknownOutcome();
+  });
+
+/** Gives what has been found, or else fails as the last look tells. */
+const search = async <Result>(find: () => Promise<Result | undefined>, failure: unknown) => {
+  let outcome: unknown;
+  for (const pause of PAUSES) {
+    await delay(pause);
+    try {
+      const found = await look(find);
+      if (found !== undefined) return found;
+      outcome = failure;
+    } catch (unknown) {
+      outcome = unknown;
+    }
+  }
+  throw outcome;
+};
+
+/** The customer has waited already, maybe without a sign. A view that is up stays. */
+const showSearching: AppThunk<() => void> = (dispatch, getState) =>
+  getState().setting.fullScreenLayout.viewModalName ? () => {} : dispatch(showLoading);
 
 /** The subjects of writes that ended unknown: they are looked for before they are sent again. */
 const doubtful = perStore(() => new Set<string>());
@@ -48,7 +78,7 @@ export const makeSure = async <Result>(
     throw failure;
   };
   if (find && subject && doubtful().delete(subject)) {
-    const found = await find().catch(() => fail(unknownOutcome()));
+    const found = await look(find).catch(fail);
     if (found !== undefined) return found;
   }
 
@@ -62,18 +92,8 @@ export const makeSure = async <Result>(
   } catch (failure) {
     if (!isUnheard(failure as ApiError) || !(await couldLeave)) throw failure;
     if (!find) return fail(unknownOutcome());
-    let outcome = failure;
-    for (const pause of PAUSES) {
-      await delay(pause);
-      try {
-        const found = await find();
-        if (found !== undefined) return found;
-        outcome = failure;
-      } catch {
-        outcome = unknownOutcome();
-      }
-    }
-    return fail(outcome);
+    const hideLoading = getStore().dispatch(showSearching);
+    return await search(find, failure).catch(fail).finally(hideLoading);
   }
 };
 

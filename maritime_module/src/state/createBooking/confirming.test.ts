@@ -53,7 +53,10 @@ describe('a confirmation whose answer was lost', () => {
   });
 
   test('and that can’t be looked up, is not sent again', async () => {
-    const { first, told, confirm, form, sent } = await lose(UNSEEN);
+    const { dispatch, first, told, confirm, form, sent } = await lose(UNSEEN);
+    // The price is asked for again whenever the step opens.
+    await dispatch(fetchInitialStepThree({ isD2d: false }));
+    await settled(500);
     expect([first, told(), form().isBooked]).toEqual([
       'rejected',
       expect.stringContaining('hear whether'),
