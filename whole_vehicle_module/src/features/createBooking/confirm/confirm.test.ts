@@ -1,5 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { provideNetworkStatus } from '@common/platform/network';
+import { providePosition } from '@common/platform/position';
 import { Toast } from '@common/ui/Toast';
 import {
   chooseExtra,
@@ -327,6 +328,19 @@ describe('a lost network', () => {
     expect(form.entries()).toHaveLength(2);
   });
 
+  test('that kept the request on the phone warns of nothing', async () => {
+    const form = await stepThree();
+    providePosition(() => new Promise(() => {}));
+    form.press();
+    await settled(100);
+    form.sandbox.trouble.offline = true;
+    await settled(2000);
+    form.sandbox.trouble.offline = false;
+    await form.dispatch(fetchDistanceFeeV2());
+    await form.retry();
+    expect(form.booked).toHaveLength(1);
+  });
+
   test.each([
     ['that is back at once', 'made', { isLost: true }],
     ['behind a gateway', 'made', { status: 504 }],
@@ -334,7 +348,8 @@ describe('a lost network', () => {
     ['of the answer to an edit', 'changed', { status: 200, body: { booking_id: { a: 1 } } }],
   ])('%s ends in a warning that it may be %s', async (_, done, reply) => {
     const form = await stepThree();
-    const looks = 'isLost' in reply ? [false] : [];
+    // As it leaves, and when its answer is missed.
+    const looks = 'isLost' in reply ? [false, true] : [];
     provideNetworkStatus(async () => looks.pop() ?? true);
     if (done === 'changed') {
       form.dispatch(actions.setBookingId([...form.sandbox.world.bookings.keys()][0]));

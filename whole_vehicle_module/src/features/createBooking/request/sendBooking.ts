@@ -1,5 +1,4 @@
-import { isUnheard } from '@common/api/replies';
-import { unknownOutcome } from '@common/api/unheard';
+import { isUnknown, makeSure, unknownOutcome } from '@common/api/unheard';
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id, RootState } from '@common/state/types';
@@ -51,11 +50,11 @@ const explain = async (
   const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
   const isMade = isGone && Boolean(quote) && quote === unheard().quote;
   if (isMade) return { ...warnOfSecond(isEdit), status: 404 };
-  if (!isUnheard(error)) return error;
+  if (!isUnknown(error)) return error;
   Object.assign(unheard(), { quote, untold: isEdit ? undefined : user.id });
   // Without a network the same request is offered again, and its quote is good for one booking.
-  const isOffered = status === ERROR_CODE.NETWORK_ERROR && !(await getNetworkInfo()).isConnected;
-  return isOffered ? error : warnOfSecond(isEdit);
+  const { isConnected } = await getNetworkInfo();
+  return isConnected ? warnOfSecond(isEdit) : { status: ERROR_CODE.NETWORK_ERROR };
 };
 
 const send = async (state: RootState) => {
@@ -71,7 +70,7 @@ const send = async (state: RootState) => {
   const fail = async (error: ApiError) => {
     throw await explain(error, state, request.quote_id);
   };
-  if (bookingId) return updateBookingApi(request, bookingId, headers).catch(fail);
+  if (bookingId) return makeSure(() => updateBookingApi(request, bookingId, headers)).catch(fail);
 
   const { quote, untold } = unheard();
   const isUntold = untold && untold === state.user.id;
@@ -82,7 +81,7 @@ const send = async (state: RootState) => {
     longitude: position.longitude,
   };
   const located = { ...request, booking_location_tracking_attributes };
-  const reply = await createBookingApi(located, headers).catch(fail);
+  const reply = await makeSure(() => createBookingApi(located, headers)).catch(fail);
   unheard().untold = undefined;
   return reply;
 };
