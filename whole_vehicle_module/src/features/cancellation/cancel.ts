@@ -131,8 +131,11 @@ export const cancelBooking = createBookingCommand(
     const isPaidByHand = penaltyFee > 0 && !Number(booking.company_id);
     const reply = await cancellations.join(
       () =>
-        makeSure(cancel, ({ status }) =>
-          status === FTL_STATUS.canceled ? { customer_pay_cancel_fee: isPaidByHand } : undefined,
+        // One that somebody else has cancelled meanwhile costs nothing.
+        makeSure(cancel, ({ status, canceled_by_customer }) =>
+          status === FTL_STATUS.canceled && canceled_by_customer
+            ? { customer_pay_cancel_fee: isPaidByHand }
+            : undefined,
         ),
       bookingId,
     );

@@ -1,6 +1,7 @@
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { settled } from '@sandbox/testing';
+import { step } from '@sandbox/world/lifecycle';
 import { clearBooking, setQuotePayment } from '@vehicle/booking/state/actions';
 import { setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -170,6 +171,20 @@ test('a cancellation of which nothing was heard is looked for, not sent, by the 
   expect([await press(), await press()]).toEqual(['', LAYER_NAME.PAY_CANCEL_FEE]);
   expect(changesOf(world)).toEqual(['POST cancel 200']);
   expect(toast.mock.calls).toEqual([[expect.stringContaining("couldn't hear")]]);
+  toast.mockRestore();
+});
+
+test('a booking that the driver cancels while nobody answers asks for no fee and no reason', async () => {
+  const world = await openBooking('lateToCancel');
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  world.sandbox.trouble.replies = [{ path: '/cancel', status: 504, times: 1 }];
+  world.store.dispatch(cancelBooking(50_000));
+  await settled(500);
+  expect(world.store.getState().setting.fullScreenLayout.viewModalName).toBe('LOADING');
+  step(world.sandbox, world.id, 'cancel', { by: 'driver' });
+  await settled(5000);
+  expect([layerOf(world).name, toast.mock.calls.length]).toEqual(['', 1]);
+  expect(world.store.getState().setting.fullScreenLayout.viewModalName).toBe('');
   toast.mockRestore();
 });
 

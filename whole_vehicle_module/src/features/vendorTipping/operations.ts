@@ -99,8 +99,10 @@ export const addTip = createBookingCommand(
         const found = objectOf(await getVendorTippingSetting(bookingId));
         const { tipping_times: times, tipping_payment: payment } = found;
         // One that is paid online counts only once it has been paid.
-        const isNew = payment && payment.id !== held.tipping_payment?.id;
-        return isNew || (times ?? 0) > (held.tipping_times ?? 0) ? { payment } : undefined;
+        const isAdded = payment_attributes
+          ? payment && payment.id !== held.tipping_payment?.id
+          : (times ?? 0) > (held.tipping_times ?? 0);
+        return isAdded ? { payment } : undefined;
       },
       `tip ${bookingId} ${amount}`,
     );

@@ -163,3 +163,15 @@ test.each([
   if (isPaidOnline) expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
   else if (!view) expect(tipping().tipping_times).toBe(1);
 });
+
+test('a tip that never arrived is not taken for the one before it, which has been paid since', async () => {
+  const { tip, run, id, sandbox, store, amount, tipping, posts } = await open('paidByTransfer');
+  await tip();
+  sandbox.trouble.replies = [{ path: 'customer_vendor_tipping', status: 500 }];
+  await run(() => step(sandbox, id, 'pay'));
+  sandbox.trouble.replies = [{ path: '/vendor_tippings', status: 504, times: 1 }];
+  const added = store.dispatch(addTip({ amount }));
+  await settled(5000);
+  expect((await added).type).toMatch(/rejected$/);
+  expect([tipping().tipping_times, posts().length]).toEqual([0, 5]);
+});
