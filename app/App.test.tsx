@@ -6,6 +6,7 @@ import type { HostEvent } from '@common/platform/hostModules';
 import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
+import { signOutAndLeave } from '@profile/features/profile/signOut';
 import { news } from '@sandbox/host/news';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
@@ -219,13 +220,46 @@ describe('the customer changes', () => {
     expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
   });
 
-  test('whoever signs in when a session has expired finds no places of the customer before', async () => {
-    const { host } = await launch();
+  test('whoever signs in when a session has expired finds nothing of the customer before', async () => {
+    const { host, state, sandbox } = await launch({ frontPage: true });
     await recentStore.addRecentlyLocation({ address: 'Home' });
+    const booking = { bookingId: seededId('onTheWay') };
+    await act(async () => openRoute('whole_vehicle_module', { booking }));
+    await waitFor(() => expect(state().vehicle.booking.detail).toBeTruthy());
     await act(async () => host.signIn(personOf('ID')));
     expect(await recentStore.getRecentlyLocationList()).toHaveLength(1);
+    expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
+
     await act(async () => host.signIn(personOf('PH')));
+    await settled();
+    expect(state().vehicle.booking.detail).toBeNull();
+    expect(state().user.first_name).toBe('Maria');
+    expect(Axios.getHeader().Authorization).toBe(state().user.access_token);
+    expect(openRoutes()).toEqual(['portal_module']);
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
+
+    // A push that has come just before is the next customer's.
+    const id = seededId('onTheWay');
+    sandbox.trouble.status = 401;
+    await act(async () => news.bookingUpdated(host, { id }));
+    await settled();
+    sandbox.trouble.status = null;
+    await act(async () => host.signIn(personOf('ID')));
+    await waitFor(() => expect(state().vehicle.booking.detail?.id).toBe(id));
+    expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
+  });
+
+  test('a view that is uncovered after a sign-out begins anew', async () => {
+    const { host, state } = await launch({ frontPage: true });
+    await act(async () => news.bookingUpdated(host, { id: seededId('onTheWay') }));
+    await waitFor(() => expect(state().vehicle.booking.detail).toBeTruthy());
+    const profile = { navigationConfig: { module: 'user_profile_module' } };
+    const upper = await render(<App {...host.launchValues(profile)} />);
+    await waitFor(() => expect(openRoutes()).toEqual(['user_profile_module']));
+    await act(async () => rootStore.dispatch(signOutAndLeave()));
+    await act(async () => upper.unmount());
+    await settled();
+    expect(openRoutes()).toEqual(['portal_module']);
   });
 });
 

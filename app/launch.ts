@@ -1,7 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
-import { reopenRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
 import {
@@ -23,7 +22,7 @@ import { setServiceList } from '@vehicle/features/createBooking/state/firstStepS
 import { useEffect, useRef } from 'react';
 import { AppHostBridge } from './AppHostBridge';
 import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
-import { requestUser } from './session';
+import { requestUser, signOut, signOutFormer } from './session';
 import { setHeaderLanguage, setInitData } from './state/settingSlice';
 
 /** Gives requests their headers, once, before the first screen can ask for anything. */
@@ -114,20 +113,14 @@ const loadSettings = (launch: Launch) => {
 
 /**
  * Nobody hears the host while no root view stands: the next one may find the data of a customer who
- * has signed out since, or in whose place another has signed in.
+ * has signed out since, or in whose place another has signed in. What it has opened is the new one's.
  */
-const forgetFormerCustomer = (launch: Launch, id: unknown) => {
-  const { dispatch, getState } = getStore();
-  const { user } = getState();
-  if (!user.id || String(user.id) === String(id)) return;
+const beginAnew = (launch: Launch) => {
+  if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) return signOut([]);
+  const { dispatch } = getStore();
   dispatch(logoutAction());
   // A forgotten password's token and old password came with this launch, and hold.
-  if (firstRoute(launch) === Modules.USER_PROFILE_MODULE) {
-    dispatch(openProfile(launch.navigationConfig.options));
-  } else {
-    // What the screens have begun with is gone, also what a push has opened meanwhile.
-    reopenRoutes();
-  }
+  dispatch(openProfile(launch.navigationConfig.options));
 };
 
 /** Follows the host for as long as the root view stands. `drawing` is new whenever that is drawn. */
@@ -139,7 +132,7 @@ export const useLaunch = (launch: Launch, drawing: unknown) => {
     applyLaunch(launch);
     followLanguage(launch);
     requestUser((id) => {
-      if (!hasHostAnswered.current) forgetFormerCustomer(launch, id);
+      if (!hasHostAnswered.current) signOutFormer(id, () => beginAnew(launch));
       hasHostAnswered.current = true;
     });
   }, [launch, drawing]);

@@ -1,13 +1,17 @@
 import { news } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
+import { beginAtHome } from '@common/navigation/home';
+import { markRoutes } from '@common/navigation/navigation';
+import { outdateCoveredViews } from '@common/navigation/rootViews';
 import { crashReporter } from '@common/platform/crashReporter';
-import { logoutAction, setUserInfo } from '@common/state/actions';
+import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
 import { checkBpUser } from '@common/state/business';
 import { getStore } from '@common/state/store';
-import type { RootState, UserInfo } from '@common/state/types';
+import type { UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
+import { now } from '@common/utils/now';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
@@ -28,8 +32,37 @@ export const dispatchUserInfo = (user: UserInfo) => {
   dispatch(setUserInfo({ ...user, joinedCompany }));
 };
 
+/** Ends the session, and with it the screens that were open at the mark. */
+export const signOut = (mark?: string[]) => {
+  const { dispatch } = getStore();
+  dispatch(logoutAction());
+  dispatch(fullViewScreenAction.hideAppLoading());
+  beginAtHome(mark);
+};
+
+const JUST_NOW = 10_000;
+let lastPush: { mark: string[]; time: number } | undefined;
+
+/** A push may come before the host has named the customer whom it is for. */
+export const notePush = () => {
+  lastPush = { mark: markRoutes(), time: now() };
+};
+
+const leaveFormerScreens = () =>
+  signOut(lastPush && now() - lastPush.time < JUST_NOW ? lastPush.mark : undefined);
+
+/**
+ * Whoever comes in a signed-in customer's place, as after an expired session, must find nothing of
+ * that one, who is signed out first. What a push has just opened stays.
+ */
+export const signOutFormer = (id: unknown, leave = leaveFormerScreens) => {
+  const { user } = getStore().getState();
+  if (user.id && String(user.id) !== String(id)) leave();
+};
+
 const takeCustomer = news('customer', customer, (user) => {
   if (!user?.id) return;
+  signOutFormer(user.id);
   crashReporter.setUser({ id: user.id, email: user.email ?? undefined, company: user.company });
   dispatchUserInfo({ ...user, access_token: withBearer(user.access_token) });
 });
@@ -49,17 +82,13 @@ export const requestUser = (beforeTaken: (id: unknown) => void) => {
   });
 };
 
-/** What is kept of a customer outside the state goes before she does, or another takes her place. */
-export const forgetCustomer: Middleware<object, RootState> =
-  ({ getState }) =>
-  (next) =>
-  (action) => {
-    const { id } = getState().user;
-    const isOther = setUserInfo.match(action) && id && !isSameId(action.payload.id, id);
-    if (isOther || logoutAction.match(action)) recentStore.clear();
-    if (logoutAction.match(action)) {
-      latestUser.cancel();
-      crashReporter.setUser(null);
-    }
-    return next(action);
-  };
+/** What is kept of a customer outside the state goes before she does. */
+export const forgetCustomer: Middleware = () => (next) => (action) => {
+  if (logoutAction.match(action)) {
+    latestUser.cancel();
+    recentStore.clear();
+    crashReporter.setUser(null);
+    outdateCoveredViews();
+  }
+  return next(action);
+};

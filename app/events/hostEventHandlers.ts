@@ -1,7 +1,7 @@
 import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
-import { homeRoute, resetToCreation } from '@common/navigation/home';
-import { openAnew, openRoute, resetRoutes } from '@common/navigation/navigation';
+import { resetToCreation } from '@common/navigation/home';
+import { openAnew, openRoute } from '@common/navigation/navigation';
 import {
   CREATE_STACK,
   DRIVER_PREFERENCE_STACK,
@@ -10,7 +10,7 @@ import {
 } from '@common/navigation/routes';
 import type { HostEvent } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
-import { fullViewScreenAction, logoutAction } from '@common/state/actions';
+import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { isJsonText, parseJSON } from '@common/utils/convertJSON';
@@ -31,7 +31,7 @@ import {
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { type CompanySwitch, switchCompany } from '../AppHostBridge';
 import { readRecord } from '../launchProps';
-import { dispatchUserInfo, parseUserToken } from '../session';
+import { dispatchUserInfo, notePush, parseUserToken, signOut } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
 import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
@@ -87,14 +87,16 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
     );
   },
 
-  'COMMON/LOG_OUT': () => {
-    dispatch(logoutAction());
-    dispatch(fullViewScreenAction.hideAppLoading());
-    resetRoutes({ name: homeRoute() });
-  },
+  'COMMON/LOG_OUT': () => signOut(),
 
-  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': handleLCLNotifications,
-  'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': handleFTLNotifications,
+  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': (payload) => {
+    notePush();
+    handleLCLNotifications(payload);
+  },
+  'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': (payload) => {
+    notePush();
+    handleFTLNotifications(payload);
+  },
 
   'NATIVE/GO_TO_REIMBURSEMENT_FTL': ({ options }) => {
     const { wentFrom, bookingID } = readRecord(options) ?? {};

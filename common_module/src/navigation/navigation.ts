@@ -119,11 +119,14 @@ export type RootRouteState = {
 export const resetRoutes = (...routes: RootRouteState[]) =>
   dispatchToRoot(CommonActions.reset({ index: routes.length - 1, routes }));
 
-/** Puts a new copy in the place of each open root route, which begins as that one did. */
-export const reopenRoutes = () => {
-  const open = rootState()?.routes ?? [];
-  resetRoutes(...open.map(({ name, params }) => ({ name, params }) as RootRouteState));
-};
+/** The open root routes, by which those that come later can be told from them. */
+export const markRoutes = () => (rootState()?.routes ?? []).map(({ key }) => key);
+
+/** New copies of the root routes that have been opened since the mark. */
+export const openedSince = (mark: string[]) =>
+  (rootState()?.routes ?? [])
+    .filter(({ key }) => !mark.includes(key))
+    .map(({ name, params }) => ({ name, params }) as RootRouteState);
 
 /** The names of the open root routes, the shown one last. */
 export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
