@@ -6,6 +6,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
+import { resetLayer } from '@vehicle/core/appSlice';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
 
@@ -59,6 +60,40 @@ test('a guest who signs in from another screen changes the booking under it', as
   await show('creation_stack', 'FirstStepScreen', 'location_provider');
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
+});
+
+test.each([
+  ['document_return', 'creation_stack', 47],
+  ['customer_service', 'customer_service', 47],
+  ['whole_vehicle_module', 'whole_vehicle_module', ''],
+])('a new account under %s leads to %s', async (above, expected, layer) => {
+  const { store } = openSandbox();
+  await show('creation_stack', 'BookingStepThreeScreen', above);
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
+  expect(store.getState().vehicle.app.layerFullScreen.name).toBe(layer);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(
+    expected === 'creation_stack' ? 'BookingStepThreeScreen' : expected,
+  );
+});
+
+test('a new account holds without its settings, and only once', async () => {
+  const { store, sandbox } = openSandbox();
+  const settings = { path: 'customers/settings', status: 500, body: { error: 'No' } };
+  sandbox.trouble.replies = [settings];
+  await show('creation_stack', 'BookingStepThreeScreen');
+  const getLayer = () => store.getState().vehicle.app.layerFullScreen.name;
+  await act(async () => store.dispatch(setUserInfo({ id: 8, access_token: 'first' })));
+  await waitFor(() => expect(getLayer()).toBe(47));
+  expect(store.getState().setting.fullScreenLayout.errorMsg).toBe('No');
+
+  store.dispatch(resetLayer());
+  sandbox.trouble.replies = [];
+  sandbox.requests.length = 0;
+  await act(async () => store.dispatch(setUserInfo({ id: 8, access_token: 'second' })));
+  await settled();
+  expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(true);
+  expect(getLayer()).toBe('');
 });
 
 test('the settings’ answer leaves a sheet open', async () => {

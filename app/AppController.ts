@@ -1,62 +1,67 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
-import { innerScreen, openRoutes } from '@common/navigation/navigation';
+import { innerScreensOf, openRoute, openRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { changeUserAtStepOne } from '@common/state/actions';
+import { selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { AppThunk, Id } from '@common/state/types';
+import type { AppThunk } from '@common/state/types';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useEffect, useRef } from 'react';
 import { getMapStyles, updateNewSettingForWallet } from './settings';
 
-/** The host gives ids as numbers or as text. */
-const isSame = (one?: Id | null, other?: Id | null) => String(one ?? '') === String(other ?? '');
-
 /** A price was already shown there, and it may differ for another customer. */
-const SCREENS_WITH_PRICE: (string | undefined)[] = [
+const SCREENS_WITH_PRICE: string[] = [
   CREATE_STACK.BOOKING_STEP_TWO,
   CREATE_STACK.BOOKING_STEP_THREE,
   CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER,
 ];
 
+const isPriceKnown = () =>
+  innerScreensOf(Modules.CREATION_STACK).some((screen) => SCREENS_WITH_PRICE.includes(screen));
+
+/** Carries a booking that is being made over to the new account, also under other screens. */
 const applyNewAccount =
-  (screen: string | undefined): AppThunk =>
+  (wasPriceKnown: boolean): AppThunk =>
   (dispatch, getState) => {
     const routes = openRoutes();
-    // Also under another screen: guests sign in from the address picker.
-    if (routes.includes(Modules.CREATION_STACK)) dispatch(changeUserAtStepOne(true));
+    const isCreating = routes.includes(Modules.CREATION_STACK);
+    if (isCreating) dispatch(changeUserAtStepOne(true));
     dispatch(endLoading);
-    const isCreating = routes.at(-1) === Modules.CREATION_STACK;
-    if (isCreating && SCREENS_WITH_PRICE.includes(screen) && getState().user.id) {
-      dispatch(announceNewPrice);
-    }
+    // Over a booking that exists, the notice would seem to be about that one.
+    const isAbove = routes.includes(Modules.WHOLE_VEHICLE_MODULE);
+    if (!isCreating || isAbove || !wasPriceKnown || !getState().user.id) return;
+    if (routes.at(-1) === Modules.DOCUMENT_RETURN) openRoute(Modules.CREATION_STACK);
+    dispatch(announceNewPrice);
   };
 
-/** Keeps the settings those of the signed-in customer and company. */
+/** Keeps the settings, and the booking that is being made, those of the signed-in account. */
 export const AppController = () => {
   const dispatch = useAppDispatch();
   const id = useAppSelector((state) => state.user.id);
   const companyId = useAppSelector((state) => state.user.company?.id);
+  const account = useAppSelector(selectAccount);
   const token = useAppSelector((state) => state.user.access_token);
-  const known = useRef({ id, companyId });
+  const applied = useRef(account);
   const isMissing = useRef(false);
 
+  const follow = async () => {
+    const wasPriceKnown = isPriceKnown();
+    const isLoaded = await dispatch(updateNewSettingForWallet());
+    if (isLoaded === undefined) return;
+    isMissing.current = !isLoaded;
+    // Also without its settings: the form must not show one account and book for another.
+    if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown));
+    applied.current = account;
+  };
+
   useEffect(() => {
-    const { current } = known;
-    known.current = { id, companyId };
-    const isOther = !isSame(current.id, id) || !isSame(current.companyId, companyId);
     // What an expired session was refused is asked for again when the same customer is back.
-    if (!isOther && !isMissing.current) return;
+    if (applied.current === account && !isMissing.current) return;
     if (isMissing.current) dispatch(endError);
     isMissing.current = true;
-    const screen = innerScreen();
-    dispatch(
-      updateNewSettingForWallet(() => {
-        isMissing.current = false;
-        dispatch(applyNewAccount(screen));
-      }),
-    );
-  }, [id, companyId, token]);
+    follow();
+  }, [account, token]);
 
   useEffect(() => {
     OpenPanelUtils.setUserProperties(

@@ -29,10 +29,12 @@ export const getMapStyles = createAppThunk(
 
 const latestSettings = createLatest();
 
-/** Loads the settings that hold for the customer and the company. The newest request wins. */
+/**
+ * Loads the settings that hold for the customer and the company, and tells whether they have come.
+ * The newest request wins: one that it has overtaken tells nothing.
+ */
 export const updateNewSettingForWallet =
-  (callback?: () => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
     const isCurrent = latestSettings.begin();
     const companyId = getState().user.company?.id;
     try {
@@ -47,10 +49,11 @@ export const updateNewSettingForWallet =
         if (settings.joined_companies) dispatch(setJoinedCompanyInner(settings.joined_companies));
         NativeFunction.storeSettingsOnNative(told);
       }
-      callback?.();
+      return true;
     } catch (error) {
       if (!isCurrent()) return;
       const otherwise = commonTranslate(Modules.CUSTOMER_APP, 'textCannotGetSettings');
       dispatch(fullViewScreenAction.showError(failureWords(error as ApiError, otherwise)));
+      return false;
     }
   };
