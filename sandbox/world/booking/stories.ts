@@ -193,7 +193,7 @@ export const STORIES = {
     title: 'Followed as its recipient',
     pickup: -1,
     stops: 4,
-    traits: ['inbound'],
+    traits: ['inbound', 'private'],
     steps: LOADED,
   },
   tagged: { title: 'With a tag', pickup: 10, traits: ['tagged'], steps: [[ago(9), 'accept']] },

@@ -2,6 +2,7 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { isBusinessBooking } from '../payer';
 import {
   actionReasonsApi,
   type Rating,
@@ -15,8 +16,8 @@ import { SOMETHING_WRONG } from '../state/failures';
 
 /** For which kind of customer the reasons of a rating or a cancellation are asked. */
 export const getReasonAudience = ({ user, vehicle }: RootState) => {
-  const company_id = vehicle.booking.detail?.company_id;
-  if (Number(company_id)) return { company_id, customer_type: 'bp' };
+  const { detail } = vehicle.booking;
+  if (isBusinessBooking(detail)) return { company_id: detail?.company_id, customer_type: 'bp' };
   return { customer_type: user.customer_type?.toLowerCase() === 'sme' ? 'sme' : 'individual' };
 };
 

@@ -2,6 +2,7 @@
 import { COUNTRY_CODE } from '@common/booking/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { shallowEqual } from 'react-redux';
+import { isBusinessBooking } from '../payer';
 import { getBooking } from '../state/getters';
 import { useVehicleSelector } from './store';
 
@@ -26,6 +27,7 @@ export const useBookingStatus = () => useBookingField('status');
 export const useHeaderStatus = useBookingStatus;
 export const useTimeType = () => useBookingField('time_type');
 export const useBookingType = () => useBookingField('booking_type');
+export const useIsBusinessBooking = () => useFromBooking(isBusinessBooking);
 export const useIsInbound = () => Boolean(useBookingField('isInbound'));
 export const useAttachments = () => useBookingField('booking_attachments');
 

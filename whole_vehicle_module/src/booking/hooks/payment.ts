@@ -1,12 +1,11 @@
 // How the open booking and its tip are paid.
 import type { FtlStatus } from '@common/booking/enums';
 import { isPaymentExpired, oneOf } from '@common/booking/statusGroups';
-import { useIsBpUser } from '@common/state/business';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import { getIsEditFlow, isDue, isPaid } from '../payments';
 import type { VehicleState } from '../state/getters';
 import { isBookingPayByOnlinePayment, isUsedCash } from '../stops';
-import { useFromBooking } from './fields';
+import { useFromBooking, useIsBusinessBooking } from './fields';
 import { useVehicleSelector } from './store';
 
 export const usePaymentStatus = () => useVehicleSelector(({ booking }) => booking.payment?.status);
@@ -24,7 +23,7 @@ export const useIsPayBy2c2p = () => useVehicleSelector(getIsPayBy2c2p);
 
 /** Whether nothing is handed to the driver. */
 export const useIsPayByCreditCard = () => {
-  const isBusiness = useIsBpUser();
+  const isBusiness = useIsBusinessBooking();
   const hasTotal = useFromBooking(isUsedCash);
   return isBusiness || !hasTotal;
 };

@@ -6,6 +6,7 @@ import type { ServerConfig } from '@common/state/types';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
 import { getShortenAddress } from '@vehicle/core/VehicleNativeFunction';
 import { shallowEqual } from 'react-redux';
+import { isBusinessBooking } from '../payer';
 import { checkCancelled } from '../price/statusGroups';
 import { getMyDestinations, isMyLastDestinationCompleted } from '../stops';
 import { useFromBooking } from './fields';
@@ -73,7 +74,7 @@ export const getContactButtons = (booking: Booking | null, phone?: string | null
     case FTL_STATUS.driver_accept_booking:
       return buttons(true, isParty);
     case FTL_STATUS.delivery_completed: {
-      const isToBeAgreed = !Number(booking.company_id) && !booking.reimbursement_status;
+      const isToBeAgreed = !isBusinessBooking(booking) && !booking.reimbursement_status;
       const showChat = isEnabled && (!booking.need_confirmation || isToBeAgreed);
       return buttons(isParty && showChat, showChat);
     }

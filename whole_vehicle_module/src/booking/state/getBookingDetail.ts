@@ -1,10 +1,10 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
-import { checkBpUser } from '@common/state/business';
 import type { Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { isBusinessBooking } from '../payer';
 import { isBookingPayByOnlinePayment } from '../stops';
 import { getBookingDetailApi } from './api';
 import { withClientFields } from './clientFields';
@@ -34,9 +34,8 @@ export type BookingRequest = {
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
 
 const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) => {
-  const { user, vehicle } = getState();
-  if (checkBpUser(user)) return false;
-  return vehicle.vendorTipping.tipping_payment
+  if (isBusinessBooking(booking)) return false;
+  return getState().vehicle.vendorTipping.tipping_payment
     ? Boolean(booking.paid_at)
     : isBookingPayByOnlinePayment(booking);
 };

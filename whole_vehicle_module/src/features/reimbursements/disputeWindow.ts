@@ -1,11 +1,9 @@
 import type { ServerConfig } from '@common/state/types';
 import { TIME_1_MINUTE } from '@vehicle/booking/dates';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 
 const BUSINESS_MINUTES = 1440;
-
-export const isBusinessBooking = (booking?: VehicleBookingRecord | null) =>
-  String(booking?.company_id || 0) !== '0';
 
 /** When claims can no longer be disputed, in milliseconds; nothing when that is not known. */
 export const getDisputeEnd = (booking: VehicleBookingRecord | null, config: ServerConfig) => {

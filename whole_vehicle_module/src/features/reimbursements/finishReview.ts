@@ -3,12 +3,12 @@ import { Modules } from '@common/navigation/routes';
 import { confirmReimbursementsFTL } from '@common/state/actions';
 import type { AppThunk, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer, setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { isBusinessBooking } from './disputeWindow';
 import { ConfirmReimbursement } from './operations';
 
 const isDriverPopupOpen = ({ vehicle }: RootState) =>

@@ -1,4 +1,3 @@
-import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { FONTS } from '@common/ui/fonts';
@@ -72,12 +71,12 @@ export const SettlementBox = ({ line, icon }: { line: PriceLine; icon?: ReactNod
   );
 };
 
-type TotalRowProps = { amount: string; hasLeader?: boolean; testID: string };
+type TotalRowProps = { amount: string; isInvoice: boolean; hasLeader?: boolean; testID: string };
 
-export const TotalRow = ({ amount, hasLeader, testID }: TotalRowProps) => (
+export const TotalRow = ({ amount, isInvoice, hasLeader, testID }: TotalRowProps) => (
   <View accessible accessibilityLiveRegion="polite">
     <BookingInfoRow
-      leftTxt={translate(useIsBpUser() ? 'invoice' : 'total')}
+      leftTxt={translate(isInvoice ? 'invoice' : 'total')}
       rightTxt={amount}
       isReceipt={hasLeader}
       leftTextStyle={styles.total}

@@ -1,6 +1,7 @@
 import type { RootState } from '@common/state/types';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { VehicleBookingRecord as Booking } from '@vehicle/core/types';
-import { getDisputeEnd, isBusinessBooking } from '@vehicle/features/reimbursements/disputeWindow';
+import { getDisputeEnd } from '@vehicle/features/reimbursements/disputeWindow';
 
 const hasReimbursements = (booking: Booking) =>
   Boolean(

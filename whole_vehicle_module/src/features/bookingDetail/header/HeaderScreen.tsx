@@ -1,5 +1,4 @@
 import { toggleFullScreenView } from '@common/state/actions';
-import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
@@ -9,6 +8,7 @@ import { useClockText } from '@common/utils/useClockText';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { usePaymentStatus } from '@vehicle/booking/hooks/payment';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import { checkIsOnGoing } from '@vehicle/booking/price/statusGroups';
 import { setTotalUnread } from '@vehicle/booking/state/actions';
 import { getInboundStatus, getStatusHeader } from '@vehicle/booking/status';
@@ -51,7 +51,6 @@ export const HeaderScreen = () => {
   const booking = useFromBooking((record) => record);
   const paymentStatus = usePaymentStatus() ?? '';
   const hasUnread = useAppSelector(selectHasUnread);
-  const isBusiness = useIsBpUser();
   const { isInbound } = booking;
 
   useEffect(() => {
@@ -76,7 +75,7 @@ export const HeaderScreen = () => {
 
   const contact = () => {
     const owesCash =
-      !isBusiness &&
+      !isBusinessBooking(booking) &&
       title === translate('bookingStatus.awaitingReimbursement') &&
       booking.payment_method_for_non_bp?.includes('cash');
     if (owesCash || checkIsOnGoing(booking.status)) {

@@ -2,11 +2,14 @@ import { COUNTRY_CODE } from '@common/booking/enums';
 import { onCall } from '@common/host/calls';
 import { Icons } from '@common/icons/Icons';
 import { HostImage } from '@common/platform/HostImage';
-import { useIsBpUser } from '@common/state/business';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
 import { NormalText } from '@common/ui/Text';
-import { useCountryCode, useFromBooking } from '@vehicle/booking/hooks/fields';
+import {
+  useCountryCode,
+  useFromBooking,
+  useIsBusinessBooking,
+} from '@vehicle/booking/hooks/fields';
 import { isUsedCash } from '@vehicle/booking/stops';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useStopField } from './useStopField';
@@ -25,7 +28,7 @@ export const UserInfo = ({ position, hidePhone }: { position: number; hidePhone?
   const name = useStopField(position, 'recipient_name') ?? '';
   const phone = useStopField(position, 'recipient_phone') ?? '';
   const isPayer = useStopField(position, 'is_payer');
-  const isBusiness = useIsBpUser();
+  const isBusiness = useIsBusinessBooking();
   const hasFees = useFromBooking(isUsedCash);
   const country = useCountryCode();
   return (

@@ -152,11 +152,22 @@ test.each([
   expect(Boolean(screen.queryByText('PAY CASH TO DRIVER'))).toBe(name === 'delivered');
 });
 
-test('a recipient sees the total alone, and nothing where credit has paid', async () => {
+test.each([
+  ['a private booking', true, null, 'Total', 'PAY CASH TO DRIVER'],
+  ["a company's booking", false, 501, 'Invoice', 'INVOICED - NO CASH'],
+])('%s is paid as one under any account', async (_, isBusiness, company_id, total, stamp) => {
+  await (await draw(isBusiness))('delivered', { company_id });
+  expect(priceRows().at(-1)).toMatch(`${total}: `);
+  expect(screen.getByText(stamp)).toBeTruthy();
+});
+
+test('a recipient sees the total alone, and nothing where credit or a company pays', async () => {
   const open = await draw();
   await open('shared');
   expect(priceRows()).toEqual([expect.stringMatching(/^Total: /)]);
-  await open('shared', { total_fees: 0, credit_amount: 100 });
+  await open('shared', { company_id: 501 });
+  expect(screen.queryByTestId('tv_price_breakdown')).toBeNull();
+  await open('shared', { company_id: null, total_fees: 0, credit_amount: 100 });
   expect(screen.queryByTestId('tv_price_breakdown')).toBeNull();
 });
 

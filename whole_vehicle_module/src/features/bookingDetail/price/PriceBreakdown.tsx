@@ -1,4 +1,3 @@
-import { useIsBpUser } from '@common/state/business';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
@@ -6,6 +5,7 @@ import {
   useBookingField,
   useBookingStatus,
   useFootNotes,
+  useIsBusinessBooking,
   useIsInbound,
 } from '@vehicle/booking/hooks/fields';
 import { translate } from '@vehicle/translate';
@@ -101,7 +101,7 @@ const CashBack = () => {
 
 /** A recipient is told only what there is to pay. */
 const InboundBlock = () => {
-  const isBusiness = useIsBpUser();
+  const isBusiness = useIsBusinessBooking();
   const type = usePaymentType();
   if (isBusiness || type === 'credits') return null;
   return (

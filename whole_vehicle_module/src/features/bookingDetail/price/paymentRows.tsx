@@ -1,10 +1,10 @@
 // What paying adds to the price, and what has been paid of it.
 import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
-import { useIsBpUser } from '@common/state/business';
 import {
   useBookingField,
   useBookingStatus,
+  useIsBusinessBooking,
   useSettlementDetails,
 } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
@@ -101,7 +101,7 @@ export const Settlements = () => {
 
 export const YourCredit = () => {
   const isUsed = useBookingField('use_credit');
-  const credit = useBookingField(useIsBpUser() ? 'cashback_credit_used' : 'credit_amount');
+  const credit = useBookingField(useIsBusinessBooking() ? 'cashback_credit_used' : 'credit_amount');
   const { deducted } = useAmounts();
   if (!isUsed) return null;
   return <Row leftTxt={translate('yourCredit')} amount={credit} rightTxt={deducted(credit)} />;
@@ -110,6 +110,7 @@ export const YourCredit = () => {
 export const TotalView = () => (
   <TotalRow
     hasLeader
+    isInvoice={useIsBusinessBooking()}
     amount={useAmounts().plain(useBookingField('total_fees'))}
     testID="tv_price_dialog_total_price_label"
   />

@@ -3,14 +3,14 @@ import { Colors } from '@common/ui/colors';
 import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { now } from '@common/utils/now';
-import { useFromBooking } from '@vehicle/booking/hooks/fields';
+import { useIsBusinessBooking } from '@vehicle/booking/hooks/fields';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
 import { getTextColor } from '@vehicle/booking/price/timeLeft';
 import { setNeedConfirmation } from '@vehicle/booking/state/actions';
 import { translate } from '@vehicle/translate';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDisputeEnd, isBusinessBooking } from '../disputeWindow';
+import { getDisputeEnd } from '../disputeWindow';
 import { closeDriverPopup } from '../finishReview';
 
 const SECOND = 1000;
@@ -24,7 +24,7 @@ const Band = ({ text, color = Colors.lightBlack }: { text: string; color?: strin
 );
 
 const CountTime = ({ end, onClose }: { end: number; onClose: () => void }) => {
-  const isBusiness = useFromBooking(isBusinessBooking);
+  const isBusiness = useIsBusinessBooking();
   const [milliseconds] = useState(() => end - now());
   const { text, left } = useCountdown(milliseconds, onClose);
   // Before the first frame, so that Confirm never shows for a window that has closed.

@@ -4,13 +4,13 @@ import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { useBookingField, useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { ReimbursementRow } from '@vehicle/booking/state/types';
 import { isUsedCash } from '@vehicle/booking/stops';
 import { translate } from '@vehicle/translate';
 import { BookingInfoRow } from '@vehicle/ui/BookingInfoRow';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isBusinessBooking } from '../disputeWindow';
 import { caculateFreeFees } from '../freeFees';
 import { usePrice } from './usePrice';
 

@@ -1,4 +1,5 @@
 // The rows that each show one amount of the price, or a few under a title.
+import { useIsBpUser } from '@common/state/business';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { isQuelvantropeApp } from '@common/utils/application';
@@ -152,7 +153,11 @@ export const TopupToWallet = () => {
 };
 
 export const Total = () => (
-  <TotalRow amount={useAmounts().plain(usePrice().total_fees)} testID="tv_total_fee" />
+  <TotalRow
+    isInvoice={useIsBpUser()}
+    amount={useAmounts().plain(usePrice().total_fees)}
+    testID="tv_total_fee"
+  />
 );
 
 const styles = StyleSheet.create({
