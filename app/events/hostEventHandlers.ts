@@ -11,6 +11,7 @@ import {
 import type { HostEvent } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction } from '@common/state/actions';
+import { endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { isJsonText, parseJSON } from '@common/utils/convertJSON';
@@ -73,8 +74,8 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
     getStore()
       .dispatch(switchCompany(payload as CompanySwitch))
       .unwrap()
-      // The host tells of its own failures; one of ours changes nothing.
-      .then(dispatchUserInfo, () => {});
+      // Whoever has asked for an account that isn't the customer's waits under the loading view.
+      .then(dispatchUserInfo, () => dispatch(endLoading));
   },
 
   SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) => {

@@ -90,9 +90,6 @@ export const NativeFunction = {
     if (showPopups) tellHost('HostBridge', 'showForceUpdateAndRatingPopups', text);
   },
 
-  switchAccount: (accountId: Id | null | undefined, atStep?: number | string) =>
-    tellHost('HostBridge', 'switchAccount', accountId, atStep),
-
   /** Tries a failed switch once more. The host spells its iOS operation differently. */
   switchAccountForNetworking: (accountId: Id | null | undefined, atStep?: number | string) =>
     tellHost(

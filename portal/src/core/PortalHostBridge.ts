@@ -51,10 +51,6 @@ export const PortalHostBridge = {
   showContactDialogForFleet: (value: object) =>
     callHost('HostBridge', 'showContactDialogForFleet', JSON.stringify(value)),
 
-  /** Throws when the host doesn't take it: no event will then end the caller's waiting. */
-  switchAccount: (companyId: number, step = '') =>
-    void callHost('HostBridge', 'switchAccount', companyId, step),
-
   showLoginPopupFromLeftMenu: (itemId: string, callback: Callback) =>
     isIOS ? tell('showLoginPopup', callback) : tell('showLoginPopupFromLeftMenu', itemId, callback),
 

@@ -1,7 +1,6 @@
 import type { SideMenuProps } from '@common/navigation/sideMenu';
-import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
+import { switchAccount } from '@common/state/switchAccount';
 import { Colors } from '@common/ui/colors';
 import { useIsFirstDrawing } from '@common/utils/useIsFirstDrawing';
 import { useLinger } from '@common/utils/useLinger';
@@ -9,25 +8,12 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PortalHostBridge } from '../core/PortalHostBridge';
 import { useUser } from '../state/hooks';
 import { getNumberOfOngoingBookings, getSettingNotifications } from '../state/operations';
 import { DrawerFooter } from './DrawerFooter';
 import { DrawerHeader } from './DrawerHeader';
 import { ListAccounts } from './ListAccounts';
 import { ListMenuItems } from './ListMenuItems';
-
-/** The host answers with an event, which ends the loading view. */
-const switchAccount =
-  (companyId: number): AppThunk =>
-  (dispatch) => {
-    dispatch(fullViewScreenAction.showAppLoading());
-    try {
-      PortalHostBridge.switchAccount(companyId);
-    } catch {
-      dispatch(fullViewScreenAction.showError());
-    }
-  };
 
 /** The side menu of the front page and of a booking's first step. */
 export const DrawerCustom = ({ navigation, onNewBooking, onPreChangeAccount }: SideMenuProps) => {

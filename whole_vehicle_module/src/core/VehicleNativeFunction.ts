@@ -50,7 +50,6 @@ export const VehicleNativeFunction = {
   openChatCS: NativeFunction.openChatCS,
   removeOutside: NativeFunction.removeOutside,
   showLoginScreen: NativeFunction.showLoginScreen,
-  switchAccount: NativeFunction.switchAccount,
 
   trackMoengageEvent: (
     eventName: string,

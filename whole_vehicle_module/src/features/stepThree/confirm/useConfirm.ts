@@ -1,5 +1,6 @@
 import { crashReporter } from '@common/platform/crashReporter';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { switchAccount } from '@common/state/switchAccount';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useIsFocused } from '@react-navigation/native';
 import { matchTokenToUserThunk } from '@vehicle/features/createBooking/account/matchToken';
@@ -10,7 +11,6 @@ import {
 } from '@vehicle/features/createBooking/confirm/contactsForm';
 import { useBackToClose } from '@vehicle/ui/useBackToClose';
 import { type RefObject, useRef } from 'react';
-import { switchAccountThunk } from '../accounts';
 import type { ContactsFormHandle } from '../contacts/ContactsForm';
 import { afterBooking } from './afterBooking';
 
@@ -39,7 +39,7 @@ export const useConfirm = (contacts: RefObject<ContactsFormHandle | null>) => {
 
   const submit = async (values: ContactsForm) => {
     const { isMatch, userId = 0 } = await dispatch(matchTokenToUserThunk);
-    if (!isMatch) return disableConfirm(dispatch(switchAccountThunk(userId)));
+    if (!isMatch) return disableConfirm(dispatch(switchAccount(userId, 'FTL step 3')));
     dispatch(updateLocationStepThreeThunk(values));
     dispatch(onConfirmBookingThunk((info) => dispatch(afterBooking(info))));
   };

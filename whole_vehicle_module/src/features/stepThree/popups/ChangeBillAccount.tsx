@@ -1,4 +1,5 @@
 import { useAppDispatch } from '@common/state/store';
+import { switchAccount } from '@common/state/switchAccount';
 import type { Company, UserInfo } from '@common/state/types';
 import { Avatar } from '@common/ui/Avatar';
 import { Colors } from '@common/ui/colors';
@@ -19,7 +20,7 @@ import { ListSheet } from '@vehicle/ui/dialogs/ListSheet';
 import { Images } from '@vehicle/ui/images';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getAccountKey, getAvatar, switchAccountThunk } from '../accounts';
+import { getAccountKey, getAvatar } from '../accounts';
 
 /** The sheet has gone before the host takes over. */
 const SWITCH_DELAY = 500;
@@ -59,13 +60,13 @@ export const ChangeBillAccount = ({
   const isSelected = (company?: Company | null) =>
     getAccountKey(company, user) === getAccountKey(selected, user);
 
-  const switchAccount = () => {
+  const proceed = () => {
     onClose();
-    disableConfirm(dispatch(switchAccountThunk(selected?.id || 0, SWITCH_DELAY)));
+    disableConfirm(dispatch(switchAccount(selected?.id || 0, 'FTL step 3', SWITCH_DELAY)));
   };
   const save = () => {
     if (isSelected(user.company)) onClose();
-    else dispatch(showChangeBookingRequirementIfNeeded(switchAccount));
+    else dispatch(showChangeBookingRequirementIfNeeded(proceed));
   };
 
   return (
