@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { employeeOf } from '@sandbox/world/people';
 import type { Page } from 'playwright-core';
 import { confirm, nextToStepThree } from './booking';
 import { journey } from './journey';
@@ -140,3 +141,23 @@ for (const os of ['android', 'ios'] as const) {
     { minutes: 4 },
   );
 }
+
+journey(
+  "A company's booking is edited for the company, whoever the employee acts for",
+  { user: 'employee', frontPage: 0 },
+  async ({ page }) => {
+    const id = seededId('accepted', employeeOf('ID'));
+    const { company_id } = await recordOf(page, id);
+    await openBooking(page, id);
+    await tap(page, 'btn_edit_booking');
+    await shown(page, BANNER).waitFor();
+    assert.equal(await page.evaluate(() => sandbox.host.state.companyId), company_id);
+    await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
+    await next(page);
+    await stepTwo(page).waitFor();
+    await nextToStepThree(page);
+    await confirm(page);
+    await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
+    assert.equal((await recordOf(page, id)).company_id, company_id);
+  },
+);

@@ -327,6 +327,8 @@ export const en = {
   tryAgain: 'Try Again',
   areYouSureYouWantToEdit: 'Are you sure you want to edit this booking?',
   withdrawnUntilConfirmed: 'The booking is withdrawn until you confirm it again.',
+  switchAccountToEdit:
+    'This booking is billed to another of your accounts. Switch to that account to edit it.',
   youHavePaidThisBookingVia:
     'You have paid for this booking via {{payMethod}}. {{refund}} will be credited to your Karvellon Wallet.',
   pendingEditsPayment: 'Pending Edits Payment',
@@ -459,6 +461,8 @@ export const en = {
   selectPhotoOrFile: 'Select Photo or File',
   takePhoto: 'Take Photo',
   confirmRemoveAttachment: 'Are you sure you want to remove this file?',
+  attachmentsWithoutRoom:
+    'Some of your files had no room beside those of this account, and were removed.',
 
   // Favorite and assigned drivers
   findDriverByReferralCode: 'Find driver by referral code',

@@ -331,6 +331,8 @@ export const id: TranslatedTexts = {
   tryAgain: 'Coba Lagi',
   areYouSureYouWantToEdit: 'Yakin ingin mengubah pesanan ini?',
   withdrawnUntilConfirmed: 'Pesanan ini ditarik sampai Anda mengonfirmasinya lagi.',
+  switchAccountToEdit:
+    'Pesanan ini ditagihkan ke akun Anda yang lain. Beralihlah ke akun itu untuk mengubahnya.',
   youHavePaidThisBookingVia:
     'Anda telah membayar pesanan ini via {{payMethod}}. {{refund}} akan dikembalikan ke Dompet Karvellon Anda.',
   pendingEditsPayment: 'Pembayaran Perubahan Tertunda',
@@ -462,6 +464,8 @@ export const id: TranslatedTexts = {
   selectPhotoOrFile: 'Pilih Foto atau File',
   takePhoto: 'Ambil Foto',
   confirmRemoveAttachment: 'Yakin ingin menghapus file ini?',
+  attachmentsWithoutRoom:
+    'Sebagian file Anda dihapus karena tidak muat di samping file milik akun ini.',
 
   // Favorite and assigned drivers
   findDriverByReferralCode: 'Cari pengemudi dengan kode referral',

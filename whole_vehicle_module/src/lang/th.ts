@@ -324,6 +324,7 @@ export const th: TranslatedTexts = {
   tryAgain: 'ลองอีกครั้ง',
   areYouSureYouWantToEdit: 'ต้องการแก้ไขการจองนี้ใช่ไหม?',
   withdrawnUntilConfirmed: 'การจองนี้จะถูกยกเลิกชั่วคราวจนกว่าคุณจะยืนยันอีกครั้ง',
+  switchAccountToEdit: 'การจองนี้เรียกเก็บเงินจากอีกบัญชีหนึ่งของคุณ โปรดเปลี่ยนไปใช้บัญชีนั้นเพื่อแก้ไข',
   youHavePaidThisBookingVia:
     'คุณชำระเงินการจองนี้ผ่าน {{payMethod}} แล้ว {{refund}} จะถูกคืนเข้ากระเป๋าเงิน Karvellon ของคุณ',
   pendingEditsPayment: 'รอชำระเงินสำหรับการแก้ไข',
@@ -448,6 +449,7 @@ export const th: TranslatedTexts = {
   selectPhotoOrFile: 'เลือกรูปภาพหรือไฟล์',
   takePhoto: 'ถ่ายรูป',
   confirmRemoveAttachment: 'ต้องการลบไฟล์นี้ใช่ไหม?',
+  attachmentsWithoutRoom: 'ไฟล์บางส่วนของคุณถูกนำออก เนื่องจากไม่มีที่ว่างพอเมื่อรวมกับไฟล์ของบัญชีนี้',
 
   // Favorite and assigned drivers
   findDriverByReferralCode: 'ค้นหาคนขับด้วยรหัสแนะนำ',

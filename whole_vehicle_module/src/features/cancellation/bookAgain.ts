@@ -10,6 +10,7 @@ import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { isBookingAccount } from '../createBooking/account/bookingAccount';
 import {
   prepareDataToDuplicateThunk,
   prepareDataToEditThunk,
@@ -59,13 +60,14 @@ const hasStepThree = () => {
   return Boolean(steps?.some(({ name }) => name.includes(CREATE_STACK.BOOKING_STEP_THREE)));
 };
 
-/** Back to a step of that form. Without it, the booking is filled into a new one. */
+/** Back to a step of that form. Without it, or under another account, a new one is filled. */
 const returnToStep =
   (step: string, goOn: AppThunk): AppThunk =>
   (dispatch, getState) => {
     const id = getState().vehicle.booking.detail?.id;
     if (!id) return;
-    if (!hasStepThree()) return void dispatch(prepareDataToEditThunk(true));
+    if (!hasStepThree() || !isBookingAccount(getState()))
+      return void dispatch(prepareDataToEditThunk(true));
     openRoute(Modules.CREATION_STACK);
     openInnerScreen(step);
     dispatch(setBookingId(id));

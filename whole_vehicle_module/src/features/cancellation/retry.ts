@@ -27,6 +27,7 @@ import { openLayer } from '@vehicle/core/appSlice';
 import { POPUP_TYPE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { enterBookingAccount } from '../createBooking/account/bookingAccount';
 import { prepareDataToEditThunk } from '../createBooking/again/bookingAgain';
 import { getLeadMinutes } from '../createBooking/time/pickupTime';
 import { isDispatching, isStillOpen, NO_COLLAPSE } from './shared';
@@ -70,6 +71,7 @@ export const cancelToEdit = createBookingCommand(
 
 /** Gives false for a second tap, whose work the first one does. */
 const cancelAndEdit: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+  if (!(await dispatch(enterBookingAccount))) return true;
   const bookingId = getState().vehicle.booking.detail?.id;
   const outcome = await dispatch(cancelToEdit());
   if (cancelToEdit.rejected.match(outcome)) return !isDropped(outcome.payload);

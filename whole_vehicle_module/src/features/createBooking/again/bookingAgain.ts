@@ -8,6 +8,7 @@ import { ASSIGN_DRIVER_TYPE, BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { resetToFirstStep } from '@vehicle/core/navigation';
 import { translate } from '@vehicle/translate';
+import { enterBookingAccount, isBookingAccount } from '../account/bookingAccount';
 import { setVisitorThunk } from '../account/visitor';
 import { endInFailure } from '../confirm/endings';
 import { initValues } from '../state/createBookingSlice';
@@ -32,6 +33,7 @@ const giveUp =
 export const prepareDataToEditThunk =
   (isCancelToEdit = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (!(await dispatch(enterBookingAccount))) return;
     GlobalEnv.setSwitchingAccount(false);
     const { firstStep, booking: open } = getState().vehicle;
     const bookingId = open.detail?.id;
@@ -98,6 +100,7 @@ export const prepareDataToDuplicateThunk =
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
+          ...(!isBookingAccount(getState(), booking) && { batchId: undefined }),
           replicatedBookingId: booking.id ?? undefined,
           assignDriverType: ASSIGN_DRIVER_TYPE.ALL,
           markedAsFavorite: false,

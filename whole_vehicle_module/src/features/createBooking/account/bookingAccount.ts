@@ -1,0 +1,27 @@
+import { fullViewScreenAction } from '@common/state/actions';
+import { switchAccount } from '@common/state/switchAccount';
+import type { AppThunk, RootState } from '@common/state/types';
+import { getCompanyId } from '@vehicle/core/account';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
+import { translate } from '@vehicle/translate';
+
+/** Whether a booking, or else the open one, is billed to the account that is signed in. */
+export const isBookingAccount = (
+  state: RootState,
+  booking: Pick<VehicleBookingRecord, 'company_id'> | null = state.vehicle.booking.detail,
+) => Number(booking?.company_id || 0) === Number(getCompanyId(state) || 0);
+
+/**
+ * A booking is changed under the account that it is billed to: any other would take over its bill,
+ * and lacks its extras. Tells whether the edit can go on.
+ */
+export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+  if (isBookingAccount(getState())) return true;
+  const { id, company_id } = getState().vehicle.booking.detail ?? {};
+  await dispatch(switchAccount(company_id || 0, 'Edit booking'));
+  // A push may have opened another booking meanwhile.
+  if (getState().vehicle.booking.detail?.id !== id) return false;
+  if (isBookingAccount(getState())) return true;
+  dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
+  return false;
+};
