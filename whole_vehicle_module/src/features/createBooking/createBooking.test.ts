@@ -226,6 +226,27 @@ describe('cash and proof on delivery', () => {
   });
 });
 
+test('an account’s return address leaves with it, one’s own stays', () => {
+  const { dispatch, getState, booking } = open();
+  const setAccount = (latitude: number) => {
+    const document_return_address = { latitude, longitude: 1, recipient_name: 'Office' };
+    dispatch({ type: 'app/setServerConfig', payload: { document_return_address } });
+  };
+  const confirm = (latitude: number, name: string) =>
+    dispatch(actions.updateBookingTracking({ latitude, longitude: 1, name }));
+  const switchTo = (latitude: number) => {
+    setAccount(latitude);
+    setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
+    return booking().bookingTracking?.latitude;
+  };
+  setAccount(1);
+  setDefaultNoteAndAttachment(dispatch, getState());
+  confirm(1, 'Office');
+  expect(switchTo(2)).toBeUndefined();
+  confirm(2, 'Me');
+  expect(switchTo(3)).toBe(2);
+});
+
 test('an account’s own note and files come once, and leave with it', () => {
   const { dispatch, getState, booking } = open();
   const setAccount = (default_note: string, ids: number[]) =>
@@ -246,13 +267,17 @@ test('an account’s own note and files come once, and leave with it', () => {
 
   dispatch(actions.setItemAttachment({ itemIndex: 2, data: { id: 9 } }));
   switchTo('Knock', [2, 3]);
-  expect(held()).toEqual(['Knock', [9, 2, 3]]);
+  expect(held()).toEqual(['Knock', [2, 3, 9]]);
   dispatch(actions.setNoteToDriver('Knock, and wait'));
   switchTo('', []);
   expect(held()).toEqual(['Knock, and wait', [9, undefined, undefined]]);
-  // Where they don't all fit in, the account's own come first.
-  switchTo('Ring twice', [4, 5, 6]);
-  expect(held()).toEqual(['Knock, and wait', [4, 5, 6]]);
+
+  // Where they don't all fit in, the account's own come first, and the customer hears of it.
+  dispatch(actions.setItemAttachment({ itemIndex: 1, data: { id: 8 } }));
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  switchTo('Ring twice', [4, 5]);
+  expect(held()).toEqual(['Knock, and wait', [4, 5, 9]]);
+  expect(toast).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, HostOptions, Record<string, unknown>, number, string]>([

@@ -3,6 +3,7 @@ import type { AppThunk } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
+import { latestFilling } from '../again/fillFirstStep';
 import {
   clearRouteCacheData,
   setReturnDiscountCheck,
@@ -10,6 +11,7 @@ import {
   updateLocations,
   updateRoundTripRoute,
 } from '../state/firstStepSlice';
+import type { VehicleState } from '../state/selectors';
 import { isValidPickup } from '../stops/locationChecks';
 import { getStops, isLocated } from '../stops/stops';
 import { isValidBookingTime } from '../time/pickupTime';
@@ -17,13 +19,25 @@ import { getDestinationLimit } from './accountRules';
 
 const latestCheck = createLatest();
 
+/** Tells the stops whose proof the customer has chosen from those that have the account's default. */
+const getProofChoice =
+  ({ defaults, replicatedBookingId }: VehicleState['createBooking']) =>
+  ({ needPod, needCod, podNote }: FirstStepLocation) => {
+    if (needCod || podNote) return true;
+    // Before step two only a copied booking has brought any.
+    return defaults.proof === undefined
+      ? replicatedBookingId !== undefined
+      : Boolean(needPod) !== defaults.proof;
+  };
+
 /** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */
 export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void>> = async (
   dispatch,
   getState,
 ) => {
   const before = getState();
-  const isCurrent = latestCheck.begin(() => isSameAccount(before, getState()));
+  const isSameForm = latestFilling.watch();
+  const isCurrent = latestCheck.begin(() => isSameForm() && isSameAccount(before, getState()));
   const {
     pickupLocation: pickup,
     locationPickerList,
@@ -44,7 +58,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
     const checked = await isValidPickup(latitude, longitude, company, countryCode);
     flags = { isOSAError: checked.isOSAError, isOutSideCountryErr: checked.isOutSideCountryErr };
   }
-  // Another switch has come since, and looks at the step itself.
+  // Another switch has come since and looks at the step itself, or another booking is in the form.
   if (!isCurrent()) return;
 
   // The customer may have gone on choosing: what counts is the step as it is now.
@@ -53,6 +67,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
   const isSamePickup =
     current.latitude === pickup.latitude && current.longitude === pickup.longitude;
   const isKeepingProof = firstStep.locationCorrection?.cod_pod === 'new_gen_pod';
+  const isProofChosen = getProofChoice(getState().vehicle.createBooking);
   const proof = { needPod: getDefaultPod(getState()), needCod: undefined };
   const renewed = getStops({
     ...firstStep,
@@ -61,7 +76,11 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
     ...stop,
     isPayer: false,
     codInvoiceFees: undefined,
-    ...(!isKeepingProof && { ...proof, podNote: undefined, codNote: undefined }),
+    ...(!(isKeepingProof && isProofChosen(stop)) && {
+      ...proof,
+      podNote: undefined,
+      codNote: undefined,
+    }),
   }));
   dispatch(updateLocations(isOverLimit ? renewed.slice(0, limit + 1) : renewed));
 

@@ -85,9 +85,16 @@ export const getSelectedAmountExtra = (
   return held ?? getDefault(before, false, stops.length);
 };
 
-/** The option that was chosen. A booking names it by its id alone. */
-export const getSelectedAmountForByOptions = (before?: ExtraRequirement) =>
-  getSelectedOption(before)?.id ?? before?.extra_requirement_pricing_id;
+/** The option that was chosen. A booking names it by its id alone, and another account's has another. */
+export const getSelectedAmountForByOptions = (
+  before: ExtraRequirement | undefined,
+  { pricings }: ExtraRequirement,
+) => {
+  const chosen = getSelectedOption(before);
+  if (!chosen) return before?.extra_requirement_pricing_id;
+  if (!GlobalEnv.isSwitchingAcount) return chosen.id;
+  return pricings?.find(({ level_price }) => level_price === chosen.level_price)?.id;
+};
 
 /** A reimbursement that was loaded again, with what was chosen before. */
 export const mapReimbursement = (

@@ -148,10 +148,19 @@ test('the extras of each stop are added up, as far as they are offered', () => {
 });
 
 test('a dropdown keeps its option, also from a booking that names it by its id', () => {
-  const pricings = [{ id: 1 }, { id: 2, isSelected: true }];
-  expect(getSelectedAmountForByOptions(extra({ pricings }))).toBe(2);
-  expect(getSelectedAmountForByOptions(extra({ extra_requirement_pricing_id: 7 }))).toBe(7);
-  expect(getSelectedAmountForByOptions(undefined)).toBeUndefined();
+  const options = (...ids: number[]) => ids.map((id, at) => ({ id, level_price: at + 1 }));
+  const held = extra({
+    pricings: options(1, 2).map((one) => ({ ...one, isSelected: one.id === 2 })),
+  });
+  const offered = extra({ pricings: options(1, 2) });
+  expect(getSelectedAmountForByOptions(held, offered)).toBe(2);
+  const booked = extra({ extra_requirement_pricing_id: 7 });
+  expect(getSelectedAmountForByOptions(booked, offered)).toBe(7);
+  expect(getSelectedAmountForByOptions(undefined, offered)).toBeUndefined();
+
+  // Another account's options have other ids, and the same levels.
+  GlobalEnv.setSwitchingAccount(true);
+  expect(getSelectedAmountForByOptions(held, extra({ pricings: options(2, 3) }))).toBe(3);
 });
 
 const fee = (changes: Partial<CustomReimbursement> = {}): CustomReimbursement => ({

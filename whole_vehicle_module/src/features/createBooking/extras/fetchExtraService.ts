@@ -88,7 +88,7 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
       return {
         ...extra,
         selected_amount: getSelectedAmountExtra(extra, before, timeType, mode, stops),
-        pricingSelectedId: getSelectedAmountForByOptions(before),
+        pricingSelectedId: getSelectedAmountForByOptions(before, offered),
       };
     });
   const badgesOf = (key: BadgeGroup) =>

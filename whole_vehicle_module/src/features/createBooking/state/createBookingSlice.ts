@@ -18,6 +18,7 @@ import {
   NO_ATTACHMENT,
 } from './outcomes';
 import type {
+  AccountDefaults,
   AreaSettings,
   AssignDriverType,
   AttachmentSlot,
@@ -48,7 +49,7 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   /** Null until one was set: only then does the default note apply. */
   note: string | null;
   /** What of both the account has put in. */
-  defaults: { note: string | null; files: AttachmentSlot[] };
+  defaults: AccountDefaults;
   favoriteDriverAmount: number;
   assignDriverType: AssignDriverType | null;
   preferenceDriver: PreferenceDriverList;
@@ -527,6 +528,7 @@ export const createBookingSlice = createSlice({
       delete state.pricing;
       delete state.requests.price;
       delete state.useCreditAsked;
+      delete state.batchId;
       delete state.hasPricingFailed;
       // They are the other account's: a guest would be offered its credit.
       delete state.wallets;

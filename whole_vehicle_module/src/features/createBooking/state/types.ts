@@ -122,6 +122,16 @@ export type AttachmentSlot = {
 };
 
 /** Where signed documents go back to. */
+/** What the account brings for every booking: untouched, it goes with the account. */
+export type AccountDefaults = {
+  note: string | null;
+  files: AttachmentSlot[];
+  /** Where signed documents are sent. */
+  returnAddress?: DocumentReturnAddress | null;
+  /** Whether deliveries are proven. Unknown until step two, where a customer can first choose it. */
+  proof?: boolean;
+};
+
 export type DocumentReturnAddress = {
   latitude?: number;
   longitude?: number;
