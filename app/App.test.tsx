@@ -137,8 +137,10 @@ describe('the customer changes', () => {
   test.each(['abc', 99_999])('a company that is not theirs (%s) changes nothing', async (id) => {
     const { host, state } = await launch({ customer: employeeOf('ID') });
     const { user } = state();
+    rootStore.dispatch(toggleFullScreenView({ name: 'LOADING' }));
     await act(async () => host.emit('COMMON/SWITCH_ACCOUNT', { company_id: id, token: 'new' }));
     expect(state().user).toBe(user);
+    expect(state().setting.fullScreenLayout.viewModalName).toBe('');
     expect(Axios.getHeader().Authorization).toBe(user.access_token);
   });
 

@@ -75,9 +75,10 @@ export const requestUser = (beforeTaken: (id: unknown) => void) => {
   const isCurrent = latestUser.begin();
   AppHostBridge.getUserInfo((answer) => {
     const user = getUserInfoByPlatform(answer);
-    if (!isCurrent() || !isRecord(user)) return;
-    beforeTaken(user.id);
-    if (user.id) takeCustomer(user);
+    // Broken text says nothing. An empty answer says that nobody is signed in.
+    if (!isCurrent() || user === undefined) return;
+    if (isRecord(user)) beforeTaken(user.id);
+    if (isRecord(user) && user.id) takeCustomer(user);
     else getStore().dispatch(reportGuest());
   });
 };

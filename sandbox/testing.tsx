@@ -97,6 +97,8 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
     const user: UserInfo = userRecord(customer, companyId);
     user.access_token = `Bearer ${user.access_token}`;
     store.dispatch({ type: 'COMMON/SET_USER_INFO', payload: user });
+  } else {
+    store.dispatch({ type: 'user/reportGuest' });
   }
   return { sandbox, host, store };
 };

@@ -261,6 +261,22 @@ describe('the side menu', () => {
     expect(host.callsOf('switchAccount')).toHaveLength(0);
     await press(`company_${employs[0]?.company.id}`);
     expect(host.callsOf('switchAccount')).toHaveLength(1);
+
+    // Nobody hears the host's answer here.
+    const shown = () => store.getState().setting.fullScreenLayout.viewModalName;
+    expect(shown()).toBe('LOADING');
+    await settled(20_000);
+    expect(shown()).toBe('ERROR');
+  });
+
+  it('takes nobody for a guest before the host has said so', async () => {
+    const { store } = await open();
+    await change(() => store.dispatch(setUserInfo({ id: '' })));
+    await press('hamburger', 600);
+    const shown = () => ['Wallet', 'btn_view_profile', 'btn_signin_up'].map(has);
+    expect(shown()).toEqual([true, false, false]);
+    await change(() => store.dispatch(logoutAction()));
+    expect(shown()).toEqual([false, false, true]);
   });
 
   it('opens the inspector after ten presses without a pause', async () => {

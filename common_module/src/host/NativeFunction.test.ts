@@ -72,6 +72,7 @@ test('speaks to Android in JSON text', async () => {
     ['showForceUpdateAndRatingPopups', '{"turn_on_front_page":true}'],
     ['openChatScreen', '{"id":1}', false, 'BOOKER_DRIVER', ''],
     ['removeOutside'],
+    ['switchAccount', 3, 1],
     ['getUnreadMessageByChannel', 'c'],
     ['getCSUnreadMessageCount'],
   ]);

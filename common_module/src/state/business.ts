@@ -3,6 +3,9 @@ import type { RootState, UserInfo } from './types';
 
 export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
 
+/** Nobody is signed in, by the host's own word. Until that has come, a customer is no guest. */
+export const useIsGuest = () => useAppSelector(({ user }) => Boolean(user.isGuest));
+
 /** The personal account has the company id 0, which stands for none. */
 export const getCompanyId = <Value>(id: Value) => (id === 0 || id === '0' ? null : id);
 

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules, PROFILE_STACK } from '@common/navigation/routes';
-import { checkBpUser } from '@common/state/business';
+import { checkBpUser, useIsGuest } from '@common/state/business';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
@@ -33,6 +33,7 @@ export const DrawerHeader = ({
   const { top } = useSafeAreaInsets();
   const isBusiness = checkBpUser(user);
   const isSignedIn = isLoggedUser(user);
+  const isGuest = useIsGuest();
   const owner = isBusiness ? user.company : user;
 
   const viewProfile = () => {
@@ -56,10 +57,10 @@ export const DrawerHeader = ({
           style={styles.name}
           testID="txt_customer_name"
         >
-          {isSignedIn ? owner?.name : translate('welcome')}
+          {isGuest ? translate('welcome') : owner?.name}
         </Text>
       </View>
-      {isSignedIn ? (
+      {isSignedIn && (
         <View style={styles.actions}>
           <Touchable
             onPress={viewProfile}
@@ -84,7 +85,8 @@ export const DrawerHeader = ({
             <Icons.GreenArrowDownIcon rotation={showsAccounts ? 180 : 0} />
           </Touchable>
         </View>
-      ) : (
+      )}
+      {isGuest && (
         <Touchable
           onPress={() => PortalHostBridge.showLoginPopupFromLeftMenu('', closeDrawer)}
           style={[styles.pill, styles.filled, styles.login]}

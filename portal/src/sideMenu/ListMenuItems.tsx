@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
+import { useIsGuest } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { PortalHostBridge } from '../core/PortalHostBridge';
-import { isLoggedUser } from '../core/utils';
-import { useNumberOfOngoingBookings, useUnreadNumberNotifications, useUser } from '../state/hooks';
+import { useNumberOfOngoingBookings, useUnreadNumberNotifications } from '../state/hooks';
 import { translate } from '../translate';
 import { DrawerItem } from './DrawerItem';
 import { type MenuRow, menuKeys, rowsFor } from './drawerList';
@@ -13,7 +13,7 @@ const selectCanRefer = ({ setting }: RootState) => !!setting.serverConfig.enable
 type ListMenuItemsProps = { closeDrawer: () => void; onNewBooking?: () => void };
 
 export const ListMenuItems = ({ closeDrawer, onNewBooking }: ListMenuItemsProps) => {
-  const isSignedIn = isLoggedUser(useUser());
+  const isSignedIn = !useIsGuest();
   const canRefer = useAppSelector(selectCanRefer);
   const ongoing = useNumberOfOngoingBookings();
   const unread = useUnreadNumberNotifications();

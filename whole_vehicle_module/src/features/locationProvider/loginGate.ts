@@ -25,7 +25,7 @@ const reportLogin = (isSignUp: boolean) => {
 /** One for all controls: a second press, on whichever of them, does nothing. */
 const checkLoginCallback = debounce(
   (callback: () => void, dispatch: AppDispatch, getState: () => RootState) => {
-    if (getState().user.id) return callback();
+    if (!getState().user.isGuest) return callback();
     VehicleNativeFunction.openLoginPopupStep1('myLocations', (_, action) => {
       if (action === 'forgot_password') {
         dispatch(setForgotPasswordCallback({ func: callback }));

@@ -1,3 +1,4 @@
+import { useIsGuest } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { ListLoading } from '@general/ui/ListStates';
@@ -11,7 +12,7 @@ import { EmptyComponent } from './EmptyComponent';
 import { FailedPage } from './FailedPage';
 import { FullListLoading } from './FullListLoading';
 import { ListHeader } from './ListHeader';
-import { tellIfFailed, useIsSignedIn, useReloadWhenCleared } from './loading';
+import { tellIfFailed, useReloadWhenCleared } from './loading';
 import { HEADER_EXPANDED_HEIGHT } from './sizes';
 
 type ScopeBookingListProps = {
@@ -40,7 +41,7 @@ export const ScopeBookingList = memo(
         return failed ? 'failed' : 'loading';
       },
     );
-    const isSignedIn = useIsSignedIn();
+    const isGuest = useIsGuest();
     const isCleared = !held.list && !held.requestId && !held.failed;
 
     const fetchBookings = () => {
@@ -60,7 +61,7 @@ export const ScopeBookingList = memo(
       );
     };
 
-    if (inbound === 'failed' || (!held.list && held.failed) || (isCleared && !isSignedIn))
+    if (inbound === 'failed' || (!held.list && held.failed) || (isCleared && isGuest))
       return <FailedPage onRetry={fetchBookings} />;
     if (!held.list || inbound === 'loading') return <ListLoading />;
     return (

@@ -8,7 +8,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { PER_PAGE } from '../state/api';
 import type { BookingListState } from '../state/slice';
 
-export const useIsSignedIn = () => useAppSelector((state) => Boolean(selectUser(state).id));
+const useIsSignedIn = () => useAppSelector((state) => Boolean(selectUser(state).id));
 
 /**
  * Loads again what was emptied under an open screen: by a forced reload, another account, or a
