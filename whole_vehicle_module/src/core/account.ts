@@ -10,6 +10,10 @@ export const getCompanyId = ({ user }: WithUser): Id | undefined =>
 /** As a vehicle type's settings name the customer's account. */
 export const getAccountType = (user?: UserInfo | null) => (checkBpUser(user) ? 'bp' : 'nonbp');
 
+/** Whether nobody else has signed in, nor the customer out. */
+export const isSameCustomer = (one: WithUser, other: WithUser) =>
+  String(one.user.id ?? '') === String(other.user.id ?? '');
+
 /** Whether the same customer still books for the same company. */
 export const isSameAccount = (one: WithUser, other: WithUser) =>
   selectAccount(one) === selectAccount(other);

@@ -1,6 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { provideNetworkStatus } from '@common/platform/network';
 import { providePosition } from '@common/platform/position';
+import { logoutAction } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
 import {
   chooseExtra,
@@ -510,6 +511,16 @@ test('a form that is left while its files are sent books nothing, and asks nothi
   await settled(4000);
   await settled(4000);
   expect([form.shown(), form.layer().name, form.entries()]).toEqual(['', '', []]);
+});
+
+test('who signs out while the booking is sent is not led to it', async () => {
+  const form = await stepThree();
+  form.sandbox.trouble.replies = [{ path: ENTRY, delay: 1000, times: 1 }];
+  form.press();
+  await settled(500);
+  form.dispatch(logoutAction());
+  await settled(4000);
+  expect([form.entries().length, form.booked, form.shown()]).toEqual([1, [], '']);
 });
 
 test('an estimate for three full days leaves step two the fare of one', async () => {

@@ -6,6 +6,7 @@ import {
   listenPaymentFirebase,
   type ScreenAfterPresign,
 } from '@vehicle/booking/realtime/listenPaymentFirebase';
+import { isSameCustomer } from '@vehicle/core/account';
 import { translate } from '@vehicle/translate';
 import { presignPayment2c2p, presignPaymentVA } from '../request/onlinePayment';
 import type { PaymentToPresign } from '../state/types';
@@ -34,7 +35,7 @@ const createHandOver =
     isVirtualAccount: boolean,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const customerId = getState().user.id;
+    const before = getState();
     const paymentId = await dispatch(presign(payment, bookingId)).catch(() => undefined);
 
     let hasLeft = false;
@@ -42,6 +43,7 @@ const createHandOver =
       if (hasLeft) return;
       hasLeft = true;
       clearTimeout(timer);
+      if (!isSameCustomer(before, getState())) return;
       dispatch(endLoading);
       goToScreen(screen);
     };
@@ -55,7 +57,7 @@ const createHandOver =
       Toast.show(translate('textErrorSomethingWentWrong'));
       return giveUp();
     }
-    listenPaymentFirebase(paymentId, customerId, loadBooking, leave, isVirtualAccount, giveUp);
+    listenPaymentFirebase(paymentId, before.user.id, loadBooking, leave, isVirtualAccount, giveUp);
   };
 
 export const handleAfterPresignPaymentForVA = createHandOver(

@@ -1,5 +1,6 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { isSameCustomer } from '@vehicle/core/account';
 import { clearVisitorId, openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { BOOKING_MODE, PAYMENT_VALIDATION } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
@@ -29,6 +30,9 @@ const onCreateOrUpdate =
       const retry = () => dispatch(attempt(onCreateOrUpdate(onBooked, validated, isPaidOnline)));
       return dispatch(endInFailure(error, retry));
     }
+
+    // The booking stands, and whoever is here now has no part in it.
+    if (!isSameCustomer(validated, getState())) throw ABANDONED;
 
     dispatch(clearVisitorId());
     const { booking_id: bookingId, payment } = sent.payload ?? {};
