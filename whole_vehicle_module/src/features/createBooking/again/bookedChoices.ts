@@ -34,7 +34,7 @@ export type BookedChoices = FeeSwitches & {
   custom_reimbursements?: (CustomReimbursement & { vehicle_type_reimbursement_id?: Id })[] | null;
   booking_tracking?: (DocumentReturnAddress & { id?: Id }) | null;
   require_signatures?: boolean | null;
-  sub_account_tag?: { id?: Id; sub_account_id?: Id } | null;
+  sub_account_tag?: { id?: Id; sub_account_id?: Id; sub_account_name?: string } | null;
   visitor_id?: string | null;
   note?: string | null;
   discount_code_info?: string | null;
@@ -123,6 +123,7 @@ export const getChoices = (booking: Booked, stops: FirstStepLocation[], mode: Bo
     bookingTracking: Object.keys(returnAddress).length ? returnAddress : undefined,
     requireSignature: booking.require_signatures ?? undefined,
     subAccountSelected: booking.sub_account_tag?.sub_account_id,
+    subAccountName: booking.sub_account_tag?.sub_account_name,
     batchId: booking.batch_id ?? undefined,
   };
 };

@@ -100,7 +100,10 @@ export const prepareDataToDuplicateThunk =
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
-          ...(!isBookingAccount(getState(), booking) && { batchId: undefined }),
+          ...(!isBookingAccount(getState(), booking) && {
+            batchId: undefined,
+            subAccountSelected: undefined,
+          }),
           replicatedBookingId: booking.id ?? undefined,
           assignDriverType: ASSIGN_DRIVER_TYPE.ALL,
           markedAsFavorite: false,

@@ -13,6 +13,7 @@ import {
   getLocationsSelector,
   getPayment,
   getPriceRecord,
+  getTag,
   isPaidOnline,
   type VehicleState,
 } from '../state/selectors';
@@ -66,8 +67,7 @@ const formatEstimate = ({ firstStep, createBooking }: VehicleState) => {
 };
 
 const formatSubAccount = (vehicle: VehicleState) => {
-  const chosen = vehicle.createBooking.subAccountSelected;
-  const tag = chosen == null ? undefined : vehicle.subAccounts.list?.[chosen];
+  const tag = getTag(vehicle);
   if (!tag) return;
   return {
     id: checkNormalEdit(vehicle) ? vehicle.createBooking.subAccountTagId : undefined,

@@ -81,6 +81,8 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   footNotes?: FootNoteRecord[];
   requireSignature?: boolean;
   subAccountSelected?: Id;
+  /** Of a tag that came with another booking: the list may not have it, or not have come. */
+  subAccountName?: string;
   /** What ties the edited booking to its tag, as the server last served it. */
   subAccountTagId?: Id;
   /** The booking that is changed rather than created. */
@@ -529,6 +531,8 @@ export const createBookingSlice = createSlice({
       delete state.requests.price;
       delete state.useCreditAsked;
       delete state.batchId;
+      delete state.subAccountSelected;
+      delete state.subAccountTagId;
       delete state.hasPricingFailed;
       // They are the other account's: a guest would be offered its credit.
       delete state.wallets;

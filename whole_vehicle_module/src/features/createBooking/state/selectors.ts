@@ -13,6 +13,16 @@ import type { Group, GroupItems, KeyedList, PriceRecord, StaticReimbursement } f
 export { useVehicleSelector } from '@vehicle/booking/hooks/store';
 export type { VehicleState };
 
+/** The tag of the booking that is being made, or changed. */
+export const getTag = createSelector(
+  [
+    ({ createBooking }: VehicleState) => createBooking.subAccountSelected,
+    ({ createBooking }: VehicleState) => createBooking.subAccountName,
+    ({ subAccounts }: VehicleState) => subAccounts.list,
+  ],
+  (id, name, list) => (id == null ? undefined : (list?.[id] ?? { id, name })),
+);
+
 // --- Extras, badges and reimbursements ---
 
 /** One of the lists, as `{ ids, byId }`. */

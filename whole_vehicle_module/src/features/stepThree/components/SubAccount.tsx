@@ -9,6 +9,7 @@ import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { selectSubAccount } from '@vehicle/features/createBooking/state/createBookingSlice';
+import { getTag } from '@vehicle/features/createBooking/state/selectors';
 import type { SubAccountParams } from '@vehicle/features/subAccounts/SubAccountScreen';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, View } from 'react-native';
@@ -19,9 +20,7 @@ import { QuestionButton } from './QuestionButton';
 export const SubAccount = () => {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation<{ SubAccountScreen: SubAccountParams }>();
-  const tag = useVehicleSelector(
-    ({ subAccounts, createBooking }) => subAccounts.list?.[createBooking.subAccountSelected ?? ''],
-  );
+  const tag = useVehicleSelector(getTag);
 
   const openList = () =>
     navigation.navigate('SubAccountScreen', { navigationFrom: CREATE_STACK.BOOKING_STEP_THREE });
