@@ -4,6 +4,7 @@ import { closeNetWorkingPopup, toggleFullScreenView } from '@common/state/action
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { guardScreen, PopupBoundary } from '@common/ui/ErrorBoundary';
+import { wrapScreen } from '@common/ui/ScreenWrapper';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
 import { useHasBeen } from '@common/utils/useHasBeen';
 import { NavigationContainer } from '@react-navigation/native';
@@ -136,6 +137,7 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
                   <Stack.Screen
                     name="fresh_chat"
                     getComponent={() => modules.general.FreshChatScreen}
+                    layout={wrapScreen}
                   />
                   <Stack.Screen
                     name="wallet"
@@ -144,6 +146,7 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
                   <Stack.Screen
                     name="notification_center"
                     getComponent={() => modules.general.NoticationCenter}
+                    layout={wrapScreen}
                   />
                 </Stack.Navigator>
               </IsRootCovered>

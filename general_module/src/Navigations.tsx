@@ -1,4 +1,4 @@
-import { guardScreen } from '@common/ui/ErrorBoundary';
+import { wrapScreen } from '@common/ui/ScreenWrapper';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import {
@@ -60,7 +60,7 @@ export const Navigations = ({
   return (
     <Navigator
       initialRouteName={NAMES.find((name) => name === stack)}
-      screenLayout={guardScreen}
+      screenLayout={wrapScreen}
       screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'slide_from_right' }}
     >
       {NAMES.map((name) => (

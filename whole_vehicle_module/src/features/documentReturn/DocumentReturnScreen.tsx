@@ -5,6 +5,7 @@ import { Colors } from '@common/ui/colors';
 import { useOnLeave } from '@common/ui/ErrorBoundary';
 import { Header } from '@common/ui/Header';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { NormalText } from '@common/ui/Text';
 import { useRoute } from '@react-navigation/native';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
@@ -16,7 +17,6 @@ import {
 import { CustomToast } from '@vehicle/popups/CustomToast';
 import { translate, type VehicleTextKey } from '@vehicle/translate';
 import { CancelAndConfirmButton } from '@vehicle/ui/CancelAndConfirmButton';
-import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { useLeave } from '@vehicle/ui/useLeave';
 import { useRef, useState } from 'react';

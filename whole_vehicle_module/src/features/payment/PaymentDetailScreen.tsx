@@ -1,6 +1,7 @@
 import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { AppLoading } from '@common/ui/AppLoading';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
 import { getPaymentOf, isDue, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
@@ -8,7 +9,6 @@ import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { fetchVirtualAccountInstruction } from '@vehicle/booking/state/paymentLoads';
 import { fetchTippingInstruction } from '@vehicle/features/vendorTipping/operations';
 import { LoadFailure } from '@vehicle/ui/LoadFailure';
-import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { BookingDetailButton, BottomButton } from './components/buttons';

@@ -3,6 +3,7 @@ import type { ApiError } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
 import { PhotoList, type PhotoListHandle } from '@common/ui/PhotoList';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { NormalText } from '@common/ui/Text';
 import {
   useBookingField,
@@ -16,7 +17,6 @@ import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { LoadFailure } from '@vehicle/ui/LoadFailure';
 import { Placeholder } from '@vehicle/ui/Placeholder';
-import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { useLeave } from '@vehicle/ui/useLeave';
 import { useEffect, useRef, useState } from 'react';

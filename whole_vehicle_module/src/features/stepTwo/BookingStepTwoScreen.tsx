@@ -5,6 +5,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { isTallyOn } from '@vehicle/features/createBooking/price/fetchTally';
 import { describeCustomer } from '@vehicle/features/createBooking/reports/funnel';
 import { checkOpenPanelEvent } from '@vehicle/features/createBooking/reports/stepReports';
@@ -16,7 +17,6 @@ import {
   type VehicleState,
 } from '@vehicle/features/createBooking/state/selectors';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
-import { ScreenWrapper } from '@vehicle/ui/ScreenWrapper';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { DriverPreference } from '../driverPreference/DriverPreference';

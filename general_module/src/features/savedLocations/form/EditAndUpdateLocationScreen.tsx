@@ -6,7 +6,6 @@ import type { Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { Header } from '@common/ui/Header';
-import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { Toast } from '@common/ui/Toast';
 import { Colors } from '@general/core/colors';
 import { EDIT_UPDATE_ENUM, LOCATION_STACK, useGeneralParams } from '@general/core/navigation';
@@ -116,7 +115,7 @@ export const EditAndUpdateLocationScreen = () => {
   const hideError = () => setError({ ...error, isVisible: false });
 
   return (
-    <SafeAreaView style={styles.screen} testID="location_form">
+    <View style={styles.screen} testID="location_form">
       <Header
         title={translate(isEdit ? 'editLocation' : 'addLocation')}
         onBackPress={onBackPress}
@@ -151,7 +150,7 @@ export const EditAndUpdateLocationScreen = () => {
         onBackdropPress={hideError}
         onRequestClose={hideError}
       />
-    </SafeAreaView>
+    </View>
   );
 };
 

@@ -2,14 +2,13 @@ import { useBackRN } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { Header } from '@common/ui/Header';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
-import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { spoken } from '@common/ui/spoken';
 import { Colors } from '@general/core/colors';
 import { useCompany } from '@general/core/hooks';
 import { useOwnLoading } from '@general/core/loadingLayer';
 import { translate } from '@general/translate';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useCopyAction } from '../copy/useCopyAction';
 import { useCopy, useOpener } from '../hooks';
 import { resetLocationState, setIsCopy, setSelectedId } from '../locationsSlice';
@@ -52,7 +51,7 @@ export const MyLocationScreen = () => {
   };
 
   return (
-    <SafeAreaView style={styles.screen} testID="my_locations">
+    <View style={styles.screen} testID="my_locations">
       <Header
         title={translate(isCopying ? 'copyLocation' : 'myLocations')}
         titleContainerStyle={isCopying && besideAll(fontScale)}
@@ -77,7 +76,7 @@ export const MyLocationScreen = () => {
           )}
         </KeyboardAvoidingView>
       )}
-    </SafeAreaView>
+    </View>
   );
 };
 

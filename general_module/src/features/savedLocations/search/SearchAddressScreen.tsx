@@ -1,12 +1,11 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { Header } from '@common/ui/Header';
-import { SafeAreaView } from '@common/ui/SafeAreaView';
 import { Colors } from '@general/core/colors';
 import { useGeneralParams } from '@general/core/navigation';
 import { translate } from '@general/translate';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AddressList } from './AddressList';
 import { useCloseSearch } from './hooks';
 import { SearchInput } from './SearchInput';
@@ -23,7 +22,7 @@ export const SearchAddressScreen = () => {
   }, [location?.address]);
 
   return (
-    <SafeAreaView style={styles.screen}>
+    <View style={styles.screen}>
       <Header
         title={translate(locationIndex === 0 ? 'pickup' : 'destination')}
         onBackPress={close}
@@ -31,7 +30,7 @@ export const SearchAddressScreen = () => {
       />
       <SearchInput />
       <AddressList />
-    </SafeAreaView>
+    </View>
   );
 };
 
