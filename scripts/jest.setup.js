@@ -104,4 +104,4 @@ jest.mock('react-native-keyboard-controller', () =>
 );
 
 // A picked file holds its own address.
-jest.mock('@common/platform/files', () => ({ readFile: async (uri) => new Blob([uri]) }));
+jest.mock('@common/platform/files', () => ({ fileBody: async (uri) => new Blob([uri]) }));

@@ -28,6 +28,7 @@ attachments.post('/booking_attachment', signedIn, async (c) => {
     customer_id: callerOf(c).id,
     document_file_name,
     document_content_type,
+    document_file_size,
     document_url,
     allow_to_delete: true,
     isUploaded: false,
@@ -47,7 +48,9 @@ uploads.put('/:id', async (c) => {
   if (c.req.header('authorization')) return c.text('Only one way of signing is allowed', 400);
   const isSigned = file && c.req.query('signature') === signatureOf(file.id);
   if (!isSigned || /refuse/i.test(file.document_file_name)) return c.text('Access denied', 403);
-  Object.assign(file, { bytes: await c.req.arrayBuffer(), isUploaded: true });
+  const bytes = await c.req.arrayBuffer();
+  if (bytes.byteLength !== file.document_file_size) return c.text('Not the file of that size', 400);
+  Object.assign(file, { bytes, isUploaded: true });
   return c.body(null, 200);
 });
 

@@ -1,5 +1,5 @@
 import type { CropOptions, CroppedImage } from './cropPicker';
-import { readFile } from './files';
+import { fileBody } from './files';
 import { type ImageSourceChoice, pickImage } from './imagePicker';
 
 /** A browser has no cropping screen: the middle of the photo is taken. */
@@ -10,7 +10,7 @@ export const pickCroppedImage = async (
   const picked = (await pickImage(choice, {})).assets?.[0];
   if (!picked?.uri) throw new Error('No photo was chosen');
 
-  const photo = await createImageBitmap(await readFile(picked.uri));
+  const photo = await createImageBitmap(await fileBody(picked.uri));
   const scale = Math.max(width / photo.width, height / photo.height);
   const [wide, high] = [photo.width * scale, photo.height * scale];
   const canvas = new OffscreenCanvas(width, height);

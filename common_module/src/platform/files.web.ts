@@ -1,1 +1,1 @@
-export const readFile = async (uri: string): Promise<Blob> => (await fetch(uri)).blob();
+export const fileBody = async (uri: string): Promise<Blob> => (await fetch(uri)).blob();

@@ -34,6 +34,7 @@ export type Attachment = {
   document_content_type: string;
   document_url: string;
   allow_to_delete: boolean;
+  document_file_size?: number;
   isUploaded: boolean;
   bytes?: ArrayBuffer;
 };

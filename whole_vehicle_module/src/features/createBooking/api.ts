@@ -119,16 +119,15 @@ export const presignAttachmentApi = (data: {
   };
 }) => post(API_URL.UPLOAD_ATTACHMENT, data).then(answer('presigned file', answers.presignedFile));
 
-const BYTES = 'application/octet-stream';
-
 /** The address is signed and may be anybody's: it gets none of the customer's headers. */
 export const putFileApi = (url: string, file: Blob) =>
   Axios.request({
     url,
     method: 'PUT',
-    // Android would send the file's own type in place of the header.
-    data: file.slice(0, file.size, BYTES),
-    headers: { 'Content-Type': BYTES },
+    data: file,
+    headers: { 'Content-Type': 'application/octet-stream' },
+    // The library would make JSON of what stands for a file on phones.
+    transformRequest: [],
     ownHeadersOnly: true,
   });
 

@@ -73,7 +73,7 @@ const aFile = (name: string) => ({
   document_uri: `file:///${name}`,
   document_file_name: name,
   document_content_type: 'image/png',
-  document_file_size: 100,
+  document_file_size: `file:///${name}`.length,
 });
 
 const payBy = async ({ dispatch }: Form, id: string) => {

@@ -1,5 +1,5 @@
 import { isWebAddress } from '@common/api/addresses';
-import { readFile } from '@common/platform/files';
+import { fileBody } from '@common/platform/files';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
 import { presignAttachmentApi, putFileApi } from '../api';
@@ -18,7 +18,7 @@ const upload = async (slot: AttachmentSlot, uri: string) => {
   });
   const { attachment_url, object_id } = reply?.attachment ?? {};
   if (!object_id || !isWebAddress(attachment_url)) throw new Error('No address to put the file at');
-  await putFileApi(attachment_url, await readFile(uri));
+  await putFileApi(attachment_url, await fileBody(uri));
   return object_id;
 };
 

@@ -193,6 +193,7 @@ test('a refused file fails the upload, and the retry sends only what is missing'
     document_uri: `file:///${name}`,
     document_file_name: name,
     document_content_type: 'image/png',
+    document_file_size: `file:///${name}`.length,
   });
   form.dispatch(actions.setItemAttachments([file('a.png'), {}, file('refuse.png')]));
   await expect(form.dispatch(uploadAttachmentThunk()).unwrap()).rejects.toMatchObject({
