@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { isIOS } from './os';
+import { requestPermission } from './permissions';
 
 export type Download = {
   url: string;
@@ -11,8 +12,11 @@ export type Download = {
 
 const ANDROID_10 = 29;
 
-/** Later systems let every app save a download, and from Android 13 on never grant it. */
-export const needsStoragePermission = () => !isIOS && Number(Platform.Version) < ANDROID_10;
+/** Later systems let every app save what it adds, and from Android 13 on never grant it. */
+export const maySave = async () =>
+  isIOS ||
+  Number(Platform.Version) >= ANDROID_10 ||
+  (await requestPermission('storage')) === 'granted';
 
 const library = () =>
   (require('react-native-blob-util') as typeof import('react-native-blob-util')).default;

@@ -2,7 +2,7 @@ import type { Download } from './downloads';
 
 const KEPT_MS = 60_000;
 
-export const needsStoragePermission = () => false;
+export const maySave = async () => true;
 
 /** Into the browser's downloads. */
 export const saveDownload = async ({ url, fileName }: Download) => {

@@ -5,6 +5,7 @@ import {
   launchCamera,
   launchImageLibrary,
 } from 'react-native-image-picker';
+import { maySave } from './downloads';
 
 export type ImageSourceChoice = 'camera' | 'library';
 export type ImageOptions = Partial<CameraOptions & ImageLibraryOptions> & {
@@ -20,7 +21,9 @@ export const pickImage = async (
 ): Promise<ImageAnswer> => {
   const launch = choice === 'camera' ? launchCamera : launchImageLibrary;
   try {
-    return await launch({ mediaType: 'photo', ...options });
+    // The camera of an older Android doesn't open for a photo that may not be saved.
+    const saveToPhotos = Boolean(options.saveToPhotos) && (await maySave());
+    return await launch({ mediaType: 'photo', ...options, saveToPhotos });
   } catch (error) {
     return { errorCode: 'others', errorMessage: String(error) };
   }

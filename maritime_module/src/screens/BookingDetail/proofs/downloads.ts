@@ -1,7 +1,6 @@
 import { isWebAddress } from '@common/api/addresses';
-import { type Download, needsStoragePermission, saveDownload } from '@common/platform/downloads';
+import { type Download, maySave, saveDownload } from '@common/platform/downloads';
 import { isIOS } from '@common/platform/os';
-import { requestPermission } from '@common/platform/permissions';
 import { Toast } from '@common/ui/Toast';
 import { now } from '@common/utils/now';
 import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
@@ -21,9 +20,7 @@ const bareName = (fileName: Address) => {
 };
 
 const save = async (download: Download, done: 'saved' | 'downloadCompleted') => {
-  if (needsStoragePermission() && (await requestPermission('storage')) !== 'granted') {
-    return Toast.show(translate('writePermissionNeeded'));
-  }
+  if (!(await maySave())) return Toast.show(translate('writePermissionNeeded'));
   await saveDownload(download);
   Toast.show(translate(done));
 };
