@@ -60,6 +60,6 @@ const Card = ({ item, shouldShowFullWidth }: Props) => {
 export const InboundBookingCard = memo(Card, isEqual);
 
 const styles = StyleSheet.create({
-  alone: { flexGrow: 1, width: SCREEN_WIDTH - 20 },
-  amongOthers: { flexGrow: 1, width: CARD_WIDTH, marginRight: CARD_GAP },
+  alone: { width: SCREEN_WIDTH - 20 },
+  amongOthers: { width: CARD_WIDTH, marginRight: CARD_GAP },
 });
