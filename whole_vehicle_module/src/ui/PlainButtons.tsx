@@ -40,6 +40,7 @@ export const TextButton = ({
 }: TextButtonProps) => (
   <TouchableOpacity
     onPress={onPress}
+    hitSlop={10}
     activeOpacity={activeOpacity}
     accessibilityRole="button"
     style={[styles.row, buttonStyle]}
