@@ -1,15 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { NativeModal } from '@common/platform/NativeModal';
+import { ModalAboveKeyboard } from '@common/ui/KeyboardAwareScrollView';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useRef } from 'react';
-import {
-  KeyboardAvoidingView,
-  StyleSheet,
-  type TextInputInstance,
-  TouchableOpacity,
-  View,
-} from 'react-native';
+import { StyleSheet, type TextInputInstance, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoading } from '../../state/hooks';
 import { translate } from '../../translate';
@@ -51,7 +46,7 @@ export const PasswordInputPopup = ({
       onRequestClose={onClose}
       onShow={() => input.current?.focus()}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.backdrop, styles.atBottom]}>
+      <ModalAboveKeyboard behavior="padding" style={[styles.backdrop, styles.atBottom]}>
         <View style={[styles.card, { paddingBottom: 12 + bottom }]} accessibilityViewIsModal>
           <View style={styles.header}>
             <Text h4 medium color={Colors.black} style={styles.title}>
@@ -86,7 +81,7 @@ export const PasswordInputPopup = ({
             onPress={onSubmit}
           />
         </View>
-      </KeyboardAvoidingView>
+      </ModalAboveKeyboard>
       {isLoading && <Placeholder />}
     </NativeModal>
   );
