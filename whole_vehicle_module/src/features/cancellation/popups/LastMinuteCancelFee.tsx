@@ -35,7 +35,7 @@ const Explanation = ({ fee, onPolicy }: { fee: number; onPolicy?: () => void }) 
       </Text>
       <View style={styles.line}>
         <Text size={16} style={styles.centred}>
-          {translate('ofValueAccordingToOur', { value })}{' '}
+          {translate('ofValueAccordingToOur', { value })}
         </Text>
         <Pressable
           onPress={onPolicy}
@@ -106,6 +106,6 @@ export const LastMinuteCancelFee = ({
 const styles = StyleSheet.create({
   body: { paddingTop: 15, paddingHorizontal: 20 },
   centred: { textAlign: 'center' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4 },
   link: { color: Colors.grassThree, textDecorationLine: 'underline' },
 });
