@@ -1,11 +1,12 @@
 // A stand-in for a phone's native side. It takes every call, and answers those that the app needs.
 import vm from 'node:vm';
-import { createNetwork } from './network.mjs';
+import { createAnimations } from './animations.mjs';
+import { createNetwork, PICKED_FILE } from './network.mjs';
 import { createScreen, WINDOW } from './screen.mjs';
 
 /** What Node's engine has, but not the phones'. */
 const NOT_IN_HERMES = [
-  ...['Array.prototype.toSorted', 'Array.fromAsync'],
+  ...['Array.prototype.toSorted', 'Array.fromAsync', 'Intl.PluralRules'],
   ...['WebAssembly', 'SharedArrayBuffer', 'Atomics', 'Iterator'].map((one) => `globalThis.${one}`),
 ];
 
@@ -15,12 +16,12 @@ const IN_A_RELEASE = /^Expo(?!Go$|Updates|Observe)/;
 
 /** What the customer chooses in the system's pickers. */
 export const PICKED_PHOTO = 'file:///picked/photo.jpg';
-const PHOTO = { path: PICKED_PHOTO, mime: 'image/jpeg', size: 9000 };
+const PHOTO = { path: PICKED_PHOTO, mime: 'image/jpeg', size: PICKED_FILE.length };
 const DOCUMENT = {
   uri: 'file:///picked/invoice.pdf',
   name: 'invoice.pdf',
   mimeType: 'application/pdf',
-  size: 9000,
+  size: PICKED_FILE.length,
 };
 
 /** A native module that takes any call, and answers some. */
@@ -68,7 +69,10 @@ const createExpo = (host) => {
     SharedObject: Emitter,
     SharedRef: Emitter,
     uuidv4: () => crypto.randomUUID(),
-    getViewConfig: () => ({ validAttributes: { source: true }, directEventTypes: {} }),
+    getViewConfig: () => ({
+      validAttributes: { source: true, contentFit: true },
+      directEventTypes: {},
+    }),
     modules: new Proxy(modules, {
       get: (own, name) => {
         if (IN_A_RELEASE.test(name)) own[name] ??= {};
@@ -91,8 +95,18 @@ const createClock = () => {
       return Number(timer);
     };
   const later = noted(setTimeout);
+  let asideTime = 0;
   return {
     later,
+    /** For what a phone does outside the app's script: its processor time is kept apart. */
+    aside: (work) => {
+      const before = process.threadCpuUsage();
+      const result = work();
+      const { user, system } = process.threadCpuUsage(before);
+      asideTime += user + system;
+      return result;
+    },
+    asideTime: () => asideTime,
     /** The next turn, without a timer's least wait. */
     soon: (task) => setImmediate(() => isOn && task()),
     globals: {
@@ -147,7 +161,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
   vm.runInContext(NOT_IN_HERMES.map((name) => `delete ${name};`).join(''), engine);
 
   const clock = createClock();
-  const screen = createScreen(clock.soon, onDrawn, onFault);
+  const screen = createScreen({ isIOS, clock, onDrawn, onFault });
   const emit = (...event) => clock.soon(() => engine.__rctDeviceEventEmitter.emit(...event));
   const network = createNetwork({ isIOS, answer, database, emit });
   const granted = async (names) => Object.fromEntries(names.map((name) => [name, 'granted']));
@@ -167,9 +181,10 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
       Version: 34,
     }),
     DeviceInfo: withConstants({
-      Dimensions: { window: WINDOW, screen: WINDOW, windowPhysicalPixels: WINDOW },
+      Dimensions: { window: WINDOW, screen: WINDOW },
     }),
     SourceCode: withConstants({ scriptURL: 'file:///main.bundle' }),
+    NativeDOMCxx: takesAll(screen.measuring),
     NativeMicrotasksCxx: takesAll({ queueMicrotask }),
     NativeIdleCallbacksCxx: takesAll({
       requestIdleCallback: (task) => clock.later(() => task({ timeRemaining: () => 50 })),
@@ -193,6 +208,13 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
         ),
     }),
     ToastAndroid: takesAll({ getConstants: () => ({ SHORT: 0, LONG: 1 }), show: screen.toast }),
+    WorkletsModule: takesAll({
+      installTurboModule: () => {
+        const { move } = screen;
+        engine.__workletsModuleProxy = takesAll(createAnimations({ engine, clock, move, onFault }));
+        return true;
+      },
+    }),
     ReanimatedModule: takesAll({ installTurboModule: () => true }),
     RNGestureHandlerModule: takesAll({ installUIRuntimeBindings: () => true }),
     RNCImageCropPicker: takesAll({ openPicker: async () => PHOTO }),
@@ -238,9 +260,7 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
     nativeModuleProxy: new Proxy({}, { get: (_, name) => nativeModule(name) }),
     __turboModuleProxy: nativeModule,
     __nativeComponentRegistry__hasComponent: () => true,
-    // There is no display's thread to run animations: a shared value stays what it was at first.
-    __workletsModuleProxy: takesAll({ synchronizableGetDirty: () => false }, () => ({})),
-    __reanimatedModuleProxy: takesAll({}, () => ({})),
+    __reanimatedModuleProxy: takesAll(),
     nativeLoggingHook: (line) => process.env.PHONE_LOG && console.log(line),
     expo: createExpo(host),
   });
@@ -258,6 +278,10 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
         fabric: true,
       });
     },
-    stop: clock.stop,
+    asideTime: clock.asideTime,
+    stop: () => {
+      clock.stop();
+      screen.close();
+    },
   };
 };

@@ -1,11 +1,14 @@
 import { openSocket } from '../../sandbox/realtime/socket.ts';
 
+/** What the native side reads at the address of any file. */
+export const PICKED_FILE = Buffer.alloc(9000);
+
 /** The native side reads a form's files, and writes its boundary. */
 const formOf = (parts) => {
   const form = new FormData();
   for (const { fieldName, string, uri, name, type } of parts) {
     if (string !== undefined) form.append(fieldName, string);
-    else if (uri && type) form.append(fieldName, new File([uri], name, { type }));
+    else if (uri && type) form.append(fieldName, new File([PICKED_FILE], name, { type }));
     else throw new Error(`The form's "${fieldName}" is no text, and no file with address and type`);
   }
   return form;
@@ -14,7 +17,8 @@ const formOf = (parts) => {
 /** The native modules behind `XMLHttpRequest` and `WebSocket`, joined to a sandbox. */
 export const createNetwork = ({ isIOS, answer, database, emit }) => {
   const send = async (id, { method, url, headers, data }) => {
-    const init = { method, headers: new Headers(headers), body: data?.string };
+    const body = data?.uri ? PICKED_FILE : data?.string;
+    const init = { method, headers: new Headers(headers), body };
     if (data?.formData) {
       // Android builds the body by the type that is named, and refuses any other than multipart.
       const type = init.headers.get('content-type');

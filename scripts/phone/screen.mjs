@@ -1,15 +1,11 @@
-export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
-const SAFE_AREA = {
-  insets: { top: 47, right: 0, bottom: 34, left: 0 },
-  frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
-};
-/** Nothing is really laid out: a view that states no height gets this one, or all when it flexes. */
-const ROW = 60;
+import { createLayout } from './layout.mjs';
 
-const sizeOf = ({ width, height, flex }) => ({
-  width: typeof width === 'number' ? width : WINDOW.width,
-  height: typeof height === 'number' ? height : flex ? WINDOW.height : ROW,
-});
+const [width, height] = (process.env.PHONE_SIZE ?? '390x844').split('x').map(Number);
+export const WINDOW = { width, height, scale: 3, fontScale: 1 };
+const SAFE_AREA = {
+  insets: { top: height > 700 ? 47 : 20, right: 0, bottom: height > 700 ? 34 : 0, left: 0 },
+  frame: { x: 0, y: 0, width, height },
+};
 
 const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
 
@@ -34,8 +30,12 @@ const handlersOf = (node) => node.handle.stateNode?.canonical?.currentProps ?? {
 const isButton = (node) => handlersOf(node).onClick;
 const buttonIn = (node) => (isButton(node) ? node : node.children.map(buttonIn).find(Boolean));
 
+/** By this the animations' library knows a native object. */
+const NATIVE = 'REANIMATED_MAGIC_KEY';
+
 /** The native side of the renderer: keeps what would stand on the screen, and sends its events. */
-export const createScreen = (later, onDrawn, onFault) => {
+export const createScreen = ({ isIOS, clock, onDrawn, onFault }) => {
+  const layout = createLayout({ isIOS, window: WINDOW, insets: SAFE_AREA.insets });
   let drawn = [];
   let fresh = [];
   let dispatch;
@@ -44,10 +44,16 @@ export const createScreen = (later, onDrawn, onFault) => {
     dispatch(node.handle, event, { target: node.tag, ...values });
 
   const welcome = (node) => {
-    const { onLayout, onMapReady, onInsetsChange } = handlersOf(node);
-    if (onLayout) send(node, 'topLayout', { layout: { x: 0, y: 0, ...sizeOf(node.props) } });
+    const { onMapReady, onInsetsChange } = handlersOf(node);
     if (onInsetsChange) send(node, 'topInsetsChange', SAFE_AREA);
     if (onMapReady) send(node, 'topMapReady');
+  };
+  const tellSizes = () => {
+    const isNews = ({ node, frame, told }) => frame !== told && handlersOf(node).onLayout;
+    for (const view of clock.aside(() => [...layout.views.values()].filter(isNews))) {
+      view.told = view.frame;
+      send(view.node, 'topLayout', { layout: view.frame });
+    }
   };
 
   const manager = {
@@ -55,7 +61,7 @@ export const createScreen = (later, onDrawn, onFault) => {
       dispatch = handler;
     },
     createNode: (tag, name, _root, props, handle) => {
-      const node = { tag, name, props: props ?? {}, handle, children: [] };
+      const node = { tag, name, props: props ?? {}, handle, children: [], [NATIVE]: true };
       fresh.push(node);
       return node;
     },
@@ -79,9 +85,13 @@ export const createScreen = (later, onDrawn, onFault) => {
     appendChildToSet: (set, child) => set.push(child),
     completeRoot: (_root, nodes) => {
       drawn = nodes;
+      clock.aside(() => layout.update(nodes));
       const created = fresh;
       fresh = [];
-      if (created.length) later(() => created.forEach(welcome));
+      clock.soon(() => {
+        created.forEach(welcome);
+        tellSizes();
+      });
       onDrawn();
     },
   };
@@ -91,6 +101,24 @@ export const createScreen = (later, onDrawn, onFault) => {
 
   return {
     manager,
+    /** Answers the app's questions about where its views are. */
+    measuring: {
+      measure: (node, answer) => {
+        const [x, y, width, height] = layout.boxOf(node);
+        answer(0, 0, width, height, x, y);
+      },
+      measureInWindow: (node, answer) => answer(...layout.boxOf(node)),
+      measureLayout: (node, from, _fail, answer) => {
+        const [x, y, width, height] = layout.boxOf(node);
+        const [left, top] = layout.boxOf(from);
+        answer(x - left, y - top, width, height);
+      },
+    },
+    move: (changes) => {
+      layout.move(changes);
+      clock.soon(tellSizes);
+    },
+    close: layout.free,
     texts,
     shows: (name) => toast.startsWith(name) || Boolean(pathTo(drawn, name)),
     offers: (name) =>

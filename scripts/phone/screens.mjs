@@ -98,6 +98,19 @@ export const SCREENS = {
     taps: TO_STEP_THREE,
     shows: ['Step 3/3', 'tv_total_fee', 'txt_phone_number', 'btn_confirm_booking'],
   },
+  'Attached file': {
+    taps: [
+      ...TO_STEP_TWO,
+      'ic_more',
+      'add_icon[0]',
+      'Select ',
+      'btn_next_step_2',
+      ['text_recipient_name', 'Budi'],
+      ['txt_phone_number', '81234567890'],
+      'btn_confirm_booking',
+    ],
+    shows: ['txt_booking_id'],
+  },
   'Confirmed booking': {
     taps: [
       ...TO_STEP_THREE,

@@ -165,7 +165,7 @@ const time = async (starts) => {
       phone.start(compiled);
       await phone.until(shows);
       const { user, system } = process.threadCpuUsage(before);
-      times[index].push((user + system) / 1000);
+      times[index].push((user + system - phone.asideTime()) / 1000);
       await phone.rest();
       phone.stop();
     }
