@@ -1,7 +1,10 @@
+import { drawScreen } from './draw.mjs';
+import { findFaults } from './faults.mjs';
 import { createLayout } from './layout.mjs';
 
 const [width, height] = (process.env.PHONE_SIZE ?? '390x844').split('x').map(Number);
-export const WINDOW = { width, height, scale: 3, fontScale: 1 };
+const fontScale = Number(process.env.PHONE_LETTERS ?? 1);
+export const WINDOW = { width, height, scale: 3, fontScale };
 const SAFE_AREA = {
   insets: { top: height > 700 ? 47 : 20, right: 0, bottom: height > 700 ? 34 : 0, left: 0 },
   frame: { x: 0, y: 0, width, height },
@@ -117,6 +120,12 @@ export const createScreen = ({ isIOS, clock, onDrawn, onFault }) => {
     move: (changes) => {
       layout.move(changes);
       clock.soon(tellSizes);
+    },
+    draw: (load) => drawScreen(drawn, layout, { ...WINDOW, isIOS }, load),
+    faults: () => {
+      const { top, bottom } = SAFE_AREA.insets;
+      const safe = { from: top, to: height - bottom };
+      return findFaults(drawn, layout.views, { height, safe, textOf, isButton });
     },
     close: layout.free,
     texts,

@@ -2,9 +2,12 @@
 //   walk.mjs PLATFORM SCRIPT screens [part of a name]...    reaches the screens of the table
 //   walk.mjs PLATFORM SCRIPT time START...                  prints the milliseconds of each start
 // A start is JSON: what it `shows` in the end, its `host`, and its `script` if that is another.
-// With PHONE_LANE=1/3 it takes every third screen, from the second on.
+// With PHONE_LANE=1/3 it takes every third screen, from the second on. PHONE_PICTURES names a folder
+// for a picture of each, PHONE_SIZE another size, such as 320x568, and PHONE_LETTERS that of texts.
 import { readFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { SourceMap } from 'node:module';
+import { dirname, join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import vm from 'node:vm';
 import memoize from 'lodash/memoize.js';
@@ -23,6 +26,8 @@ import { SCREENS, TAKE_TIME } from './screens.mjs';
 const PATIENCE = 30_000;
 /** Milliseconds without a drawing, after which a customer would go on. */
 const REST = 400;
+/** Milliseconds after which no panel or dialog still moves. */
+const MOTION = 1000;
 const ROUNDS = 9;
 
 // Next refuses a phone that is in another zone than the pickup.
@@ -98,9 +103,18 @@ const openPhone = (options, serve = ask) => {
   return { ...device, sandbox, host, until, rest };
 };
 
+/** A panel on its way in looks cut, too: a fault has to stay. */
+const inspect = async ({ screen }) => {
+  if (!screen.faults().length) return;
+  await pause(MOTION);
+  const faults = screen.faults();
+  if (faults.length) fail(faults.join('\n'));
+};
+
 const touch = async (phone, name, text) => {
   await phone.until([name]);
   await phone.rest();
+  await inspect(phone);
   // A list's old rows can have gone meanwhile, and a button can still be disabled.
   await phone.until([name], phone.screen.offers);
   if (text) phone.screen.type(name, text);
@@ -115,6 +129,22 @@ const takeTime = async (phone) => {
     if (Date.now() > end) fail('the host was not asked for a time');
   }
   answerTime(state.time.value);
+};
+
+const assets = join(dirname(file), platform, platform === 'android' ? 'res' : '');
+/** The bundle's pictures lie beside it, the services' come from the sandbox. */
+const loadFor = (sandbox) => async (address) => {
+  const { protocol, pathname, origin } = URL.parse(address) ?? {};
+  if (protocol === 'file:') return readFile(join(assets, pathname)).catch(() => undefined);
+  if (protocol !== 'http:') return;
+  const reply = await answer(sandbox, new Request(address), origin);
+  return reply.ok ? Buffer.from(await reply.arrayBuffer()) : undefined;
+};
+
+const draw = async ({ screen, sandbox }) => {
+  await pause(MOTION);
+  const picture = await screen.draw(loadFor(sandbox));
+  await writeFile(join(process.env.PHONE_PICTURES, `${current} on ${platform}.png`), picture);
 };
 
 const reach = async ({ host, push, taps = [], shows, opens, without }) => {
@@ -135,6 +165,8 @@ const reach = async ({ host, push, taps = [], shows, opens, without }) => {
   }
   await phone.until(shows);
   await phone.rest();
+  if (process.env.PHONE_PICTURES) await draw(phone);
+  await inspect(phone);
   phone.stop();
   if (phone.host.mistakes.length) fail(phone.host.mistakes.join('\n'));
   if (!opens) return;
