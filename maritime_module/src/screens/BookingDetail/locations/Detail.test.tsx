@@ -37,9 +37,10 @@ const writeNote = async (type: string, text: string) => {
 
 test('each card has the time of its own stage, which for the far port goes by the timeline', async () => {
   const { reload, booking } = await showTab('delivered');
+  // From Jakarta to Makassar, whose clock is an hour ahead.
   const stages = [3, 5, 7, 8, 10].map((stageId) => ({
     stageId,
-    completedTime: new Date(2025, 2, stageId, 9, 5).toISOString(),
+    completedTime: new Date(Date.UTC(2025, 2, stageId, stageId < 7 ? 2 : 1, 5)).toISOString(),
   }));
   await reload({ stages });
   const days = { door_Pickup: 3, port_from: 5, port_to: 10, door_Des: 8 };
