@@ -123,6 +123,11 @@ test('a number stays as it is typed until its field is left, and is sent as it i
   }
   await fireEvent(field(), 'blur');
   expect([field().props.value, form().items[0]?.weight]).toEqual(['1000', '1000']);
+  await type('txtHeight_0', '0');
+  expect([screen.getByTestId('txtHeight_0').props.value, form().items[0]?.height]).toEqual([
+    '',
+    '',
+  ]);
 });
 
 test('marks stay with their card, skip new cards, and go with the way back', async () => {

@@ -23,7 +23,8 @@ type DimensionValueProps = FieldProps & {
 
 const DimensionValue = ({ index, name, range, containerStyle, editable }: DimensionValueProps) => {
   const { value = '', error, onChange } = useDimensionFieldController(name, index);
-  const typing = useTyping(value, onChange);
+  // No side is under a centimetre.
+  const typing = useTyping(value, (side) => onChange(side.startsWith('0') ? '' : side));
   // The flag is shared: only the sides that are at fault show it.
   const message = error ? getLimitMessage(name, value, range) : '';
   return (
