@@ -4,15 +4,14 @@ import { layOutDays, monthAt, positionAfterFling, windowAt } from './components/
 import { heightWhileDragged, settling } from './useCollapse';
 
 test.each([
-  [4, 3, 10, [4, 5, 6]],
-  [7, 3, 10, [7, 8, 9]],
-  [8, 3, 10, [7, 8, 9]],
-  [2, 3, 3, [0, 1, 2]],
-  [1, 3, 2, [0, 1]],
-  [1, 0, 2, []],
-])('a tap on sailing %i, in groups of %i out of %i, chooses %j', (position, size, count, chosen) =>
-  expect(windowAt(position, size, count)).toEqual(chosen),
-);
+  [2, [0, 1, 2, 3], [2, 3, 4]],
+  [5, [0, 1, 2, 3], [3, 4, 5]],
+  [1, [0, 3, 4], [0, 1, 2]],
+  [1, [], []],
+])('a tap on sailing %i, with groups that begin at %j, chooses %j', (position, starts, chosen) => {
+  const groups = starts.map((index) => ({ index, schedules: [{}, {}, {}] }));
+  expect(windowAt(position, groups)).toEqual(chosen);
+});
 
 test('a fling rounds up, but not by a fraction of a point', () => {
   const rests = [-8, 0, 0.4, 2.3 * 88.8, 2 * 88.8, 178];

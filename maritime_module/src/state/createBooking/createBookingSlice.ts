@@ -18,8 +18,8 @@ import { initialForm, NO_SCHEDULES } from './initialForm';
 import { addAnswers } from './reducers/answers';
 import { itemReducers, takeAttachmentAddresses } from './reducers/items';
 import { takeDestination, takeLastPickup, takePhoneBookEntry, takePickup } from './reducers/places';
-import { positionsOf } from './reducers/sailings';
 import { checkIsD2d } from './rules/locations';
+import { positionsOf } from './rules/sailings';
 import type {
   BookingForm,
   CustomReimbursement,

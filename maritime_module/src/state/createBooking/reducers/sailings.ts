@@ -1,17 +1,32 @@
 import { BOOKING_FLOW } from '../../../core/navigation';
 import { NO_SCHEDULES } from '../initialForm';
 import { checkIsD2d } from '../rules/locations';
-import { isRerouted, isSameGroup } from '../rules/sailings';
-import type { BookingForm, ShipScheduleResult, VesselScheduleGroup } from '../types';
-
-/** Where a group's sailings stand in the list, when its first one stands at `first`. */
-export const positionsOf = (group?: VesselScheduleGroup | null, first = 0) =>
-  (group?.schedules ?? []).map((_, offset) => first + offset);
+import { isRerouted, isSameGroup, isSameSailing, positionsOf } from '../rules/sailings';
+import type {
+  BookingForm,
+  ShipScheduleResult,
+  VesselScheduleGroup,
+  VesselScheduleInfo,
+} from '../types';
 
 export const forgetPorts = (form: BookingForm) => {
   form.departPort = null;
   form.berthingPort = null;
   form.departDepot = null;
+};
+
+const isClosed = ({ data }: BookingForm['shipSchedule'], sailing: VesselScheduleInfo) =>
+  !data.some((open) => isSameSailing(open, sailing));
+
+/** Sailings that are closed to new bookings stay on offer to the shipment that is booked on them. */
+const addClosed = (offer: BookingForm['shipSchedule'], own: VesselScheduleGroup) => {
+  const closed = own.schedules?.filter((sailing) => isClosed(offer, sailing)) ?? [];
+  offer.data = [...closed, ...offer.data];
+  const later = offer.vesselScheduleGroups.map((group) => ({
+    ...group,
+    index: Number(group.index) + closed.length,
+  }));
+  offer.vesselScheduleGroups = [{ ...own, index: 0 }, ...later];
 };
 
 const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
@@ -25,8 +40,8 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
   const position = groups.findIndex((group) => isSameGroup(group, own));
   const found = groups[position];
 
-  const isEdit = form.flow === BOOKING_FLOW.EDIT;
-  if (isEdit && checkIsD2d(form.serviceType) && !isRerouted(form)) {
+  const isKept = form.flow === BOOKING_FLOW.EDIT && !isRerouted(form);
+  if (isKept && checkIsD2d(form.serviceType)) {
     // The truck is booked for these sailings, so no others are offered.
     const kept = { ...(found ?? own), index: 0 };
     form.previousScheduleForEditMode = groups[position - 1];
@@ -36,6 +51,12 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
       vesselScheduleGroups: [kept],
     };
     form.activeSchedules = positionsOf(kept);
+    return;
+  }
+  const [first] = own.schedules ?? [];
+  if (isKept && first && isClosed(form.shipSchedule, first)) {
+    addClosed(form.shipSchedule, own);
+    form.activeSchedules = positionsOf(own);
     return;
   }
   // A copy may go on any ship. A shipment that exists changes its ship only by the customer's word.

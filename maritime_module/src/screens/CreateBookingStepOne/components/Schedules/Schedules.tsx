@@ -21,7 +21,7 @@ import { Vessels } from './Vessels';
 /** The customer chooses a window of sailings: the cargo goes on the first that can take it. */
 export const Schedules = () => {
   const dispatch = useAppDispatch();
-  const { data, activatedAmount } = useShipSchedules();
+  const { data, activatedAmount, vesselScheduleGroups } = useShipSchedules();
   const activeIndexes = useActiveScheduleIndexes();
   const isOpen = useSelector(selectIsSailingOpen);
   const isRerouted = useSelector(selectIsRerouted);
@@ -29,7 +29,7 @@ export const Schedules = () => {
   const list = { data, activeIndexes, editable };
 
   const choose = (position: number, event: MoengageEvent) => {
-    dispatch(setActiveSchedulesIndexes(windowAt(position, activatedAmount, data.length)));
+    dispatch(setActiveSchedulesIndexes(windowAt(position, vesselScheduleGroups)));
     MaritimeHostBridge.trackMoengageEvent(event);
   };
   const explain = () =>

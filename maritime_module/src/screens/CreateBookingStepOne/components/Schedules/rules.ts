@@ -1,5 +1,9 @@
 import { DATE_FORMAT, FORMAT_TYPE, formatDate, readDate } from '../../../../core/dates';
-import type { VesselScheduleInfo } from '../../../../state/createBooking/types';
+import { positionsOf } from '../../../../state/createBooking/rules/sailings';
+import type {
+  VesselScheduleGroup,
+  VesselScheduleInfo,
+} from '../../../../state/createBooking/types';
 
 export type SailingListProps = {
   data: VesselScheduleInfo[];
@@ -9,11 +13,10 @@ export type SailingListProps = {
   onSelectActiveIndex: (position: number) => void;
 };
 
-/** The `size` sailings from this one on; near the end, the last ones. */
-export const windowAt = (position: number, size: number, count: number) => {
-  const length = Math.min(size, count);
-  const first = Math.min(position, count - length);
-  return Array.from({ length }, (_, offset) => first + offset);
+/** The sailings that are booked together from this one on; where none begin, the last ones before. */
+export const windowAt = (position: number, groups: VesselScheduleGroup[]) => {
+  const group = groups.findLast(({ index }) => Number(index) <= position);
+  return positionsOf(group, Number(group?.index));
 };
 
 /** Rounds up, but not for the fraction of a point by which a card misses its place. */
