@@ -142,6 +142,7 @@ export const getOwnChoices = (booking: Booked) => {
       'round_trip_discount',
       'booking_extra_requirements',
       'booking_extra_requirements_negative_position',
+      'payment_method_for_non_bp',
     ]),
     job_order_number: booking.job_order_number ?? '',
     itemAttachmentFiles: [0, 1, 2].map((slot) => booking.booking_attachments?.[slot] ?? {}),

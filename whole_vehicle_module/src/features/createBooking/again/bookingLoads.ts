@@ -75,9 +75,11 @@ const loadDriverChoice = async (booking: Booked, bookingId: Id, isWithdrawn: boo
 export const loadToEdit =
   (bookingId: Id, isWithdrawn: boolean) => async (dispatch: AppDispatch) => {
     const { booking, usesCredit } = await dispatch(loadWithCredit(bookingId, isWithdrawn));
+    const methodId = await dispatch(loadMethodId(booking, isWithdrawn));
     const choices = {
       useCreditCheckedFromDetail: usesCredit,
-      paymentMethodSelected: await dispatch(loadMethodId(booking, isWithdrawn)),
+      paymentMethodSelected: methodId,
+      bookedMethodId: methodId,
       ...(await loadDriverChoice(booking, bookingId, isWithdrawn)),
     };
     return { booking, choices };

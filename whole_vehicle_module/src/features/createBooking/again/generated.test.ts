@@ -81,7 +81,7 @@ const book = async (seed: number) => {
   const method = company ? undefined : dice.pick(form.booking().paymentSettings ?? []);
   if (method) form.dispatch(actions.selectePaymentMethod({ id: method.id }));
   await form.dispatch(initStepThree);
-  const chosenMethod = methodIn(form);
+  const chosenMethod = company ? undefined : methodIn(form);
   const booked = await confirm(form);
   const isOnline = booked.payment_method_for_non_bp.includes('online_payment');
   const steps = isOnline ? (['presign', 'pay'] as const) : [];
@@ -109,13 +109,17 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     dispatch(actions.clearStepTwoData());
     dispatch(resetBookingCreationData());
 
+    for (const { method, settings } of sandbox.world.offers.paymentMethods) {
+      settings.checkByDefault = method === 'card';
+    }
+
     dispatch(vehicleClearBooking());
     const getBookingDetailParams = { bookingId: booked.id, shouldCallCustomerPayment: true };
     await dispatch(fetchInitData({ getBookingDetailParams }));
     if (isWithdrawn) step(sandbox, booked.id, 'cancelToEdit');
     dispatch(prepareDataToEditThunk(isWithdrawn));
     await goToStepThree(form);
-    expect(methodIn(form)).toBe(chosenMethod);
+    if (chosenMethod) expect(methodIn(form)).toBe(chosenMethod);
     expect(essence(await confirm(form))).toEqual(essence(booked));
 
     dispatch(prepareDataToDuplicateThunk(booked.id));

@@ -94,7 +94,10 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
     | 'round_trip_discount'
     | 'booking_extra_requirements'
     | 'booking_extra_requirements_negative_position'
+    | 'payment_method_for_non_bp'
   >;
+  /** How that was paid online, if it was. */
+  bookedMethodId?: Id;
   /** The booking that this one copies. */
   replicatedBookingId?: Id;
   batchId?: Id;
@@ -168,12 +171,17 @@ const toReturnAddress = (form: DocumentReturnForm): DocumentReturnAddress => {
   };
 };
 
-/** The way a booking was paid can't be changed by editing it. */
-const choosePaymentMethod = (methods: PaymentMethodSetting[], isNormalEdit: boolean, held?: Id) => {
+/** An edit keeps the way in which the booking is paid, also where another is marked for new ones. */
+const choosePaymentMethod = (
+  methods: PaymentMethodSetting[],
+  isNormalEdit: boolean,
+  { paymentMethodSelected: held, booked }: State,
+) => {
   if (isNormalEdit) return held ?? methods.find((method) => !isOnlineMethod(method))?.id;
   const chosen =
-    methods.find(({ id }) => isSameId(id, held)) ??
-    methods.find(({ settings }) => settings?.checkByDefault) ??
+    methods.find(({ id }) => isSameId(id, held)) ||
+    (!booked?.payment_method_for_non_bp?.includes('cash') &&
+      methods.find(({ settings }) => settings?.checkByDefault)) ||
     methods.find(({ method }) => method === PAYMENT_METHOD.cash);
   return chosen?.id;
 };
@@ -342,7 +350,7 @@ const followPrice = (builder: ActionReducerMapBuilder<State>) => {
       state.paymentMethodSelected = choosePaymentMethod(
         result.paymentSetting,
         result.isNormalEdit,
-        state.paymentMethodSelected,
+        state,
       );
     },
   });

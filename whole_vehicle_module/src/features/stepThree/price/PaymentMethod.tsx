@@ -1,4 +1,3 @@
-import { isOnlineMethod } from '@common/booking/payment';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
@@ -6,11 +5,11 @@ import { Image } from '@common/ui/Image';
 import { RadioButton } from '@common/ui/RadioButton';
 import { NormalText } from '@common/ui/Text';
 import { isSameId } from '@common/utils/isSameId';
+import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
   checkNormalEdit,
-  getPayment,
   getPriceRecord,
   isCovered,
   useVehicleSelector,
@@ -23,12 +22,16 @@ import { StyleSheet, View } from 'react-native';
 import { choosePaymentMethod } from './operations';
 import { useAmounts, useChosenMethod, usePrice } from './usePrice';
 
-/** What was paid online stays so. Where its own way to pay isn't offered, another may be chosen. */
+/** Whether the edited booking was paid in a way that isn't offered any more, or isn't known. */
+const isBookedMethodGone = ({ createBooking }: VehicleState) =>
+  isBookingPayByOnlinePayment(createBooking.booked ?? {}) &&
+  !createBooking.paymentSettings?.some(({ id }) => isSameId(id, createBooking.bookedMethodId));
+
 const isMethodLocked = (vehicle: VehicleState) =>
   checkNormalEdit(vehicle) ||
   (vehicle.app.bookingMode === BOOKING_MODE.CANCEL_TO_EDIT &&
     Boolean(getPriceRecord(vehicle)?.disable_change_payment_method) &&
-    isOnlineMethod(getPayment(vehicle)));
+    !isBookedMethodGone(vehicle));
 
 type MethodProps = { method: PaymentMethodSetting };
 
