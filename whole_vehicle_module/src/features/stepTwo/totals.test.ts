@@ -1,4 +1,5 @@
 import { contactsOf, type Form, leaveFirstStep, readyForStepTwo } from '@sandbox/bookingForm';
+import { createDice } from '@sandbox/dice';
 import { settled } from '@sandbox/testing';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
@@ -25,15 +26,6 @@ afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
-
-/** Whole numbers below `end`, the same ones at every run. */
-const dice = (seed: number) => {
-  let last = seed;
-  return (end: number) => {
-    last = (last * 48_271) % 2_147_483_647;
-    return last % end;
-  };
-};
 
 const changeRows = ({ dispatch, getState }: Form, roll: (end: number) => number) => {
   const { vehicle } = getState();
@@ -91,7 +83,7 @@ test.each([
   async (timeType, roundTrip, seed) => {
     const form = await readyForStepTwo({ timeType, roundTrip, dropOffs: 2 });
     const { dispatch } = form;
-    const roll = dice(seed);
+    const roll = createDice(seed).below;
     const changeAndBook = async () => {
       changeRows(form, roll);
       const chosen = bar(form);
