@@ -128,6 +128,23 @@ test('a payment that cannot be loaded leaves the way to the booking open', async
   expect(route()).toBe('BookingDetailScreen');
 });
 
+test.each([
+  ['awaitingTransfer', 'PaymentDetailScreen', 'txt_amount'],
+  ['awaitingCard', 'Payment2c2pScreen', 'card_page'],
+] as const)(
+  '%s can be paid when its booking failed to load at first',
+  async (name, stack, shown) => {
+    const world = openSandbox();
+    const lost = { path: `bookings/${seededId(name)}?`, status: 502, times: 1 };
+    world.sandbox.trouble.replies.push(lost);
+    await open(name, world, stack);
+    await settled(1000);
+    await fireEvent.press(screen.getByText('Retry'));
+    await settled(1000);
+    expect(screen.getByTestId(shown)).toBeTruthy();
+  },
+);
+
 test('a booking whose payment failed to load can be paid a moment later', async () => {
   const world = openSandbox();
   world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 2 });

@@ -13,6 +13,7 @@ import {
 import { isAccountMissing } from '@vehicle/booking/realtime/presigned';
 import { paymentSlot } from '@vehicle/booking/realtime/slots';
 import type { TrackingScreens } from '@vehicle/booking/routes';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
   fetchCustomerPayment,
   fetchCustomerQuotePayment,
@@ -67,6 +68,14 @@ const loadPayment =
     return dispatch(fetchPayment(purpose));
   };
 
+/** Payments can be asked for only once their booking is known. */
+const loadMissingBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const { detail, failedLoad } = getState().vehicle.booking;
+  if (!detail && failedLoad) {
+    await dispatch(getBookingDetail({ ...failedLoad.request, isRepeated: true }));
+  }
+};
+
 /** What the screen was opened for. That stays, also when the payment has ended. */
 const usePurpose = () => {
   const params = useRoute().params as TrackingScreens['PaymentDetailScreen'];
@@ -104,8 +113,9 @@ export const usePaymentLoad = () => {
     };
   }, [purpose, tries]);
 
-  const retry = () => {
+  const retry = async () => {
     setLoad(NOT_YET);
+    await dispatch(loadMissingBooking);
     setTries(tries + 1);
   };
   // Another one's answer may come just as it becomes known what is to be paid.
