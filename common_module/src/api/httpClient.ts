@@ -90,11 +90,11 @@ export class HeaderKeeper {
     }
     all.set(headers as AxiosHeaders, true);
 
-    const hearTime = askTime();
+    const hearTime = askTime(options.method);
     const answer = await this.transport.request<Body>({ ...options, headers: all });
-    if (isOwn) hearTime(answer.headers);
     // A proxy or a network's sign-in page has answered in the service's place.
     if (isWebPage(answer.data)) throw unreadableAnswer();
+    if (isOwn) hearTime(answer.headers);
     return answer;
   }
 

@@ -5,8 +5,8 @@ const MINUTE = 60_000;
 beforeEach(() => jest.useFakeTimers({ now: Date.parse('2027-03-04T09:00:00.400Z') }));
 
 /** The services' clock is ahead by so much. Tells by how much the app's then is. */
-const ask = (ahead: number, took = 200, headers = {}) => {
-  const hear = askTime();
+const ask = (ahead: number, took = 200, headers = {}, method = 'GET') => {
+  const hear = askTime(method);
   const date = new Date(Date.now() + ahead).toUTCString();
   jest.advanceTimersByTime(took);
   hear({ date, ...headers });
@@ -21,9 +21,21 @@ test.each([
   for (const took of [200, 40_000]) expect(Math.abs(ask(ahead, took) - ahead)).toBeLessThan(1000);
 });
 
-test('an answer that the phone may have kept, or one without a time, says nothing', () => {
+test.each([
+  { 'cache-control': 'public, max-age=3600' },
+  { 'cache-control': 'max-age=0, private, must-revalidate', etag: 'W/"1"' },
+  { age: '40' },
+])('an answer that may have been kept only tells that it is no earlier: %j', (headers) => {
   expect(ask(0)).toBe(0);
-  expect(ask(-60 * MINUTE, 5, { 'cache-control': 'public, max-age=3600' })).toBe(0);
-  expect(ask(-60 * MINUTE, 5, { date: undefined })).toBe(0);
-  expect(ask(MINUTE, 5, { 'cache-control': 'max-age=0, private' })).toBeGreaterThan(0);
+  expect(ask(-60 * MINUTE, 5, headers)).toBe(0);
+  expect(ask(60 * MINUTE, 5, headers)).toBeGreaterThan(59 * MINUTE);
+});
+
+test.each([
+  ['GET', { 'cache-control': 'max-age=0, private' }, -60],
+  ['POST', { etag: 'W/"1"' }, -60],
+  ['GET', { date: undefined }, 0],
+])('an answer to %s with %j shifts the clock by %d minutes', (method, headers, minutes) => {
+  expect(ask(0)).toBe(0);
+  expect(Math.round(ask(-60 * MINUTE, 5, headers, method) / MINUTE) + 0).toBe(minutes);
 });
