@@ -1,5 +1,6 @@
 import { env } from '@common/env';
 import type { Id } from '@common/state/types';
+import { now } from '@common/utils/now';
 
 /** The keys from the environment's root down to a node: `['customers', user.id, 'bookings', id]`. */
 export type RealtimePath = readonly (Id | null | undefined)[];
@@ -20,8 +21,8 @@ const PROMPT_MS = 3000;
  * may be news: the function that this gives says so.
  */
 export const watchDelay = () => {
-  const start = performance.now();
-  return () => performance.now() - start > PROMPT_MS;
+  const start = now();
+  return () => now() - start > PROMPT_MS;
 };
 
 const warn = (error: unknown) => console.warn('A realtime listener has ended', error);
