@@ -5,7 +5,8 @@ const at = (latitude: number, longitude: number) => ({ latitude, longitude });
 test.each([
   ['Jakarta', at(-6.21, 106.85), '15:00'],
   ['Banyuwangi, across the strait from Bali', at(-8.21, 114.37), '15:00'],
-  ['Gilimanuk, across the strait from Java', at(-8.17, 114.44), '16:00'],
+  ['Ketapang, where the ferry leaves', at(-8.143, 114.401), '15:00'],
+  ['Gilimanuk, across the strait from Java', at(-8.162, 114.436), '16:00'],
   ['Kuala Kapuas, forty kilometres from Banjarmasin', at(-3.01, 114.39), '15:00'],
   ['Banjarmasin', at(-3.32, 114.59), '16:00'],
   ['Pontianak', at(-0.03, 109.33), '15:00'],
