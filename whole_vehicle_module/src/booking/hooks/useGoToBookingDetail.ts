@@ -9,9 +9,10 @@ import { useKnown } from './useKnown';
 
 /**
  * Leads from a payment screen back to the booking: by itself once a card payment has ended, or
- * nothing can be paid any more. What is to be paid may not be known yet.
+ * nothing can be paid any more. What is to be paid may not be known yet; after a failed load, a
+ * payment that has ended may not be the one that is due.
  */
-export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
+export const useGoToBookingDetail = (purpose?: PaymentPurpose, hasFailed = false) => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
   // A detail that lies below knows by itself what is news.
   const known = useKnown();
@@ -20,7 +21,7 @@ export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
 
   const hasEnded = useVehicleSelector((vehicle) => {
     const payment = purpose && getPaymentOf(vehicle, purpose);
-    const isSettled = isPaid(payment) || isPaymentFailed(payment?.status);
+    const isSettled = !hasFailed && (isPaid(payment) || isPaymentFailed(payment?.status));
     return (getIsPayBy2c2p(vehicle) && isSettled) || getIsPayingOver(vehicle, purpose);
   });
   useEffect(() => {

@@ -23,7 +23,7 @@ const stay = () => {};
 export const Payment2c2pScreen = () => {
   const dispatch = useAppDispatch();
   const { outcome, payment, failure, purpose, retry } = usePaymentLoad();
-  const { goToBookingDetail: onLeave } = useGoToBookingDetail(outcome && purpose);
+  const { goToBookingDetail: onLeave } = useGoToBookingDetail(outcome && purpose, Boolean(failure));
 
   const askToCancel = () =>
     dispatch(

@@ -27,7 +27,7 @@ export const PaymentDetailScreen = () => {
   const dispatch = useAppDispatch();
   const { replace } = useAppNavigation<TrackingScreens>();
   const { outcome, failure, purpose, retry } = usePaymentLoad();
-  const { goToBookingDetail } = useGoToBookingDetail(outcome && purpose);
+  const { goToBookingDetail } = useGoToBookingDetail(outcome && purpose, Boolean(failure));
   const payment = useVehicleSelector((vehicle) => getPaymentOf(vehicle, purpose));
   // Held from before, it may be paid while another one is due, or have no account to pay into.
   const canShow = outcome === 'loaded' || (isDue(payment) && Boolean(payment?.code));

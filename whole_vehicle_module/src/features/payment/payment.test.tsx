@@ -358,6 +358,20 @@ describe('a card page', () => {
     }
   });
 
+  test.each([
+    ['an edit', EDITED, 'customer_quote_payment'],
+    ['a tip', TIPPED, 'customer_vendor_tipping'],
+  ])('does not close as paid when %s could not be loaded', async (_, steps, path) => {
+    const world = paidByCard(...steps);
+    world.sandbox.trouble.replies = [{ path, status: 502 }];
+    await open('paidByCard', world, 'Payment2c2pScreen');
+    await settled(1000);
+    world.sandbox.trouble.replies = [];
+    await fireEvent.press(screen.getByText('Retry'));
+    await settled(1000);
+    expect(screen.getByTestId('card_page')).toBeTruthy();
+  });
+
   const askToLeave = async () => {
     await fireEvent.press(screen.getByLabelText('Close'));
     await settled(500);
