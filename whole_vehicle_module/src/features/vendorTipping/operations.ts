@@ -13,14 +13,14 @@ import {
 } from '@vehicle/booking/realtime/presigned';
 import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { TIPPING_INSTRUCTION } from '@vehicle/booking/state/actions';
-import { getSectionTypeBookingApi, getVendorTippingSetting } from '@vehicle/booking/state/api';
+import { getVendorTippingSetting } from '@vehicle/booking/state/api';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
 import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
 import { describeFailure, objectOf, reportStatus } from '@vehicle/booking/state/failures';
 import type { VehicleState } from '@vehicle/booking/state/getters';
 import { fetchInstructionsOf } from '@vehicle/booking/state/paymentLoads';
 import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
-import { ADD_TIP_ERROR_STATUS, SECTION_TYPE } from '@vehicle/core/enums';
+import { ADD_TIP_ERROR_STATUS } from '@vehicle/core/enums';
 import { ERROR_CODE, handleError } from '@vehicle/core/errors';
 import {
   addTipApi,
@@ -191,10 +191,7 @@ export const createPaymentTippingAsyncThunk = (request: PresignedRequest) =>
 /** How the tip's payment stands. An empty id means the open booking. */
 export const fetchTippingInfo = createBookingLoad('VEHICLE/FETCH_TIPPING_INFO', {
   idOf: (bookingId: Id) => bookingId,
-  ask: async (_, { bookingId }) => {
-    const query = { section_type: SECTION_TYPE.CUSTOMER_VENDOR_TIPPING };
-    return objectOf(await getSectionTypeBookingApi(bookingId, '', query));
-  },
+  ask: async (_, { bookingId }) => objectOf(await getVendorTippingSetting(bookingId)),
 });
 
 export const fetchTippingInstruction = createBookingLoad(TIPPING_INSTRUCTION.type, {
