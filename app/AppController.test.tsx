@@ -1,12 +1,14 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef } from '@common/navigation/navigation';
+import { IsRootCovered } from '@common/navigation/rootViews';
 import { fullViewScreenAction, setUserInfo, toggleFullScreenView } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
-import { resetLayer } from '@vehicle/core/appSlice';
+import { resetLayer, setBookingMode } from '@vehicle/core/appSlice';
+import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
 
@@ -14,12 +16,13 @@ const Root = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
 const Nothing = () => null;
 
-const show = (route: string, screen: string, above?: string) =>
-  render(
+const tree = (route: string, screen: string, open: string[] = [route], isCovered = false) => {
+  const others = open.filter((name) => name !== route);
+  return (
     <Provider store={getStore()}>
       <NavigationContainer
         ref={navigationRef}
-        initialState={above ? { routes: [{ name: route }, { name: above }] } : undefined}
+        initialState={{ routes: open.map((name) => ({ name })) }}
       >
         <Root.Navigator>
           <Root.Screen name={route}>
@@ -29,12 +32,18 @@ const show = (route: string, screen: string, above?: string) =>
               </Inner.Navigator>
             )}
           </Root.Screen>
-          {above && <Root.Screen name={above} component={Nothing} />}
+          {others.map((name) => (
+            <Root.Screen key={name} name={name} component={Nothing} />
+          ))}
         </Root.Navigator>
-        <AppController />
+        <IsRootCovered value={isCovered}>
+          <AppController />
+        </IsRootCovered>
       </NavigationContainer>
-    </Provider>,
+    </Provider>
   );
+};
+const show = (...shown: Parameters<typeof tree>) => render(tree(...shown));
 
 test.each([
   ['creation_stack', 'BookingStepTwoScreen', 8, { isUserChanged: true, layer: 47 }],
@@ -57,18 +66,19 @@ test.each([
 
 test('a guest who signs in from another screen changes the booking under it', async () => {
   const { store } = openSandbox();
-  await show('creation_stack', 'FirstStepScreen', 'location_provider');
+  await show('creation_stack', 'FirstStepScreen', ['creation_stack', 'location_provider']);
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
 });
 
 test.each([
-  ['document_return', 'creation_stack', 47],
-  ['customer_service', 'customer_service', 47],
-  ['whole_vehicle_module', 'whole_vehicle_module', ''],
-])('a new account under %s leads to %s', async (above, expected, layer) => {
+  [['creation_stack', 'document_return'], 'creation_stack', 47],
+  [['creation_stack', 'customer_service'], 'customer_service', 47],
+  [['creation_stack', 'whole_vehicle_module'], 'whole_vehicle_module', ''],
+  [['whole_vehicle_module', 'creation_stack'], 'creation_stack', 47],
+])('a new account under %j leads to %s', async (open, expected, layer) => {
   const { store } = openSandbox();
-  await show('creation_stack', 'BookingStepThreeScreen', above);
+  await show('creation_stack', 'BookingStepThreeScreen', open);
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
   expect(store.getState().vehicle.app.layerFullScreen.name).toBe(layer);
@@ -94,6 +104,27 @@ test('a new account holds without its settings, and only once', async () => {
   await settled();
   expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(true);
   expect(getLayer()).toBe('');
+});
+
+test('an edit that is opened before the settings have come stays one', async () => {
+  const { store, sandbox } = openSandbox();
+  sandbox.trouble.replies = [{ path: 'customers/settings', delay: 100, times: 1 }];
+  await show('creation_stack', 'BookingStepThreeScreen');
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  latestFilling.begin();
+  store.dispatch(setBookingMode('normal_edit'));
+  await settled();
+  expect(store.getState().vehicle.firstStep.isUserChanged).toBe(false);
+});
+
+test('a covered view follows a new account when it is uncovered', async () => {
+  const { store, sandbox } = openSandbox();
+  const view = await show('creation_stack', 'FirstStepScreen', undefined, true);
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  await settled();
+  expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(false);
+  await view.rerender(tree('creation_stack', 'FirstStepScreen'));
+  await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
 });
 
 test('the settings’ answer leaves a sheet open', async () => {

@@ -1,13 +1,16 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { innerScreensOf, openRoute, openRoutes } from '@common/navigation/navigation';
+import { IsRootCovered } from '@common/navigation/rootViews';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { changeUserAtStepOne } from '@common/state/actions';
 import { selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { BOOKING_MODE } from '@vehicle/core/enums';
+import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { getMapStyles, updateNewSettingForWallet } from './settings';
 
 /** A price was already shown there, and it may differ for another customer. */
@@ -22,15 +25,18 @@ const isPriceKnown = () =>
 
 /** Carries a booking that is being made over to the new account, also under other screens. */
 const applyNewAccount =
-  (wasPriceKnown: boolean): AppThunk =>
+  (wasPriceKnown: boolean, isSameForm: () => boolean): AppThunk =>
   (dispatch, getState) => {
+    // An edit or a copy that has filled the form meanwhile is the new account's, and stays one.
+    if (!isSameForm() && getState().vehicle.app.bookingMode !== BOOKING_MODE.CREATE) return;
     const routes = openRoutes();
     const isCreating = routes.includes(Modules.CREATION_STACK);
     if (isCreating) dispatch(changeUserAtStepOne(true));
     dispatch(endLoading);
     // Over a booking that exists, the notice would seem to be about that one.
-    const isAbove = routes.includes(Modules.WHOLE_VEHICLE_MODULE);
-    if (!isCreating || isAbove || !wasPriceKnown || !getState().user.id) return;
+    const isUnderBooking =
+      routes.indexOf(Modules.WHOLE_VEHICLE_MODULE) > routes.indexOf(Modules.CREATION_STACK);
+    if (!isCreating || isUnderBooking || !wasPriceKnown || !getState().user.id) return;
     if (routes.at(-1) === Modules.DOCUMENT_RETURN) openRoute(Modules.CREATION_STACK);
     dispatch(announceNewPrice);
   };
@@ -44,24 +50,28 @@ export const AppController = () => {
   const token = useAppSelector((state) => state.user.access_token);
   const applied = useRef(account);
   const isMissing = useRef(false);
+  const isCovered = useContext(IsRootCovered);
 
   const follow = async () => {
     const wasPriceKnown = isPriceKnown();
+    const isSameForm = latestFilling.watch();
     const isLoaded = await dispatch(updateNewSettingForWallet());
     if (isLoaded === undefined) return;
     isMissing.current = !isLoaded;
     // Also without its settings: the form must not show one account and book for another.
-    if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown));
+    if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown, isSameForm));
     applied.current = account;
   };
 
   useEffect(() => {
+    // The newer view asks. This one's form follows when it is uncovered.
+    if (isCovered) return;
     // What an expired session was refused is asked for again when the same customer is back.
     if (applied.current === account && !isMissing.current) return;
     if (isMissing.current) dispatch(endError);
     isMissing.current = true;
     follow();
-  }, [account, token]);
+  }, [account, token, isCovered]);
 
   useEffect(() => {
     OpenPanelUtils.setUserProperties(

@@ -149,8 +149,8 @@ export const Navigation = ({ launchProps, onGood }: NavigationProps) => {
                     layout={wrapScreen}
                   />
                 </Stack.Navigator>
+                <AppController />
               </IsRootCovered>
-              <AppController />
               <EventHandler />
             </NavigationContainer>
             {!isCovered && <Modals />}
