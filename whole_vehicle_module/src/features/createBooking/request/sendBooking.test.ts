@@ -90,6 +90,11 @@ test('a tag that came with a copied booking is booked also where the tags don’
     sub_account_id: 7,
     sub_account_name: 'Shop',
   });
+
+  // The account has done away with it.
+  sandbox.trouble.replies = [];
+  await dispatch(getSubAccounts());
+  expect(buildBookingRequest(getState()).sub_account_tag_attributes).toBeUndefined();
 });
 
 test('a company’s defaults stand in for what was not touched', async () => {

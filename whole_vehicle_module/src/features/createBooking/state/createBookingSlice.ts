@@ -81,7 +81,7 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   footNotes?: FootNoteRecord[];
   requireSignature?: boolean;
   subAccountSelected?: Id;
-  /** Of a tag that came with another booking: the list may not have it, or not have come. */
+  /** Of a tag that came with another booking, for as long as the list has not come. */
   subAccountName?: string;
   /** What ties the edited booking to its tag, as the server last served it. */
   subAccountTagId?: Id;

@@ -13,14 +13,14 @@ import type { Group, GroupItems, KeyedList, PriceRecord, StaticReimbursement } f
 export { useVehicleSelector } from '@vehicle/booking/hooks/store';
 export type { VehicleState };
 
-/** The tag of the booking that is being made, or changed. */
+/** The tag of the booking that is being made, or changed. One that the list lacks is no more. */
 export const getTag = createSelector(
   [
     ({ createBooking }: VehicleState) => createBooking.subAccountSelected,
     ({ createBooking }: VehicleState) => createBooking.subAccountName,
     ({ subAccounts }: VehicleState) => subAccounts.list,
   ],
-  (id, name, list) => (id == null ? undefined : (list?.[id] ?? { id, name })),
+  (id, name, list) => (id == null ? undefined : list ? list[id] : { id, name }),
 );
 
 // --- Extras, badges and reimbursements ---
