@@ -16,11 +16,11 @@ export const isBookingAccount = (
  * and lacks its extras. Tells whether the edit can go on.
  */
 export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
-  if (isBookingAccount(getState())) return true;
-  const { id, company_id } = getState().vehicle.booking.detail ?? {};
-  await dispatch(switchAccount(company_id || 0, 'Edit booking'));
+  const { detail } = getState().vehicle.booking;
+  if (!detail || isBookingAccount(getState())) return true;
+  await dispatch(switchAccount(detail.company_id || 0, 'Edit booking'));
   // A push may have opened another booking meanwhile.
-  if (getState().vehicle.booking.detail?.id !== id) return false;
+  if (getState().vehicle.booking.detail?.id !== detail.id) return false;
   if (isBookingAccount(getState())) return true;
   dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
   return false;

@@ -121,7 +121,6 @@ export type AttachmentSlot = {
   allow_to_delete?: boolean | null;
 };
 
-/** Where signed documents go back to. */
 /** What the account brings for every booking: untouched, it goes with the account. */
 export type AccountDefaults = {
   note: string | null;
@@ -132,6 +131,7 @@ export type AccountDefaults = {
   proof?: boolean;
 };
 
+/** Where signed documents go back to. */
 export type DocumentReturnAddress = {
   latitude?: number;
   longitude?: number;
