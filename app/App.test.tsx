@@ -137,7 +137,7 @@ describe('the customer changes', () => {
   test.each(['abc', 99_999])('a company that is not theirs (%s) changes nothing', async (id) => {
     const { host, state } = await launch({ customer: employeeOf('ID') });
     const { user } = state();
-    rootStore.dispatch(toggleFullScreenView({ name: 'LOADING' }));
+    await act(async () => rootStore.dispatch(toggleFullScreenView({ name: 'LOADING' })));
     await act(async () => host.emit('COMMON/SWITCH_ACCOUNT', { company_id: id, token: 'new' }));
     expect(state().user).toBe(user);
     expect(state().setting.fullScreenLayout.viewModalName).toBe('');
@@ -223,7 +223,7 @@ describe('the customer changes', () => {
   });
 
   test('whoever signs in when a session has expired finds nothing of the customer before', async () => {
-    const { host, state, sandbox } = await launch({ frontPage: true });
+    const { host, state } = await launch({ frontPage: true });
     await recentStore.addRecentlyLocation({ address: 'Home' });
     const booking = { bookingId: seededId('onTheWay') };
     await act(async () => openRoute('whole_vehicle_module', { booking }));
@@ -239,16 +239,6 @@ describe('the customer changes', () => {
     expect(Axios.getHeader().Authorization).toBe(state().user.access_token);
     expect(openRoutes()).toEqual(['portal_module']);
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
-
-    // A push that has come just before is the next customer's.
-    const id = seededId('onTheWay');
-    sandbox.trouble.status = 401;
-    await act(async () => news.bookingUpdated(host, { id }));
-    await settled();
-    sandbox.trouble.status = null;
-    await act(async () => host.signIn(personOf('ID')));
-    await waitFor(() => expect(state().vehicle.booking.detail?.id).toBe(id));
-    expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
   });
 
   test('a view that is uncovered after a sign-out begins anew', async () => {

@@ -1,6 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
+import { copyRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
 import {
@@ -116,7 +117,7 @@ const loadSettings = (launch: Launch) => {
  * has signed out since, or in whose place another has signed in. What it has opened is the new one's.
  */
 const beginAnew = (launch: Launch) => {
-  if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) return signOut([]);
+  if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) return signOut(...copyRoutes());
   const { dispatch } = getStore();
   dispatch(logoutAction());
   // A forgotten password's token and old password came with this launch, and hold.

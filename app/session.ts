@@ -1,7 +1,7 @@
 import { news } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 import { beginAtHome } from '@common/navigation/home';
-import { markRoutes } from '@common/navigation/navigation';
+import type { RootRouteState } from '@common/navigation/navigation';
 import { outdateCoveredViews } from '@common/navigation/rootViews';
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
@@ -11,7 +11,6 @@ import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
-import { now } from '@common/utils/now';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
 import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
@@ -32,30 +31,19 @@ export const dispatchUserInfo = (user: UserInfo) => {
   dispatch(setUserInfo({ ...user, joinedCompany }));
 };
 
-/** Ends the session, and with it the screens that were open at the mark. */
-export const signOut = (mark?: string[]) => {
+/** Ends the session, and with it all screens but new copies of `kept`. */
+export const signOut = (...kept: RootRouteState[]) => {
   const { dispatch } = getStore();
   dispatch(logoutAction());
   dispatch(fullViewScreenAction.hideAppLoading());
-  beginAtHome(mark);
+  beginAtHome(...kept);
 };
-
-const JUST_NOW = 10_000;
-let lastPush: { mark: string[]; time: number } | undefined;
-
-/** A push may come before the host has named the customer whom it is for. */
-export const notePush = () => {
-  lastPush = { mark: markRoutes(), time: now() };
-};
-
-const leaveFormerScreens = () =>
-  signOut(lastPush && now() - lastPush.time < JUST_NOW ? lastPush.mark : undefined);
 
 /**
  * Whoever comes in a signed-in customer's place, as after an expired session, must find nothing of
- * that one, who is signed out first. What a push has just opened stays.
+ * that one, who is signed out first.
  */
-export const signOutFormer = (id: unknown, leave = leaveFormerScreens) => {
+export const signOutFormer = (id: unknown, leave: () => void = signOut) => {
   const { user } = getStore().getState();
   if (user.id && String(user.id) !== String(id)) leave();
 };

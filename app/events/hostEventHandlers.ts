@@ -32,7 +32,7 @@ import {
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { type CompanySwitch, switchCompany } from '../AppHostBridge';
 import { readRecord } from '../launchProps';
-import { dispatchUserInfo, notePush, parseUserToken, signOut } from '../session';
+import { dispatchUserInfo, parseUserToken, signOut } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
 import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
@@ -90,14 +90,8 @@ const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
 
   'COMMON/LOG_OUT': () => signOut(),
 
-  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': (payload) => {
-    notePush();
-    handleLCLNotifications(payload);
-  },
-  'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': (payload) => {
-    notePush();
-    handleFTLNotifications(payload);
-  },
+  'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING': handleLCLNotifications,
+  'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING': handleFTLNotifications,
 
   'NATIVE/GO_TO_REIMBURSEMENT_FTL': ({ options }) => {
     const { wentFrom, bookingID } = readRecord(options) ?? {};

@@ -1,23 +1,16 @@
 import { globalVariableService } from '@common/state/globalVariables';
 import type { Id } from '@common/state/types';
-import {
-  type CreationStackParams,
-  markRoutes,
-  openedSince,
-  type RootRouteState,
-  resetRoutes,
-} from './navigation';
+import { type CreationStackParams, type RootRouteState, resetRoutes } from './navigation';
 import { CREATE_STACK, Modules } from './routes';
 
 /** The first screen: the front page, or the first step of a booking where that is off. */
 export const homeRoute = () =>
   globalVariableService.getIsTurnOnFP() ? Modules.PORTAL_MODULE : Modules.CREATION_STACK;
 
-/** Opens the first screen anew, and over it what has been opened since the mark. */
-export const beginAtHome = (mark = markRoutes()) => {
-  const opened = openedSince(mark);
+/** Opens the first screen anew, and the others over it. */
+export const beginAtHome = (...others: RootRouteState[]) => {
   const home: RootRouteState = { name: homeRoute() };
-  resetRoutes(...(opened[0]?.name === home.name ? opened : [home, ...opened]));
+  resetRoutes(...(others[0]?.name === home.name ? others : [home, ...others]));
 };
 
 /** Leaves booking creation alone open. Going back leads to the front page, if it is on. */

@@ -119,14 +119,9 @@ export type RootRouteState = {
 export const resetRoutes = (...routes: RootRouteState[]) =>
   dispatchToRoot(CommonActions.reset({ index: routes.length - 1, routes }));
 
-/** The open root routes, by which those that come later can be told from them. */
-export const markRoutes = () => (rootState()?.routes ?? []).map(({ key }) => key);
-
-/** New copies of the root routes that have been opened since the mark. */
-export const openedSince = (mark: string[]) =>
-  (rootState()?.routes ?? [])
-    .filter(({ key }) => !mark.includes(key))
-    .map(({ name, params }) => ({ name, params }) as RootRouteState);
+/** The open root routes, each to begin anew as it did. */
+export const copyRoutes = () =>
+  (rootState()?.routes ?? []).map(({ name, params }) => ({ name, params }) as RootRouteState);
 
 /** The names of the open root routes, the shown one last. */
 export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
