@@ -3,7 +3,7 @@ import { i18nInstance } from '@common/i18n/translate';
 import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
 import { crashReporter } from '@common/platform/crashReporter';
 import type { HostEvent } from '@common/platform/hostModules';
-import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
+import { setUserInfo, toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
 import { signOutAndLeave } from '@profile/features/profile/signOut';
@@ -18,6 +18,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
+import { requestUser } from './session';
 import { setHeaderLanguage } from './state/settingSlice';
 import { rootStore } from './store';
 
@@ -108,6 +109,14 @@ describe('start', () => {
     await settled();
     expect(state().setting.serverConfig).toBe(setting.serverConfig);
   });
+});
+
+test.each(['{}', '', undefined])('the host’s answer %j is that of a guest', (told) => {
+  const { host, store } = openSandbox({ customer: null });
+  store.dispatch(setUserInfo({ id: '' }));
+  host.modules.HostBridge.getUserInfo = (answer: (user: unknown) => void) => answer(told);
+  requestUser(() => {});
+  expect(store.getState().user.isGuest).toBe(true);
 });
 
 test('shows only the inspector when asked for it', async () => {

@@ -32,7 +32,8 @@ export const AppHostBridge = {
 /** iOS gives the record, bare or under `user`; Android gives JSON text. Broken text is no record. */
 export const getUserInfoByPlatform = (answer: unknown): unknown => {
   try {
-    const told: unknown = typeof answer === 'string' ? JSON.parse(answer) : answer;
+    const told: unknown =
+      typeof answer === 'string' ? JSON.parse(answer || 'null') : (answer ?? null);
     return (isIOS && isRecord(told) && told.user) || told;
   } catch {
     return undefined;
