@@ -42,9 +42,11 @@ test.each([
     const done = store.dispatch(edit);
     await settled();
     store.dispatch(fullViewScreenAction.hideAppLoading());
+    store.dispatch(fullViewScreenAction.openNetWorkingPopup(() => {}));
     await done;
     const { setting, vehicle } = store.getState();
     expect(setting.fullScreenLayout.errorMsg).toMatch(/billed to another of your accounts/);
+    expect(vehicle.app.networkErrorModalProps.isVisible).toBe(false);
     expect(vehicle.app.bookingMode).toBe('create');
     expect(sandbox.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
   },

@@ -22,6 +22,8 @@ export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, 
   // A push may have opened another booking meanwhile.
   if (getState().vehicle.booking.detail?.id !== detail.id) return false;
   if (isBookingAccount(getState())) return true;
+  // The host may have offered to try again, which wouldn't lead on to the edit.
+  dispatch(fullViewScreenAction.closeNetWorkingPopup());
   dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
   return false;
 };
