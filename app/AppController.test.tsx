@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { navigationRef } from '@common/navigation/navigation';
+import { navigationRef, openInnerScreen } from '@common/navigation/navigation';
 import { IsRootCovered } from '@common/navigation/rootViews';
 import { fullViewScreenAction, setUserInfo, toggleFullScreenView } from '@common/state/actions';
 import { getStore } from '@common/state/store';
@@ -29,6 +29,9 @@ const tree = (route: string, screen: string, open: string[] = [route], isCovered
             {() => (
               <Inner.Navigator>
                 <Inner.Screen name={screen} component={Nothing} />
+                {screen === 'FirstStepScreen' && (
+                  <Inner.Screen name="BookingStepThreeScreen" component={Nothing} />
+                )}
               </Inner.Navigator>
             )}
           </Root.Screen>
@@ -104,6 +107,15 @@ test('a new account holds without its settings, and only once', async () => {
   await settled();
   expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(true);
   expect(getLayer()).toBe('');
+});
+
+test('who signs in and is at step three before the settings have come hears of it', async () => {
+  const { store, sandbox } = openSandbox();
+  sandbox.trouble.replies = [{ path: 'customers/settings', delay: 100, times: 1 }];
+  await show('creation_stack', 'FirstStepScreen');
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  await act(async () => openInnerScreen('BookingStepThreeScreen'));
+  await waitFor(() => expect(store.getState().vehicle.app.layerFullScreen.name).toBe(47));
 });
 
 test('an edit that is opened before the settings have come stays one', async () => {

@@ -14,14 +14,13 @@ import { useContext, useEffect, useRef } from 'react';
 import { getMapStyles, updateNewSettingForWallet } from './settings';
 
 /** A price was already shown there, and it may differ for another customer. */
-const SCREENS_WITH_PRICE: string[] = [
+const SCREENS_WITH_PRICE = [
   CREATE_STACK.BOOKING_STEP_TWO,
   CREATE_STACK.BOOKING_STEP_THREE,
   CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER,
 ];
 
-const isPriceKnown = () =>
-  innerScreensOf(Modules.CREATION_STACK).some((screen) => SCREENS_WITH_PRICE.includes(screen));
+const isOpen = (step: string) => innerScreensOf(Modules.CREATION_STACK).includes(step);
 
 /** Carries a booking that is being made over to the new account, also under other screens. */
 const applyNewAccount =
@@ -31,12 +30,14 @@ const applyNewAccount =
     if (!isSameForm() && getState().vehicle.app.bookingMode !== BOOKING_MODE.CREATE) return;
     const routes = openRoutes();
     const isCreating = routes.includes(Modules.CREATION_STACK);
+    // Who has come to step three since would find it without its price.
+    const hadPrice = wasPriceKnown || isOpen(CREATE_STACK.BOOKING_STEP_THREE);
     if (isCreating) dispatch(changeUserAtStepOne(true));
     dispatch(endLoading);
     // Over a booking that exists, the notice would seem to be about that one.
     const isUnderBooking =
       routes.indexOf(Modules.WHOLE_VEHICLE_MODULE) > routes.indexOf(Modules.CREATION_STACK);
-    if (!isCreating || isUnderBooking || !wasPriceKnown || !getState().user.id) return;
+    if (!isCreating || isUnderBooking || !hadPrice || !getState().user.id) return;
     if (routes.at(-1) === Modules.DOCUMENT_RETURN) openRoute(Modules.CREATION_STACK);
     dispatch(announceNewPrice);
   };
@@ -53,7 +54,7 @@ export const AppController = () => {
   const isCovered = useContext(IsRootCovered);
 
   const follow = async () => {
-    const wasPriceKnown = isPriceKnown();
+    const wasPriceKnown = SCREENS_WITH_PRICE.some(isOpen);
     const isSameForm = latestFilling.watch();
     const isLoaded = await dispatch(updateNewSettingForWallet());
     if (isLoaded === undefined) return;
