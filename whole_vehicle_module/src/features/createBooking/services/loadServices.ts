@@ -12,6 +12,7 @@ import {
   getServicesDataApi,
 } from '../placesApi';
 import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
+import { isNotServed } from '../stops/locationChecks';
 import { isLocated } from '../stops/stops';
 import { areServicesCurrent, servicesOf } from './servicesOf';
 import { updateServiceArea } from './updateServiceArea';
@@ -43,8 +44,7 @@ const askForServices = createAppThunk(
   OUTCOMES.getServicesData.type,
   async (place: Place, { dispatch, getState }) => {
     const isNewest = latestServices.begin();
-    const { isOSAError, isOutSideCountryErr } = getState().vehicle.firstStep.pickupLocation;
-    if (isOSAError || isOutSideCountryErr) return;
+    if (isNotServed(getState().vehicle.firstStep.pickupLocation)) return;
 
     area().isIncomplete = false;
     const servicesFor = servicesOf(getState(), place.lat, place.lng);

@@ -1,14 +1,19 @@
 import { selectAccount } from '@common/state/business';
 import type { RootState } from '@common/state/types';
+import { isNotServed } from '../stops/locationChecks';
 import { isLocated } from '../stops/stops';
 
 /** What can be booked depends on the place, and on who books for which company. */
 export const servicesOf = (state: RootState, lat?: number, lng?: number) =>
   [lat, lng, selectAccount(state)].join(' ');
 
-/** Whether the held services are those of the present pickup, if there is one, and account. */
+/** Whether the held services are those of the present account and pickup, if that has any. */
 export const areServicesCurrent = (state: RootState) => {
   const { pickupLocation, servicesFor } = state.vehicle.firstStep;
   const { latitude, longitude } = pickupLocation;
-  return !isLocated(pickupLocation) || servicesFor === servicesOf(state, latitude, longitude);
+  return (
+    !isLocated(pickupLocation) ||
+    isNotServed(pickupLocation) ||
+    servicesFor === servicesOf(state, latitude, longitude)
+  );
 };

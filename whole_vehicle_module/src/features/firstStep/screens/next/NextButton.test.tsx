@@ -276,6 +276,14 @@ test('without the services of a new pickup goes nowhere', async () => {
   expect(isOnStepTwo()).toBe(false);
 });
 
+test('a pickup that is not served has no services to wait for, and is told of as such', async () => {
+  const { store, app, reactions } = await openStep({ answer: { outside_list: [0] } });
+  store.dispatch(setPickupLocation(aStop(5, { isOSAError: true })));
+  await press();
+  await waitFor(() => expect(reactions).toEqual(['startPickerErr']));
+  expect(app().osaModal).toMatchObject({ isVisible: true, isOSA: true });
+});
+
 test('a guest signs in before the next step', async () => {
   const { host, firstStep } = await openStep({ isGuest: true });
   await press();
