@@ -397,11 +397,13 @@ describe('host events', () => {
     const { host, state } = await launch({ frontPage: false });
     const stop = { name: 'Depot', latitude: '-6.2', longitude: 106.8, recipient_name: 'Rina' };
     const planted = { id: 666, need_cod: true, cod_invoice_fees: 9_999_999, cod_note: 'planted' };
-    const locations = [stop, { ...stop, ...planted, contact_id: 666, is_payer: true }];
+    const contact = { recipient_name: null, recipient_name_original: 'Sari' };
+    const locations = [stop, { ...stop, ...contact, ...planted, contact_id: 666, is_payer: true }];
     await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }));
     const dropOff = () => state().vehicle.firstStep.locationPickerList[0];
     await waitFor(() => expect(dropOff()).toMatchObject({ address: 'Depot', latitude: -6.2 }));
-    expect(dropOff()?.recipientName).toBe('Rina');
+    expect(state().vehicle.firstStep.pickupLocation.recipientName).toBe('Rina');
+    expect(dropOff()?.recipientName).toBe('Sari');
     expect(JSON.stringify(dropOff())).not.toMatch(/666|9999999|planted|true/);
   });
 

@@ -14,7 +14,13 @@ const isComponent = (part: unknown) =>
   isText(part.short_name) &&
   isListOf(part.types, isText);
 
-const TEXTS = ['name', 'recipient_name', 'recipient_phone', 'description'];
+const TEXTS = [
+  'name',
+  'recipient_name',
+  'recipient_name_original',
+  'recipient_phone',
+  'description',
+];
 /** Where to, and whom to ask for. What is paid or proven there is the customer's own choice. */
 const FIELDS = [...TEXTS, 'latitude', 'longitude', 'address_components'];
 
