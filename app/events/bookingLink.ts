@@ -1,6 +1,5 @@
 import { position, record, shown } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
-import pick from 'lodash/pick';
 
 type Fields = Record<string, unknown>;
 
@@ -31,8 +30,8 @@ const readStop = (stop: unknown): Fields | undefined => {
     isRecord(stop) &&
     TEXTS.every((field) => isText(stop[field])) &&
     isListOf(stop.address_components, isComponent);
-  const read = isSound ? readPosition(stop, 'booking link') : undefined;
-  return read && pick(read, FIELDS);
+  const read: Fields | undefined = isSound ? readPosition(stop, 'booking link') : undefined;
+  return read && Object.fromEntries(FIELDS.map((field) => [field, read[field]]));
 };
 
 /**

@@ -1,6 +1,4 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native';
-import mapValues from 'lodash/mapValues';
-import omit from 'lodash/omit';
 import { type CrashLibrary, withCrashLibrary } from './crashLibrary';
 
 export type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
@@ -12,10 +10,15 @@ const withoutQuery = <Value>(value: Value) =>
 /** Logged errors bring their whole request along. What they say is in the message as well. */
 const PRIVATE_DATA = ['arguments', 'http.query'];
 
-const tidyStep = (step: Breadcrumb): Breadcrumb => ({
-  ...step,
-  data: step.data && mapValues(omit(step.data, PRIVATE_DATA), withoutQuery),
-});
+const tidy = <Fields extends object>(fields?: Fields) =>
+  fields &&
+  (Object.fromEntries(
+    Object.entries(fields)
+      .filter(([name]) => !PRIVATE_DATA.includes(name))
+      .map(([name, value]) => [name, withoutQuery(value)]),
+  ) as Fields);
+
+const tidyStep = (step: Breadcrumb): Breadcrumb => ({ ...step, data: tidy(step.data) });
 
 const tidyReport = ({ request, breadcrumbs, ...report }: ErrorEvent): ErrorEvent => ({
   ...report,
@@ -24,7 +27,7 @@ const tidyReport = ({ request, breadcrumbs, ...report }: ErrorEvent): ErrorEvent
   request: request && {
     ...request,
     url: withoutQuery(request.url),
-    headers: mapValues(request.headers, withoutQuery) as Record<string, string>,
+    headers: tidy(request.headers),
   },
 });
 
