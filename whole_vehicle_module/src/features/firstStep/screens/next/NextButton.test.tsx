@@ -276,6 +276,15 @@ test('without the services of a new pickup goes nowhere', async () => {
   expect(isOnStepTwo()).toBe(false);
 });
 
+test('a pickup that came from outside the service area is told of as such', async () => {
+  const { store, firstStep } = await openStep();
+  store.dispatch(setPickupLocation(aStop(5, { latitude: -8.5, longitude: 120.5 })));
+  await press();
+  await waitFor(() => expect(firstStep().isShowPickupOSA).toBe(true));
+  expect(firstStep().pickupLocation.isOSAError).toBe(true);
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
+});
+
 test('a pickup that is not served has no services to wait for, and is told of as such', async () => {
   const { store, app, reactions } = await openStep({ answer: { outside_list: [0] } });
   store.dispatch(setPickupLocation(aStop(5, { isOSAError: true })));

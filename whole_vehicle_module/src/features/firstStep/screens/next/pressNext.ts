@@ -1,6 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
+import { getCompanyId } from '@vehicle/core/account';
 import { openLayer } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -13,12 +14,14 @@ import {
 import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
 import {
   type FirstStepState,
+  setLocationsErr,
   setShowScreenLoading,
   toggleFullDayConfirmPopup,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
 import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
 import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
+import { isNotServed, isValidPickup } from '@vehicle/features/createBooking/stops/locationChecks';
 import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
 import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
@@ -72,6 +75,18 @@ const goOn =
     await proceeding;
   };
 
+/** A link, or a booking that is made again, may bring a pickup to which nobody drives. */
+const explainMissingServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  const state = getState();
+  const { latitude, longitude, countryCode } = state.vehicle.firstStep.pickupLocation;
+  const flags =
+    latitude && longitude
+      ? await isValidPickup(latitude, longitude, getCompanyId(state), countryCode)
+      : {};
+  if (isNotServed(flags)) dispatch(setLocationsErr({ indexes: [-1], ...flags }));
+  else handleErrorFirstStep();
+};
+
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
   (map: MapValues): AppThunk<Promise<void>> =>
@@ -93,8 +108,10 @@ export const pressNext =
     // That load fails in silence, and may take away what was chosen for the pickup before.
     dispatch(setShowScreenLoading(true));
     await dispatch(loadMissingServices);
+    const canChoose = dispatch(areServicesThere);
+    if (!canChoose) await dispatch(explainMissingServices);
     stopLoading();
-    if (!dispatch(areServicesThere)) return handleErrorFirstStep();
+    if (!canChoose) return;
 
     const choice: Choice = getState().vehicle.firstStep;
     const checked = await dispatch(onFirstStepNext());
