@@ -1,3 +1,5 @@
+import type { Id } from '@common/state/types';
+
 /**
  * A list with its next page. What has moved between the two loads stands in both: it keeps its place,
  * as the newer page tells it. A record without identity is never taken for another one.
@@ -5,13 +7,14 @@
 export const joinPages = <Item>(
   held: Item[],
   page: Item[],
-  identityOf: (item: Item) => unknown,
+  identityOf: (item: Item) => Id | null | undefined,
 ) => {
-  const added = new Map<unknown, Item>(page.map((item) => [identityOf(item) || item, item]));
+  const keyOf = (item: Item) => String(identityOf(item) || '') || item;
+  const added = new Map(page.map((item) => [keyOf(item), item]));
   const kept = held.map((item) => {
-    const identity = identityOf(item);
-    const newer = added.get(identity);
-    added.delete(identity);
+    const key = keyOf(item);
+    const newer = added.get(key);
+    added.delete(key);
     return newer ?? item;
   });
   return [...kept, ...added.values()];
