@@ -1,4 +1,5 @@
 import { innerScreen } from '@common/navigation/navigation';
+import { provideNetworkStatus } from '@common/platform/network';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -274,6 +275,17 @@ test('without the services of a new pickup goes nowhere', async () => {
     expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR'),
   );
   expect(isOnStepTwo()).toBe(false);
+});
+
+test('a network that goes before they have come brings up the retry', async () => {
+  const { store, sandbox } = await openStep();
+  sandbox.trouble.replies.push({ path: 'service_types', status: 500 });
+  store.dispatch(setPickupLocation(aStop(5)));
+  const connections = [true];
+  provideNetworkStatus(async () => connections.pop() ?? false);
+  await press();
+  expect(await screen.findByText('Retry')).toBeTruthy();
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
 });
 
 test('a pickup that came from outside the service area is told of as such', async () => {

@@ -75,17 +75,21 @@ const goOn =
     await proceeding;
   };
 
-/** A link, or a booking that is made again, may bring a pickup to which nobody drives. */
-const explainMissingServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const state = getState();
-  const { latitude, longitude, countryCode } = state.vehicle.firstStep.pickupLocation;
-  const flags =
-    latitude && longitude
-      ? await isValidPickup(latitude, longitude, getCompanyId(state), countryCode)
-      : {};
-  if (isNotServed(flags)) dispatch(setLocationsErr({ indexes: [-1], ...flags }));
-  else handleErrorFirstStep();
-};
+/** Without a network they can't load. A link, or an earlier booking, may bring a pickup that has none. */
+const explainMissingServices =
+  (retry: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { isLostConnection } = await checkNetworkToShowPopup(retry);
+    if (isLostConnection) return;
+    const state = getState();
+    const { latitude, longitude, countryCode } = state.vehicle.firstStep.pickupLocation;
+    const flags =
+      latitude && longitude
+        ? await isValidPickup(latitude, longitude, getCompanyId(state), countryCode)
+        : {};
+    if (isNotServed(flags)) dispatch(setLocationsErr({ indexes: [-1], ...flags }));
+    else handleErrorFirstStep();
+  };
 
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
@@ -109,7 +113,7 @@ export const pressNext =
     dispatch(setShowScreenLoading(true));
     await dispatch(loadMissingServices);
     const canChoose = dispatch(areServicesThere);
-    if (!canChoose) await dispatch(explainMissingServices);
+    if (!canChoose) await dispatch(explainMissingServices(tryAgain));
     stopLoading();
     if (!canChoose) return;
 
