@@ -33,7 +33,7 @@ export const AppHostBridge = {
 export const getUserInfoByPlatform = (answer: unknown): unknown => {
   try {
     const told: unknown =
-      typeof answer === 'string' ? JSON.parse(answer || 'null') : (answer ?? null);
+      answer && typeof answer === 'string' ? JSON.parse(answer) : answer || null;
     return (isIOS && isRecord(told) && told.user) || told;
   } catch {
     return undefined;
