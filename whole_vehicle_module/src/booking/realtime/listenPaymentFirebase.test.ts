@@ -1,9 +1,11 @@
 import { Axios } from '@common/api/httpClient';
 import { env } from '@common/env';
+import { listen } from '@common/realtime/listen';
 import { joinRealtime } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
 import { endFreshPayment, listenPaymentFirebase } from './listenPaymentFirebase';
 import { postPresigned } from './presigned';
+import { paymentSlot } from './slots';
 
 afterEach(endFreshPayment);
 
@@ -61,18 +63,21 @@ test.each([
   expect([steps, requests.length, listening()]).toEqual([outcome, posts, []]);
 });
 
-test('a taken slot leads to the booking’s detail', () => {
-  const { begin, steps, listening } = start();
+test('a fresh payment comes before the open booking’s, which is followed again afterwards', async () => {
+  const { begin, tell, steps, listening } = start({ isVirtualAccount: false });
+  const letGo = paymentSlot.want(['open'], () => listen(['open'], () => {}));
   begin();
-  begin();
-  expect([steps, listening()]).toEqual([['hide', 'BookingDetailScreen'], []]);
+  expect(listening()).toEqual(['customers/1/events/payments/p']);
+  await tell('presigned');
+  expect([steps, listening()]).toEqual([['load', 'Payment2c2pScreen'], ['open']]);
+  letGo?.();
 });
 
-test('a booking that failed to load does not block the next payment', async () => {
+test('a booking that failed to load leads to its detail, and does not block the next payment', async () => {
   const { begin, tell, steps } = start();
   begin(() => Promise.reject(new Error('offline')));
   await tell('virtual_account_created');
   begin();
   await settled();
-  expect(steps).toEqual(['hide', 'load', 'PaymentDetailScreen']);
+  expect(steps).toEqual(['hide', 'BookingDetailScreen', 'load', 'PaymentDetailScreen']);
 });

@@ -21,7 +21,7 @@ export type ScreenAfterPresign =
 /** A promise, or what dispatching an operation gives. */
 type Loading = Promise<unknown> & { unwrap?: () => Promise<unknown> };
 
-let waiting: { end: () => void; hasFailed: boolean } | undefined;
+let waiting: { end: () => void } | undefined;
 
 /** Ends what `listenPaymentFirebase` began, if it still waits. */
 export const endFreshPayment = () => waiting?.end();
@@ -44,14 +44,13 @@ export const listenPaymentFirebase = (
     onFailure();
     navigate(BOOKING_DETAIL_SCREEN);
   };
-  // One that has told of its failure only hopes for another event, and must block nobody.
-  if (waiting?.hasFailed) endFreshPayment();
   const path = paymentPath(customerId, paymentId);
-  const giveBack = nodeOf(path) && paymentSlot.borrow();
-  if (!giveBack) return giveUp();
+  if (!nodeOf(path)) return giveUp();
 
+  endFreshPayment();
+  // Another unpaid booking may be open under the form.
+  const giveBack = paymentSlot.borrow();
   const own = {
-    hasFailed: false,
     end: () => {
       waiting = undefined;
       stop();
@@ -66,9 +65,7 @@ export const listenPaymentFirebase = (
       const loading = load();
       await (loading.unwrap?.() ?? loading);
     } catch {
-      if (waiting !== own) return;
-      own.hasFailed = true;
-      return onFailure();
+      return waiting === own ? giveUp() : undefined;
     }
     if (waiting !== own) return;
     own.end();
@@ -77,10 +74,7 @@ export const listenPaymentFirebase = (
 
   const onEvent = (event: PaymentEventRecord | null) => {
     const status = event?.status;
-    if (isPaymentFailed(status) || status === PAYMENT_STATUS_ENUM.paid) {
-      // Who was told of a failure has long gone on to something else.
-      return own.hasFailed ? own.end() : giveUp();
-    }
+    if (isPaymentFailed(status) || status === PAYMENT_STATUS_ENUM.paid) return giveUp();
     if (!isVirtualAccount) {
       if (status === PAYMENT_STATUS_ENUM.presigned) open(PAYMENT_2C2P_SCREEN);
     } else if (status === PAYMENT_STATUS_ENUM.virtual_account_created) {

@@ -35,10 +35,10 @@ const createSlot = () => {
         settle();
       };
     },
-    /** Keeps an empty slot from the views until the function that it gives is called. */
+    /** Keeps the views out until the function that it gives is called. */
     borrow: () => {
-      if (held || isLent) return undefined;
       isLent = true;
+      detach();
       return () => {
         isLent = false;
         settle();
