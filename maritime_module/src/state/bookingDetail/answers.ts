@@ -90,6 +90,8 @@ const detail = record({
   electronicPodSelected: flag,
   isChangedTimeLine: flag,
   vehicleTypeId: id,
+  isOuterCity: flag,
+  outerCityPortAreaId: id,
   distance: shown(number),
   totalDuration: shown(number),
   transitTimeEta: shown(number),

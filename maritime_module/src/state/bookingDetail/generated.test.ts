@@ -38,8 +38,11 @@ const book = async (seed: number) => {
   /** Confirms what the form holds, and opens it. */
   const confirm = async () => {
     const id = String(form().draftBooking?.streamId);
+    sandbox.requests.length = 0;
     dispatch(form().flow === 'edit' ? submitNormalEdit(STEPS) : onConfirmBooking(STEPS));
     await settled(1500);
+    const saves = sandbox.requests.filter(({ path }) => /(edit|confirmation)$/.test(path));
+    expect(saves.map(({ status }) => status)).toEqual([200]);
     dispatch(setBookingId(id));
     await dispatch(getBookingDetail());
     return { id, order: orderOf(id) };
@@ -76,12 +79,17 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
   'shipment %i is the same after an edit that changes nothing, and when it is booked again',
   async (seed) => {
     const { sandbox, dispatch, booked, confirmAgain, isFromDoor, dice } = await book(seed);
-    sandbox.world.sea.switches.sailings = dice.pick(['some', 'late']);
-    if (isFromDoor && dice.isOdd()) stepShipment(sandbox, booked.id, 'accept');
+    const { switches } = sandbox.world.sea;
+    switches.sailings = dice.pick(['some', 'late']);
+    const isWithdrawn = isFromDoor && dice.isOdd();
+    if (isFromDoor && !isWithdrawn) stepShipment(sandbox, booked.id, 'accept');
+    // Nothing new may sail on its route. What is withdrawn needs a ship anew.
+    if (!isWithdrawn && dice.isOdd()) switches.sailings = 'none';
     await dispatch(getBookingDetail());
     dispatch(startEdit(() => {}));
     expect(await confirmAgain()).toEqual(booked);
 
+    switches.sailings = 'late';
     dispatch(startDuplicate(() => {}));
     const copy = await confirmAgain();
     expect(copy.id).not.toBe(booked.id);

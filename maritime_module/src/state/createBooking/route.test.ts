@@ -31,9 +31,11 @@ test.each([
       ...group(own),
       schedules: [{ ...sailing(own), berthingDate: 'earlier' }, sailing(own + 1)],
     };
+    const [from, to] = ports ?? [];
+    const bookedRoute = { ends: [], departPort: { portId: from }, berthingPort: { portId: to } };
     const form: BookingForm = {
       ...initialForm,
-      ...{ flow, serviceType, selectedSchedules: booked, bookedPorts: ports && [...ports] },
+      ...{ flow, serviceType, selectedSchedules: booked, bookedRoute: ports && bookedRoute },
     };
     takeSailings(form, reply);
     const { data } = form.shipSchedule;

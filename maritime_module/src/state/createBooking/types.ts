@@ -122,7 +122,15 @@ export type ShipSchedule = {
   vesselScheduleGroups: VesselScheduleGroup[];
   /** That there are none is then not known. */
   hasFailed?: boolean;
+  /** So many of the first are closed, and no longer in the service's own list. */
+  closedAmount?: number;
 };
+
+/** What the timetable tells of a route apart from its sailings, and for which two places. */
+export type BookedRoute = Omit<
+  ShipScheduleResult,
+  'vesselScheduleInfos' | 'vesselScheduleGroups'
+> & { ends: (LclPoint | undefined)[] };
 
 export type RequestKind =
   | 'schedule'
@@ -178,8 +186,8 @@ export type BookingForm = {
   custom_reimbursements: CustomReimbursement[];
   /** The sailings of the booking that is being edited or duplicated. */
   selectedSchedules?: VesselScheduleGroup | null;
-  /** From where to where a shipment goes that is being edited, also when it was withdrawn for that. */
-  bookedPorts?: (Id | null | undefined)[];
+  /** Where a shipment goes that is being edited, also when it was withdrawn for that. */
+  bookedRoute?: BookedRoute;
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */

@@ -5,6 +5,7 @@ import { INITIAL_GOOD_ITEM } from '../../createBooking/initialForm';
 import { checkIsD2d, toPortData } from '../../createBooking/rules/locations';
 import { PICKUP_TIME_FORMAT } from '../../createBooking/rules/pickupWindows';
 import type {
+  BookedRoute,
   FormSnapshot,
   GoodItem,
   LclContact,
@@ -99,18 +100,29 @@ export const parseDataFromDetailToCreate = (booking: LclBookingDetail) => {
   } satisfies FormSnapshot;
 };
 
-/** With what ties the form to the booking. */
-export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => ({
-  ...parseDataFromDetailToCreate(booking),
-  bookedPorts: [booking.pickupAddress, booking.destinationAddresses?.[0]].map(
-    (end) => end?.port?.portId,
-  ),
-  draftBooking: {
-    pickupId: booking.pickupAddress?.id,
-    destinationId: booking.destinationAddresses?.[0]?.id,
-    account: booking.account,
-    streamId: booking.id,
-    code: booking.code,
-  },
-  additionalServices: booking.detail?.additionalServices ?? [],
+const routeOf = (booking: LclBookingDetail, form: FormSnapshot): BookedRoute => ({
+  ends: [form.pickUpAddress?.location, form.destinationAddress?.location],
+  departPort: form.departPort,
+  berthingPort: form.berthingPort,
+  departDepot: form.departDepot,
+  contractDetailId: form.contractDetailId,
+  isOuterCity: booking.detail?.isOuterCity,
+  outerCityPortAreaId: booking.detail?.outerCityPortAreaId,
 });
+
+/** With what ties the form to the booking. */
+export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => {
+  const form = parseDataFromDetailToCreate(booking);
+  return {
+    ...form,
+    bookedRoute: routeOf(booking, form),
+    draftBooking: {
+      pickupId: booking.pickupAddress?.id,
+      destinationId: booking.destinationAddresses?.[0]?.id,
+      account: booking.account,
+      streamId: booking.id,
+      code: booking.code,
+    },
+    additionalServices: booking.detail?.additionalServices ?? [],
+  };
+};

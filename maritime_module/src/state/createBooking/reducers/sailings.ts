@@ -1,7 +1,7 @@
 import { BOOKING_FLOW } from '../../../core/navigation';
 import { NO_SCHEDULES } from '../initialForm';
 import { checkIsD2d } from '../rules/locations';
-import { isRerouted, isSameGroup, isSameSailing, positionsOf } from '../rules/sailings';
+import { isRerouted, isSameGroup, isSameSailing, keptRoute, positionsOf } from '../rules/sailings';
 import type {
   BookingForm,
   ShipScheduleResult,
@@ -22,6 +22,7 @@ const isClosed = ({ data }: BookingForm['shipSchedule'], sailing: VesselSchedule
 const addClosed = (offer: BookingForm['shipSchedule'], own: VesselScheduleGroup) => {
   const closed = own.schedules?.filter((sailing) => isClosed(offer, sailing)) ?? [];
   offer.data = [...closed, ...offer.data];
+  offer.closedAmount = closed.length;
   const later = offer.vesselScheduleGroups.map((group) => ({
     ...group,
     index: Number(group.index) + closed.length,
@@ -60,11 +61,12 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
     return;
   }
   // A copy may go on any ship. A shipment that exists changes its ship only by the customer's word.
-  const chosen = found ?? (form.bookedPorts ? undefined : groups[0]);
+  const chosen = found ?? (form.bookedRoute ? undefined : groups[0]);
   form.activeSchedules = positionsOf(chosen, Number(chosen?.index) || 0);
 };
 
-export const takeSailings = (form: BookingForm, reply?: ShipScheduleResult | null) => {
+export const takeSailings = (form: BookingForm, answer?: ShipScheduleResult | null) => {
+  const reply: ShipScheduleResult | undefined = answer ?? keptRoute(form);
   if (!reply) {
     form.shipSchedule = NO_SCHEDULES;
     forgetPorts(form);

@@ -40,11 +40,15 @@ const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({
   addMe,
 });
 
-/** As it was shown. A group that stays keeps its number, which came from an earlier list. */
+/** As it was shown, but numbered as the service does. A group that stays keeps its earlier number. */
 const scheduleOf = (state: MaritimeState) => {
+  const { selectedSchedules, shipSchedule } = state.createBooking;
   const chosen = getScheduleSameWebAdmin(state);
-  const booked = selectIsEditMode(state) ? state.createBooking.selectedSchedules : undefined;
-  return isSameGroup(booked, chosen) ? { ...chosen, index: booked?.index } : chosen;
+  if (selectIsEditMode(state) && isSameGroup(selectedSchedules, chosen)) {
+    return { ...chosen, index: selectedSchedules?.index };
+  }
+  const { closedAmount } = shipSchedule;
+  return closedAmount ? { ...chosen, index: Number(chosen?.index) - closedAmount } : chosen;
 };
 
 const paymentOf = (state: MaritimeState) =>

@@ -191,6 +191,12 @@ test('a draft names no ids, a port neither address nor contact, and an edit its 
   });
 });
 
+test('a later ship is numbered as in the service’s list, though closed ones stand before it here', () => {
+  const shipSchedule = { ...FORM.shipSchedule, closedAmount: 1 };
+  const state = stateWith({ flow: 'edit', selectedSchedules: groups[0], shipSchedule }, 'false');
+  expect(prepareCommonBookingParams(state, 'update').schedule).toEqual({ ...groups[1], index: 0 });
+});
+
 test('pricing gets the wall clock and the length first, the truck service the height first', async () => {
   expect(query.prepareFetchPriceData('fetch', FORM)).toEqual({
     request_id: 9,

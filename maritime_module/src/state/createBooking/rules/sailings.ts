@@ -1,4 +1,6 @@
 import { isSameId } from '@common/utils/isSameId';
+import isEqual from 'lodash/isEqual';
+import { BOOKING_FLOW } from '../../../core/navigation';
 import type { BookingForm, VesselScheduleGroup, VesselScheduleInfo } from '../types';
 
 type Sailing = VesselScheduleInfo | null | undefined;
@@ -18,9 +20,17 @@ export const positionsOf = (group?: Group, first = 0) =>
   (group?.schedules ?? []).map((_, offset) => first + offset);
 
 /** Whether an edited shipment goes from or to another port than it did. */
-export const isRerouted = ({ bookedPorts, departPort, berthingPort }: BookingForm) => {
-  const [from, to] = bookedPorts ?? [];
-  const isOther = (held: typeof from, now: typeof departPort) =>
-    held != null && now?.portId != null && !isSameId(held, now.portId);
-  return isOther(from, departPort) || isOther(to, berthingPort);
+export const isRerouted = ({ bookedRoute, departPort, berthingPort }: BookingForm) => {
+  const isOther = (held: typeof departPort, now: typeof departPort) =>
+    held?.portId != null && now?.portId != null && !isSameId(held.portId, now.portId);
+  return (
+    isOther(bookedRoute?.departPort, departPort) || isOther(bookedRoute?.berthingPort, berthingPort)
+  );
+};
+
+/** The service tells nothing of a route on which nothing sails. A booked shipment still has its own. */
+export const keptRoute = (form: BookingForm) => {
+  const { flow, bookedRoute, pickUpAddress, destinationAddress } = form;
+  const ends = [pickUpAddress?.location, destinationAddress?.location];
+  return flow === BOOKING_FLOW.EDIT && isEqual(bookedRoute?.ends, ends) ? bookedRoute : undefined;
 };
