@@ -2,6 +2,7 @@ import { onReceiveDestination } from '@common/state/actions';
 import { createDice } from '@sandbox/dice';
 import { doorAt, toShipmentStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
+import { employeeOf } from '@sandbox/world/people';
 import { stepShipment } from '@sandbox/world/shipments/lifecycle';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import {
@@ -22,7 +23,8 @@ const STEPS = { areOpen: () => true, showDetail: () => {} };
 /** A shipment as somebody may make it, open in its detail. */
 const book = async (seed: number) => {
   const dice = createDice(seed);
-  const { sandbox, store } = openSandbox();
+  const companyId = dice.pick([undefined, ...employeeOf('ID').companies.map(({ id }) => id)]);
+  const { sandbox, store } = openSandbox({ customer: employeeOf('ID'), companyId });
   const { dispatch } = store;
   const form = () => store.getState().maritime.createBooking;
   const contact = (contactName: string) => ({
@@ -65,7 +67,7 @@ const book = async (seed: number) => {
   await settled();
   if (isFromDoor && dice.isOdd()) dispatch(change.selectExtraService());
   dispatch(change.setGoodInsuranceSelected(1 + dice.below(3)));
-  dispatch(change.setPayMethod(dice.pick(['SMD', 'NSA'])));
+  dispatch(change.setPayMethod(dice.pick(['SMD', 'NSA', companyId ? 'Invoice' : 'SMD'])));
   const pickupContact = contact('Sari');
   const requireSignature = !isFromDoor || dice.isOdd();
   dispatch(
