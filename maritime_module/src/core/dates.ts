@@ -1,4 +1,4 @@
-import { onClockAt } from '@common/booking/placeClock';
+import { momentAt, onClockAt } from '@common/booking/placeClock';
 import type { Place } from '@common/booking/zones';
 import { now } from '@common/utils/now';
 import dayjs, { type Dayjs } from 'dayjs';
@@ -35,6 +35,10 @@ export type DateValue = Dayjs | Date | string | number | null | undefined;
 /** Reads a service's text as local time. Its months are English, whatever the customer's language. */
 export const readDate = (text: string | null | undefined, pattern: string = HOUR_DATE_FORMAT) =>
   dayjs(text ?? '', pattern, 'en');
+
+/** The moment that such a text tells, by the clock of the place where it happens. */
+export const readDateAt = (place: Place, text: string | null | undefined) =>
+  momentAt(place, readDate(text));
 
 type Weekday = 0 | 1 | 2 | 3 | 4 | 5 | 6;
 type Month = Weekday | 7 | 8 | 9 | 10 | 11;

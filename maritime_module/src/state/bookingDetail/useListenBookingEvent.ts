@@ -1,9 +1,7 @@
-import { onNetworkChange } from '@common/platform/network';
 import { listen, nodeOf, type RealtimePath, watchDelay } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk } from '@common/state/types';
-import { useAppChange } from '@common/utils/useAppChange';
 import { isBpUser } from '@maritime/core/utils';
 import { useEffect, useEffectEvent } from 'react';
 import { useUser } from '../serverConfig/hooks';
@@ -15,37 +13,26 @@ const RELOAD_DELAY = 3000;
 
 /** Tells whether the booking could be read, or is refused. `isRepeated` after a failure. */
 type Reload = (isRepeated: boolean) => Promise<boolean>;
-type Listener = { node?: string; screens: number; end: () => void; catchUp: () => unknown };
+type Listener = { node?: string; screens: number; end: () => void };
 
 /** The module's one listener, however many of its screens show the booking. */
 let slot: Listener | undefined;
 
 const attach = (path: RealtimePath, reload: Reload): Listener => {
   let isFirst = true;
-  let isBehind = false;
   let isEnded = false;
-  const later = (act: () => void, milliseconds: number) =>
-    setTimeout(() => isEnded || act(), milliseconds);
-
-  const catchUp = async () => {
-    if (isBehind) isBehind = !(await reload(true));
-    return !isBehind;
-  };
-  const catchUpLater = createTryAgain();
-  const follow = async () => {
-    isBehind = !(await reload(false));
-    if (isBehind) catchUpLater(catchUp, later);
-  };
+  const tryAgain = createTryAgain();
+  const follow = () => tryAgain(reload, () => !isEnded);
   const isLate = watchDelay();
   const stop = listen(path, () => {
-    if (!isFirst || isLate()) later(follow, RELOAD_DELAY);
+    if (!isFirst || isLate()) setTimeout(follow, RELOAD_DELAY);
     isFirst = false;
   });
   const end = () => {
     isEnded = true;
     stop();
   };
-  return { node: nodeOf(path), screens: 0, end, catchUp };
+  return { node: nodeOf(path), screens: 0, end };
 };
 
 const share = (path: RealtimePath, reload: Reload) => {
@@ -62,9 +49,6 @@ const share = (path: RealtimePath, reload: Reload) => {
     if (slot === listener) slot = undefined;
   };
 };
-
-/** A change that could not be read is told of only once. */
-const catchUp = () => void slot?.catchUp();
 
 const reload =
   (isRepeated: boolean): AppThunk<Promise<boolean>> =>
@@ -85,7 +69,4 @@ export const useListenBookingEvent = () => {
 
   const follow = useEffectEvent(() => share(path, (isRepeated) => dispatch(reload(isRepeated))));
   useEffect(() => (node && token ? follow() : undefined), [node, token]);
-
-  useEffect(() => onNetworkChange((isConnected) => isConnected && catchUp()), []);
-  useAppChange({ onActiveCallback: catchUp });
 };

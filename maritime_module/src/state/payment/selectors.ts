@@ -1,8 +1,7 @@
-import { momentAt } from '@common/booking/placeClock';
 import { createSelector } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import { MARITIME_COUNTRY } from '../../core/constants';
-import { readDate } from '../../core/dates';
+import { readDateAt } from '../../core/dates';
 import { formatPriceByCountryV2 } from '../../core/formats';
 import { placesOf } from '../bookingDetail/rules/places';
 import { isPaid, PAYMENT_STATUS, paymentStatusOf } from '../bookingDetail/rules/progress';
@@ -48,8 +47,8 @@ export const selectPaymentInfo = createSelector(
 /** Some days after the vessel berths, in milliseconds. Absent while that time is unknown. */
 export const selectDeadline = ({ bookingDetail, serverConfig }: MaritimeState) => {
   const etb = bookingDetail.providerRelation?.etb;
-  const planned = readDate(bookingDetail.schedule?.schedules?.[0]?.berthingDate);
-  const berths = etb ? dayjs(etb) : momentAt(placesOf(bookingDetail).arrivalPort, planned);
+  const planned = bookingDetail.schedule?.schedules?.[0]?.berthingDate;
+  const berths = etb ? dayjs(etb) : readDateAt(placesOf(bookingDetail).arrivalPort, planned);
   const days = toNumber(serverConfig.veskSettings.day_buffer_payment_deadline);
   return berths.startOf('minute').add(days, 'day').valueOf() || undefined;
 };

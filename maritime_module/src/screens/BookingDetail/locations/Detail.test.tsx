@@ -128,6 +128,14 @@ test('a contact has a short name and is called by WhatsApp; empty records show n
   expect(screen.queryAllByText(/undefined|null|NaN|Invalid/)).toEqual([]);
 });
 
+test('a depot tells the hours of the day that it has there', async () => {
+  // Sunday evening for the phone, and Monday in Jakarta.
+  jest.useFakeTimers({ now: Date.UTC(2027, 0, 3, 18), doNotFake: ['queueMicrotask'] });
+  await showTab('portBooked');
+  screen.getByText(/^Mon 08:00 - 17:00/);
+  jest.useRealTimers();
+});
+
 test('the depot’s instructions come back after a reload', async () => {
   const { run, sent } = await showTab('portBooked');
   await run(getBookingDetail());

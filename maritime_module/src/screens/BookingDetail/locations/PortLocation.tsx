@@ -1,4 +1,5 @@
 import { recordsIn } from '@common/api/replies';
+import { onClockAt } from '@common/booking/placeClock';
 import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
@@ -7,7 +8,6 @@ import { FORMAT_TYPE, formatDate, readDate, translateWeekdayShortV2 } from '@mar
 import type { LclDepot, VesselScheduleInfo } from '@maritime/state/createBooking/types';
 import { translate } from '@maritime/translate';
 import { AddressField } from '@maritime/ui/booking/AddressField';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { LayoutAnimation, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BreakTime } from './BreakTime';
@@ -23,9 +23,10 @@ const WEEKDAY_WIDTH = 36;
 const hoursOf = (time?: WorkTime) =>
   time?.from ? `${time.from} - ${time.to ?? ''}` : translate('notAvailable');
 
-const OpeningHours = ({ workTimes }: Pick<LclDepot, 'workTimes'>) => {
-  const [today] = useState(() => dayjs(now()).locale('en').format('ddd'));
-  const [week] = useState(() => recordsIn(workTimes));
+const OpeningHours = ({ depot }: { depot?: LclDepot | null }) => {
+  const place = { latitude: depot?.cyLat, longitude: depot?.cyLong };
+  const [today] = useState(() => onClockAt(place, now()).locale('en').format('ddd'));
+  const [week] = useState(() => recordsIn(depot?.workTimes));
   const [isUnfolded, setUnfolded] = useState(false);
   const weekday = { minWidth: WEEKDAY_WIDTH * useWindowDimensions().fontScale };
   const toggle = () => {
@@ -93,7 +94,7 @@ export const PortLocation = ({
         label={translate('depotWorkingHours')}
         onLabelWidth={(width) => setLabelWidth((widest) => Math.max(widest, width))}
       >
-        <OpeningHours workTimes={depot?.workTimes} />
+        <OpeningHours depot={depot} />
       </DepotRow>
       <BreakTime labelWidth={labelWidth} />
       <DepotRow label={translate('containerClose')}>

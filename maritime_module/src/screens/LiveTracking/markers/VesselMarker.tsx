@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import type { MapPoint } from '@common/platform/map/types';
 import { Image } from '@common/ui/Image';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HOUR_DATE_FORMAT } from '../../../core/dates';
+import { readDateAt } from '../../../core/dates';
 import { useActualSchedule } from '../../../state/bookingDetail/hooks';
 import { translate } from '../../../translate';
 import { Images } from '../../../ui/images';
@@ -15,10 +15,9 @@ type VesselMarkerProps = { from: MapPoint; to: MapPoint; showGoodsAtVessel?: boo
 /** The ship, as far along its leg as the timetable says. */
 export const VesselMarker = ({ from, to, showGoodsAtVessel }: VesselMarkerProps) => {
   const { berthingDate, scheduleTime, scheduleDate, vesselName } = useActualSchedule();
-  const departure = `${scheduleTime}, ${scheduleDate}`;
-  const progress = useMemo(
-    () => calculatePercentDone(berthingDate, departure, HOUR_DATE_FORMAT),
-    [berthingDate, departure],
+  const progress = calculatePercentDone(
+    readDateAt(to, berthingDate),
+    readDateAt(from, `${scheduleTime}, ${scheduleDate}`),
   );
   const { isWestbound, ...place } = placeVessel(from, to, progress);
   const [isLoaded, setLoaded] = useState(false);

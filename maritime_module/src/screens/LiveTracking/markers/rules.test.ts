@@ -1,5 +1,5 @@
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
-import { HOUR_DATE_FORMAT } from '../../../core/dates';
+import { readDate } from '../../../core/dates';
 import { DIRECTION, drawPolyLine } from '../../../core/seaRoute';
 import {
   calculatePercentDone,
@@ -44,7 +44,7 @@ test.each([
   [50, undefined, 0.01],
 ])('%i hours into a voyage that ends at %p, %p is done', (hours, arrival, done) => {
   jest.useFakeTimers({ now: Date.UTC(2024, 4, 5, 8 + hours) });
-  expect(calculatePercentDone(arrival, '08:00, 5-May-24', HOUR_DATE_FORMAT)).toBe(done);
+  expect(calculatePercentDone(readDate(arrival), readDate('08:00, 5-May-24'))).toBe(done);
 });
 
 test('the vessel sails from the loading port in either direction, and stays behind its goal', () => {

@@ -1,7 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { now } from '@common/utils/now';
-import { readDate } from '../../../core/dates';
+import type { Dayjs } from 'dayjs';
 import {
   calculateVesselRotation,
   DIRECTION,
@@ -43,13 +43,9 @@ export const calculateScheduleForFetchMovingTime = (estimate: Estimate) => {
 const NOT_DEPARTED = 0.01;
 
 /** In whole tenths, and 1 or more after the arrival. Without readable dates the ship has not left. */
-export const calculatePercentDone = (
-  arrival: string | null | undefined,
-  departure: string | null | undefined,
-  format: string,
-) => {
-  const start = readDate(departure, format).valueOf();
-  const total = readDate(arrival, format).valueOf() - start;
+export const calculatePercentDone = (arrival: Dayjs, departure: Dayjs) => {
+  const start = departure.valueOf();
+  const total = arrival.valueOf() - start;
   const elapsed = now() - start;
   if (Number.isNaN(total) || elapsed <= 0) return NOT_DEPARTED;
   return Math.floor((elapsed / total) * 10) / 10;
