@@ -393,18 +393,43 @@ describe('host events', () => {
     expect(lines).not.toMatch(/sandbox|push"|Bearer/);
   });
 
-  test('bring of a link’s stops where they are and whom to ask for, and no payment', async () => {
+  test('bring a link’s stops as bookings have them, but for cash and what others have saved', async () => {
     const { host, state } = await launch({ frontPage: false });
-    const stop = { name: 'Depot', latitude: '-6.2', longitude: 106.8, recipient_name: 'Rina' };
-    const planted = { id: 666, need_cod: true, cod_invoice_fees: 9_999_999, cod_note: 'planted' };
-    const contact = { recipient_name: null, recipient_name_original: 'Sari' };
-    const locations = [stop, { ...stop, ...contact, ...planted, contact_id: 666, is_payer: true }];
+    const stop = { name: 'Depot', latitude: '-6,2', longitude: 106.8, recipient_name: 'Rina' };
+    const cash = { need_cod: true, cod_invoice_fees: 9_999_999, cod_note: 'planted' };
+    const kept = {
+      recipient_name: null,
+      recipient_name_original: 'Sari',
+      need_pod: 'true',
+      pod_note: 'Two copies',
+      extra_requirement_locations: [{ id: 3, extra_requirement_id: 12, selected_amount: '2' }],
+    };
+    const locations = [stop, { ...stop, ...kept, ...cash, id: 666, contact_id: 666 }];
+    await act(async () => {
+      host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations, round_trip_discount: 'false' });
+    });
+    const form = () => state().vehicle.firstStep;
+    await waitFor(() => expect(form().locationPickerList[0]?.address).toBe('Depot'));
+    expect(form()).toMatchObject({
+      pickupLocation: { recipientName: 'Rina' },
+      isReturnDiscount: false,
+    });
+    expect(form().locationPickerList[0]).toMatchObject({
+      latitude: -6.2,
+      recipientName: 'Sari',
+      needPod: true,
+      podNote: 'Two copies',
+      extraRequirementLocations: [{ extra_requirement_id: 12, selected_amount: 2 }],
+    });
+    expect(JSON.stringify(form().locationPickerList)).not.toMatch(/666|9999999|planted/);
+  });
+
+  test('open no link with more stops than the account may book, and say so', async () => {
+    const { host } = await launch({ frontPage: true });
+    const locations = Array(17).fill({ name: 'Depot' });
     await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }));
-    const dropOff = () => state().vehicle.firstStep.locationPickerList[0];
-    await waitFor(() => expect(dropOff()).toMatchObject({ address: 'Depot', latitude: -6.2 }));
-    expect(state().vehicle.firstStep.pickupLocation.recipientName).toBe('Rina');
-    expect(dropOff()?.recipientName).toBe('Sari');
-    expect(JSON.stringify(dropOff())).not.toMatch(/666|9999999|planted|true/);
+    expect(await screen.findByText('15 Locations is the maximum allowed')).toBeTruthy();
+    expect(openRoutes()).toEqual(['portal_module']);
   });
 
   const link = (...locations: unknown[]) => ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }];
@@ -418,11 +443,8 @@ describe('host events', () => {
       ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', '{'],
       ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations: 'Depot' }],
       link({}),
-      link({ name: 'Depot' }, null),
       link({ name: { en: 'Depot' } }),
       link({ name: 'Depot', latitude: 'south', longitude: 106.8 }),
-      link({ name: 'Depot', address_components: [null] }),
-      link(...Array(17).fill({ name: 'Depot' })),
     ] as [string, unknown][];
     for (const [type, payload] of broken) {
       const { user } = state();

@@ -1,53 +1,35 @@
-import { position, record, shown } from '@common/api/read';
-import { isRecord } from '@common/api/replies';
+import { code, flag, list, position, record, shown } from '@common/api/read';
+import { bookingLocation } from '@vehicle/core/bookingRecord';
 
-type Fields = Record<string, unknown>;
-
-const isText = (value: unknown) => value == null || typeof value === 'string';
-const isListOf = (value: unknown, isItem: (item: unknown) => boolean) =>
-  value == null || (Array.isArray(value) && value.every(isItem));
-
-const isComponent = (part: unknown) =>
-  isRecord(part) &&
-  isText(part.long_name) &&
-  isText(part.short_name) &&
-  isListOf(part.types, isText);
-
-const TEXTS = [
-  'name',
-  'recipient_name',
-  'recipient_name_original',
-  'recipient_phone',
-  'description',
-];
-/** Where to, and whom to ask for. What is paid or proven there is the customer's own choice. */
-const FIELDS = [...TEXTS, 'latitude', 'longitude', 'address_components'];
-
-const readPosition = shown(record(position));
-
-const readStop = (stop: unknown): Fields | undefined => {
-  const isSound =
-    isRecord(stop) &&
-    TEXTS.every((field) => isText(stop[field])) &&
-    isListOf(stop.address_components, isComponent);
-  const read: Fields | undefined = isSound ? readPosition(stop, 'booking link') : undefined;
-  return read && Object.fromEntries(FIELDS.map((field) => [field, read[field]]));
-};
+/** Without these it would be another place. */
+const place = record({ name: code(), ...position });
 
 /**
- * The booking that a link brings. Anybody can write a link: one that is empty, has more stops than
- * a booking may have, or one that can't be read, brings none. The others would be another route.
+ * A stop as bookings have it. Its ids would name somebody else's stop and saved place, and cash on
+ * delivery stands on a page that the customer need not open.
  */
-export const readBookingLink = (
-  link: Fields,
-  mostStops: number,
-): (Fields & { locations?: Fields[] }) | undefined => {
-  const { locations, ...choices } = link;
-  if (!isText(choices.time_type)) return;
-  if (locations == null) return Object.keys(choices).length ? choices : undefined;
-  if (!Array.isArray(locations) || locations.length > mostStops) return;
-  const stops = locations.map(readStop);
-  if (!stops.every((stop) => stop !== undefined)) return;
-  const isBlank = (stop: Fields) => !stop.name && stop.latitude == null;
-  return stops.length && stops.every(isBlank) ? undefined : { ...choices, locations: stops };
+const stop: typeof bookingLocation = (value, path) => {
+  const { id, contact_id, need_cod, cod_note, cod_invoice_fees, ...rest } = place(
+    value,
+    path,
+  ) as Record<string, unknown>;
+  return bookingLocation(rest, path);
+};
+
+const readLink = shown(
+  record({ time_type: code(), round_trip_discount: flag, locations: list(stop, {}) }),
+);
+
+/**
+ * The booking that a link brings. Anybody can write a link: one that is empty, or has a stop that
+ * can't be read, brings none. Its other stops alone would be another route.
+ */
+export const readBookingLink = (link: unknown) => {
+  const read = readLink(link, 'booking link');
+  if (!read) return;
+  const { locations } = read;
+  const isFilled = locations?.length
+    ? locations.some(({ name, latitude }) => name || latitude != null)
+    : Object.keys(read).length > 0;
+  return isFilled ? read : undefined;
 };

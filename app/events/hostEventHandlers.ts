@@ -1,4 +1,3 @@
-import { isRecord } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { resetToCreation } from '@common/navigation/home';
 import { openAnew, openRoute } from '@common/navigation/navigation';
@@ -11,9 +10,9 @@ import {
 import type { HostEvent } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction } from '@common/state/actions';
-import { endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
 import { isJsonText, parseJSON } from '@common/utils/convertJSON';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
 import { openRequestedReview } from '@general/features/myBookings/openVan';
@@ -30,9 +29,9 @@ import {
   updateRoundTripRoute,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
-import { type CompanySwitch, switchCompany } from '../AppHostBridge';
+import { translate } from '@vehicle/translate';
 import { readRecord } from '../launchProps';
-import { dispatchUserInfo, parseUserToken, signOut } from '../session';
+import { parseUserToken, signOut, takeAccount } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
 import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
@@ -44,10 +43,12 @@ const dispatch = (action: Parameters<ReturnType<typeof getStore>['dispatch']>[0]
 
 const createBookingFromLink = (_: Payload, raw: unknown) => {
   // A link is judged as it came: with one of its fields left out it would be another booking.
-  const link = parseJSON(raw);
-  const mostStops = 1 + getDestinationLimit(getStore().getState());
-  const newBooking = isRecord(link) && readBookingLink(link, mostStops);
+  const newBooking = readBookingLink(parseJSON(raw));
   if (!newBooking) return;
+  const limit = getDestinationLimit(getStore().getState());
+  if ((newBooking.locations?.length ?? 0) > 1 + limit) {
+    return Toast.show(translate('textMaxDropOffs', { value: limit }));
+  }
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 
   const params = { stack: CREATE_STACK.FIRST_STEP_SCREEN, newBooking };
@@ -69,14 +70,7 @@ const createBookingFromLink = (_: Payload, raw: unknown) => {
 const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   'COMMON/SET_USER_INFO': (_, answer) => parseUserToken(answer),
 
-  'COMMON/SWITCH_ACCOUNT': (payload) => {
-    if (typeof payload.token !== 'string' || !payload.token) return;
-    getStore()
-      .dispatch(switchCompany(payload as CompanySwitch))
-      .unwrap()
-      // Whoever has asked for an account that isn't the customer's waits under the loading view.
-      .then(dispatchUserInfo, () => dispatch(endLoading));
-  },
+  'COMMON/SWITCH_ACCOUNT': takeAccount,
 
   SWITCH_ACCOUNT_FAILURE: ({ accountId, atStep }) => {
     if (accountId === undefined) return;

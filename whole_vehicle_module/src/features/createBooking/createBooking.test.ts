@@ -186,12 +186,13 @@ describe('the driver', () => {
 describe('cash and proof on delivery', () => {
   const needy = [aStop(1, placeAt(20, { needPod: true }))];
 
-  test.each([
-    ['cpod', true],
-    ['new_gen_pod', false],
-    [undefined, false],
-  ])('by the scheme %s, without an address for papers', async (cod_pod, isOffered) => {
-    const { dispatch, booking, firstStep } = open();
+  test.each<[string | undefined, string, boolean, HostOptions]>([
+    ['cpod', 'a company', true, EMPLOYEE],
+    ['cpod', 'a private person, whom no row tells of it', false, {}],
+    ['new_gen_pod', 'papers without an address', false, {}],
+    [undefined, 'anybody', false, {}],
+  ])('by the scheme %s for %s: %s', async (cod_pod, _, isOffered, options) => {
+    const { dispatch, booking, firstStep } = open(options);
     dispatch(first.setLocationPickerList(needy));
     dispatch(first.setLocationCorrectionData({ cod_pod }));
     await dispatch(initPodCodStepTwo());

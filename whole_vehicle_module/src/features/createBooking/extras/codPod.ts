@@ -91,7 +91,7 @@ export const getCodPodChoices = (
 export const initPodCodStepTwo = createAppThunk(
   'VEHICLE/INIT_POD_COD_STEP_TWO',
   async (_: undefined, { dispatch, getState }) => {
-    const { setting, vehicle } = getState();
+    const { setting, user, vehicle } = getState();
     const { firstStep, createBooking } = vehicle;
     const stops = getStops(firstStep);
     if (!hasCodOrPod(stops)) {
@@ -106,7 +106,9 @@ export const initPodCodStepTwo = createAppThunk(
     const address = held ?? preset;
     const scheme = firstStep.locationCorrection?.cod_pod;
     const isHandled = address && scheme === 'new_gen_pod';
-    if (!isHandled && scheme !== 'cpod') {
+    // Only companies are shown what the driver brings back. A link may ask for it all the same.
+    const isBroughtBack = scheme === 'cpod' && checkBpUser(user);
+    if (!isHandled && !isBroughtBack) {
       const without = { needCod: false, needPod: false, codInvoiceFees: 0 };
       dispatch(resetPodCodPrice());
       dispatch(updateLocations(stops.map((stop) => ({ ...stop, ...without }))));
