@@ -9,6 +9,9 @@ let ahead = 0;
  */
 export const now = () => Date.now() + ahead;
 
+/** What the phone's clock lacks, for whoever counts by it. */
+export const minutesAhead = () => Math.round(ahead / 60_000);
+
 type AnswerHeaders = Partial<
   Record<'date' | 'age' | 'etag' | 'last-modified' | 'cache-control', unknown>
 >;

@@ -1,3 +1,4 @@
+import { askTime } from '@common/utils/now';
 import { openSandbox } from '@sandbox/testing';
 import { setTimeTypeSelected, setVehicleSelected } from '../state/firstStepSlice';
 import { aVehicle } from '../state/fixtures';
@@ -18,5 +19,18 @@ test("the host's time is taken in whatever way it is written, and no other answe
     answer(time);
     expect(chosen()).toBe('2026-03-02T09:00:00.000Z');
     store.dispatch(setTimeTypeSelected({ type: 'schedule' }));
+  }
+});
+
+test('the earliest time is the same whatever the clock of the phone says', () => {
+  const { store, host } = openSandbox({ platform: 'android' });
+  store.dispatch(setVehicleSelected(aVehicle()));
+  store.dispatch(setTimeTypeSelected({ type: 'schedule' }));
+  for (const minutes of [20, -180]) {
+    const services = Date.now() + minutes * 60_000;
+    askTime()({ date: new Date(services).toUTCString() });
+    store.dispatch(reChoosePickupTime());
+    const lead = ((host.state.time?.earliest ?? 0) - services) / 60_000;
+    expect(Math.round(lead)).toBe(31);
   }
 });

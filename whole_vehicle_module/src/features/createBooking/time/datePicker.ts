@@ -2,6 +2,7 @@ import type { FtlTimeType } from '@common/booking/enums';
 import { isIOS } from '@common/platform/os';
 import { useAppDispatch } from '@common/state/store';
 import type { AppDispatch, AppThunk } from '@common/state/types';
+import { minutesAhead } from '@common/utils/now';
 import { VehicleMoengage } from '@vehicle/core/analytics';
 import { openLayer } from '@vehicle/core/appSlice';
 import type { ServiceSetting, VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
@@ -53,7 +54,8 @@ const openPicker = (dispatch: AppDispatch, options: DatePickerOptions) => {
     maximumDate: options.maxDays ?? 0,
     color: getTimeTypeColor(timeType),
     bufferTime: 0,
-    minimumDate: options.minMinutes ?? 0,
+    // The host counts by the phone's clock.
+    minimumDate: options.minMinutes ? options.minMinutes + minutesAhead() : 0,
     mode: options.mode ?? 'datetime',
     callback: (time) => {
       const stamp = Number(time);
