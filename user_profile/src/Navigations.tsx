@@ -1,11 +1,10 @@
 import { PROFILE_STACK } from '@common/navigation/routes';
 import { guardScreen } from '@common/ui/ErrorBoundary';
-import { SafeAreaView } from '@common/ui/SafeAreaView';
+import { ScreenWrapper, wrapScreen } from '@common/ui/ScreenWrapper';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ProfileScreens } from './core/navigation';
 import { Header } from './ui/Header';
-import { commonStyles } from './ui/styles';
 
 type ScreenName = keyof ProfileScreens;
 
@@ -32,24 +31,26 @@ const SCREENS: Record<ScreenName, () => ComponentType> = {
 };
 
 const Stack = ({ names }: { names: ScreenName[] }) => (
-  <Navigator screenLayout={guardScreen} screenOptions={OPTIONS}>
+  <Navigator screenLayout={wrapScreen} screenOptions={OPTIONS}>
     {names.map((name) => (
-      <Screen key={name} name={name} getComponent={SCREENS[name]} />
+      <Screen
+        key={name}
+        name={name}
+        getComponent={SCREENS[name]}
+        // Its sheet dims the status bar, too: it has the wrapper beneath that.
+        layout={name === 'EditProfileScreen' ? guardScreen : undefined}
+      />
     ))}
   </Navigator>
 );
 
-type NavigationsProps = { stack?: string | null };
-
-const StackDispatcher = ({ stack }: NavigationsProps) => {
+export const Navigations = ({ stack }: { stack?: string | null }) => {
   if (stack === undefined) return <Stack names={Object.keys(SCREENS) as ScreenName[]} />;
   if (stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN) return <Stack names={[stack]} />;
   // Nothing to show, but an iPhone has no back button of its own.
-  return <Header />;
+  return (
+    <ScreenWrapper>
+      <Header />
+    </ScreenWrapper>
+  );
 };
-
-export const Navigations = ({ stack }: NavigationsProps) => (
-  <SafeAreaView style={commonStyles.screen}>
-    <StackDispatcher stack={stack} />
-  </SafeAreaView>
-);

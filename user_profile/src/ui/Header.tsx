@@ -24,47 +24,44 @@ export const Header = ({
   const leave = () => (canGoBack() ? goBack() : ProfileHostBridge.exitRN());
 
   return (
-    // On Android the shadow lifts the bar above all that is beside it: here, nothing.
-    <View style={styles.layer}>
-      <View style={styles.bar}>
-        {hasBackButton ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={spoken('back')}
-            onPress={onBackPress ?? leave}
-            style={styles.end}
-            testID="profile_back"
-          >
-            <Icons.BackIcon />
-          </TouchableOpacity>
-        ) : (
-          <View style={styles.end} />
-        )}
-        <Text
-          h5
-          medium
-          accessibilityRole="header"
-          color={Colors.black}
-          numberOfLines={1}
-          style={styles.title}
+    <View style={styles.bar}>
+      {hasBackButton ? (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={spoken('back')}
+          onPress={onBackPress ?? leave}
+          style={styles.end}
+          testID="profile_back"
         >
-          {title}
-        </Text>
-        <View style={styles.end}>
-          {loading && (
-            <ActivityIndicator color={Colors.grassFour} accessibilityLabel={spoken('loading')} />
-          )}
-        </View>
+          <Icons.BackIcon />
+        </TouchableOpacity>
+      ) : (
+        <View style={styles.end} />
+      )}
+      <Text
+        h5
+        medium
+        accessibilityRole="header"
+        color={Colors.black}
+        numberOfLines={1}
+        style={styles.title}
+      >
+        {title}
+      </Text>
+      <View style={styles.end}>
+        {loading && (
+          <ActivityIndicator color={Colors.grassFour} accessibilityLabel={spoken('loading')} />
+        )}
       </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  layer: { zIndex: 1 },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    zIndex: 1,
     backgroundColor: Colors.white,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.grayThree,

@@ -4,6 +4,7 @@ import type { ImageSourceChoice } from '@common/platform/imagePicker';
 import { getStore, useAppDispatch } from '@common/state/store';
 import { ImagePickerModal } from '@common/ui/ImagePickerModal';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { Toast } from '@common/ui/Toast';
 import { type PickedImage, validateFileFromImagePicker } from '@common/utils/pickedImage';
 import { useNavigation } from '@react-navigation/native';
@@ -15,7 +16,6 @@ import { editProfile } from '../../state/operations';
 import { translate } from '../../translate';
 import { Header } from '../../ui/Header';
 import { ProfileButton } from '../../ui/ProfileButton';
-import { commonStyles } from '../../ui/styles';
 import { Tooltip, useTooltip } from '../../ui/Tooltip';
 import { ChangableAvatar } from './ChangableAvatar';
 import { type ChatTopic, CsChatPopup } from './CsChatPopup';
@@ -87,48 +87,50 @@ const EditForm = () => {
   const offerChat = (topic: ChatTopic) => () => setChat({ visible: true, topic });
 
   return (
-    <View style={commonStyles.screen}>
-      <Header title={translate('editProfile')} />
-      <KeyboardAwareScrollView>
-        <View style={styles.fields}>
-          <ChangableAvatar
-            avatar={picked ?? { uri: user.avatar_square ?? undefined }}
-            onAvatarChangePress={() => setPicking(true)}
-          />
-          <InformationInput {...bind('firstName')} />
-          <InformationInput {...bind('lastName')} />
-          <InformationInput {...bind('businessName')} />
-          {isPartial ? (
-            <InformationInput {...bind('email')} openCsChat={offerChat('email')} />
-          ) : (
-            <DisabledInforInput
-              label={translate('email')}
-              value={user.email}
-              openCsChat={offerChat('email')}
+    <>
+      <ScreenWrapper>
+        <Header title={translate('editProfile')} />
+        <KeyboardAwareScrollView>
+          <View style={styles.fields}>
+            <ChangableAvatar
+              avatar={picked ?? { uri: user.avatar_square ?? undefined }}
+              onAvatarChangePress={() => setPicking(true)}
             />
-          )}
-          <DisabledPhoneInput
-            label={translate('phone')}
-            value={user.phone}
-            countryCode={user.country_code}
-            openCsChat={offerChat('phone')}
+            <InformationInput {...bind('firstName')} />
+            <InformationInput {...bind('lastName')} />
+            <InformationInput {...bind('businessName')} />
+            {isPartial ? (
+              <InformationInput {...bind('email')} openCsChat={offerChat('email')} />
+            ) : (
+              <DisabledInforInput
+                label={translate('email')}
+                value={user.email}
+                openCsChat={offerChat('email')}
+              />
+            )}
+            <DisabledPhoneInput
+              label={translate('phone')}
+              value={user.phone}
+              countryCode={user.country_code}
+              openCsChat={offerChat('phone')}
+            />
+          </View>
+          <ProfileButton
+            title={translate('saveChanges')}
+            onPress={save}
+            containerStyle={styles.button}
           />
-        </View>
-        <ProfileButton
-          title={translate('saveChanges')}
-          onPress={save}
-          containerStyle={styles.button}
-        />
-      </KeyboardAwareScrollView>
+        </KeyboardAwareScrollView>
+        <CsChatPopup {...chat} onClose={() => setChat({ ...chat, visible: false })} />
+        <Tooltip {...tooltip} />
+      </ScreenWrapper>
       <ImagePickerModal
         visible={isPicking}
         onClose={() => setPicking(false)}
         onOpenCamera={() => pick('camera')}
         onOpenLibrary={() => pick('library')}
       />
-      <CsChatPopup {...chat} onClose={() => setChat({ ...chat, visible: false })} />
-      <Tooltip {...tooltip} />
-    </View>
+    </>
   );
 };
 

@@ -79,7 +79,7 @@ export const OnlineTopupPopup = () => {
       onBackDropPress={close}
       onBackPress={close}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={0} style={styles.fill}>
         <Pressable
           accessible={false}
           onPress={close}

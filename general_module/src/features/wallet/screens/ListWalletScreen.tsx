@@ -32,15 +32,11 @@ export const ListWalletScreen = () => {
   }, [account]);
 
   return (
-    <WalletFrame>
-      {wallets.length === 1 ? (
-        <>
-          <WalletDetail />
-          <Popups />
-        </>
-      ) : (
-        <ListWallet wallets={wallets} />
-      )}
-    </WalletFrame>
+    <>
+      <WalletFrame>
+        {wallets.length === 1 ? <WalletDetail /> : <ListWallet wallets={wallets} />}
+      </WalletFrame>
+      {wallets.length === 1 && <Popups />}
+    </>
   );
 };

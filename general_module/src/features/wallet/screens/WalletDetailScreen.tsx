@@ -8,9 +8,9 @@ export const WalletDetailScreen = () => {
   // A second row can be tapped while this screen slides in.
   const wallet = useAppSelector(selectWallet);
   return (
-    <WalletFrame>
-      {wallet && <WalletDetail key={wallet.countryCode} />}
+    <>
+      <WalletFrame>{wallet && <WalletDetail key={wallet.countryCode} />}</WalletFrame>
       <Popups />
-    </WalletFrame>
+    </>
   );
 };

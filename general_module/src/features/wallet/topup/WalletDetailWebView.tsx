@@ -2,6 +2,7 @@ import { WebView } from '@common/platform/WebView';
 import type { WebPage } from '@common/platform/webViewProps';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Header } from '@common/ui/Header';
+import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { useUser } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
@@ -42,14 +43,14 @@ export const WalletDetailWebView = ({
   };
 
   return (
-    <>
+    <ScreenWrapper>
       <Header
         title={title ?? translate('walletDetail.Wallet')}
         containerStyle={styles.header}
         onBackPress={goBack}
       />
       <WebView source={{ uri }} onLoadEnd={loaded} testID="wallet_page" />
-    </>
+    </ScreenWrapper>
   );
 };
 
