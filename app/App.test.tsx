@@ -115,7 +115,9 @@ test.each(['{}', '', undefined])('the host’s answer %j is that of a guest', (t
   const { host, store } = openSandbox({ customer: null });
   store.dispatch(setUserInfo({ id: '' }));
   host.modules.HostBridge.getUserInfo = (answer: (user: unknown) => void) => answer(told);
-  requestUser(() => {});
+  const hear = jest.fn();
+  requestUser(hear);
+  expect(hear).toHaveBeenCalledWith(undefined);
   expect(store.getState().user.isGuest).toBe(true);
 });
 
@@ -141,6 +143,14 @@ describe('the customer changes', () => {
     );
     await waitFor(() => expect(state().user.joinedCompany?.id).toBe(second!.id));
     expect(Axios.getHeader().Authorization).toBe(state().user.access_token);
+  });
+
+  test('a switch to the account that is shown already renews its token, and ends', async () => {
+    const { host, state } = await launch({ customer: employeeOf('ID') });
+    await act(async () => rootStore.dispatch(toggleFullScreenView({ name: 'LOADING' })));
+    await act(async () => host.emit('COMMON/SWITCH_ACCOUNT', { company_id: 0, token: 'new' }));
+    expect(state().user.access_token).toBe('Bearer new');
+    expect(state().setting.fullScreenLayout.viewModalName).toBe('');
   });
 
   test.each(['abc', 99_999])('a company that is not theirs (%s) changes nothing', async (id) => {

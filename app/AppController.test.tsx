@@ -109,6 +109,19 @@ test('a new account holds without its settings, and only once', async () => {
   expect(getLayer()).toBe('');
 });
 
+test('a switch there and back ends as soon as the settings have come', async () => {
+  const { store, sandbox } = openSandbox();
+  await show('creation_stack', 'FirstStepScreen');
+  const { user } = store.getState();
+  store.dispatch(fullViewScreenAction.showAppLoading());
+  sandbox.trouble.replies = [{ path: 'customers/settings', delay: 100 }];
+  await act(async () => store.dispatch(setUserInfo({ ...user, company: { id: 7 } })));
+  await act(async () => store.dispatch(setUserInfo(user)));
+  await settled();
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
+  expect(store.getState().vehicle.firstStep.isUserChanged).toBe(false);
+});
+
 test('who signs in and is at step three before the settings have come hears of it', async () => {
   const { store, sandbox } = openSandbox();
   sandbox.trouble.replies = [{ path: 'customers/settings', delay: 100, times: 1 }];

@@ -33,7 +33,6 @@ const applyNewAccount =
     // Who has come to step three since would find it without its price.
     const hadPrice = wasPriceKnown || isOpen(CREATE_STACK.BOOKING_STEP_THREE);
     if (isCreating) dispatch(changeUserAtStepOne(true));
-    dispatch(endLoading);
     // Over a booking that exists, the notice would seem to be about that one.
     const isUnderBooking =
       routes.indexOf(Modules.WHOLE_VEHICLE_MODULE) > routes.indexOf(Modules.CREATION_STACK);
@@ -59,6 +58,7 @@ export const AppController = () => {
     const isLoaded = await dispatch(updateNewSettingForWallet());
     if (isLoaded === undefined) return;
     isMissing.current = !isLoaded;
+    dispatch(endLoading);
     // Also without its settings: the form must not show one account and book for another.
     if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown, isSameForm));
     applied.current = account;

@@ -29,12 +29,16 @@ export const AppHostBridge = {
   },
 };
 
-/** iOS gives the record, bare or under `user`; Android gives JSON text. Broken text is no record. */
-export const getUserInfoByPlatform = (answer: unknown): unknown => {
+/**
+ * iOS gives the record, bare or under `user`; Android gives JSON text. An empty answer names nobody,
+ * as an empty record does, and broken text says nothing.
+ */
+export const getUserInfoByPlatform = (answer: unknown) => {
   try {
     const told: unknown =
-      answer && typeof answer === 'string' ? JSON.parse(answer) : answer || null;
-    return (isIOS && isRecord(told) && told.user) || told;
+      (typeof answer === 'string' && answer ? JSON.parse(answer) : answer) || {};
+    const user = (isIOS && isRecord(told) && told.user) || told;
+    return isRecord(user) ? user : undefined;
   } catch {
     return undefined;
   }

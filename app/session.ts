@@ -1,19 +1,24 @@
 import { news } from '@common/api/read';
-import { isRecord } from '@common/api/replies';
 import { beginAtHome } from '@common/navigation/home';
 import type { RootRouteState } from '@common/navigation/navigation';
 import { outdateCoveredViews } from '@common/navigation/rootViews';
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
-import { checkBpUser } from '@common/state/business';
+import { checkBpUser, selectAccount } from '@common/state/business';
+import { endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
-import { AppHostBridge, getUserInfoByPlatform } from './AppHostBridge';
+import {
+  AppHostBridge,
+  type CompanySwitch,
+  getUserInfoByPlatform,
+  switchCompany,
+} from './AppHostBridge';
 import { withBearer } from './launchProps';
 import { reportGuest } from './state/userSlice';
 
@@ -63,12 +68,22 @@ export const requestUser = (beforeTaken: (id: unknown) => void) => {
   const isCurrent = latestUser.begin();
   AppHostBridge.getUserInfo((answer) => {
     const user = getUserInfoByPlatform(answer);
-    // Broken text says nothing. An empty answer says that nobody is signed in.
-    if (!isCurrent() || user === undefined) return;
-    if (isRecord(user)) beforeTaken(user.id);
-    if (isRecord(user) && user.id) takeCustomer(user);
+    if (!isCurrent() || !user) return;
+    beforeTaken(user.id);
+    if (user.id) takeCustomer(user);
     else getStore().dispatch(reportGuest());
   });
+};
+
+/** Takes over the company that the host has switched to, or the personal account. */
+export const takeAccount = async (told: Record<string, unknown>) => {
+  if (typeof told.token !== 'string' || !told.token) return;
+  const { dispatch, getState } = getStore();
+  const before = selectAccount(getState());
+  const switched = await dispatch(switchCompany(told as CompanySwitch));
+  if (switchCompany.fulfilled.match(switched)) dispatchUserInfo(switched.payload);
+  // Whoever has asked waits under the loading view, which only another account's settings end.
+  if (selectAccount(getState()) === before) dispatch(endLoading);
 };
 
 /** What is kept of a customer outside the state goes before she does. */

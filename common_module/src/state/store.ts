@@ -14,6 +14,23 @@ export const getStore = (): AppStore => {
   return current;
 };
 
+/** Waits until the state is so. Tells whether that has come before the patience ends. */
+export const until = (isSo: (state: RootState) => boolean, patience: number) =>
+  new Promise<boolean>((resolve) => {
+    const store = getStore();
+    const end = (hasCome: boolean) => {
+      stop();
+      clearTimeout(timer);
+      resolve(hasCome);
+    };
+    const look = () => {
+      if (isSo(store.getState())) end(true);
+    };
+    const stop = store.subscribe(look);
+    const timer = setTimeout(() => end(false), patience);
+    look();
+  });
+
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 

@@ -1,13 +1,11 @@
 import { callHost } from '../platform/hostModules';
 import { delay } from '../utils/delay';
 import { fullViewScreenAction } from './actions';
-import { selectAccount } from './business';
-import { endLoading } from './showLoading';
-import { getStore } from './store';
+import { until } from './store';
 import type { AppThunk, Id } from './types';
 
-/** The host's switch has no answer: it is heard of only if it happens, or fails aloud. */
-const PATIENCE = 20_000;
+/** For what the host doesn't answer: that is heard of only if it happens, or fails aloud. */
+export const HOST_PATIENCE = 20_000;
 
 /**
  * Has the host sign in to another of the customer's accounts, under the loading view; 0 is the
@@ -15,34 +13,18 @@ const PATIENCE = 20_000;
  */
 export const switchAccount =
   (accountId: Id, step = '', wait = 0): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(fullViewScreenAction.showAppLoading());
     if (wait) await delay(wait);
-    const before = getState();
-
-    await new Promise<void>((done) => {
-      const fail = () => dispatch(fullViewScreenAction.showError());
-      const timer = setTimeout(fail, PATIENCE);
-      const look = () => {
-        const now = getState();
-        if (now.setting.fullScreenLayout.viewModalName !== 'LOADING') {
-          stop();
-          clearTimeout(timer);
-          done();
-        } else if (
-          now.user.access_token !== before.user.access_token &&
-          selectAccount(now) === selectAccount(before)
-        ) {
-          // Only the token was out of step. Another account's settings end the loading themselves.
-          dispatch(endLoading);
-        }
-      };
-      const stop = getStore().subscribe(look);
-      try {
-        callHost('HostBridge', 'switchAccount', Number(accountId), step);
-      } catch {
-        fail();
-      }
-      look();
-    });
+    try {
+      callHost('HostBridge', 'switchAccount', Number(accountId), step);
+      const hasEnded = await until(
+        ({ setting }) => setting.fullScreenLayout.viewModalName !== 'LOADING',
+        HOST_PATIENCE,
+      );
+      if (hasEnded) return;
+    } catch {
+      // The host doesn't take it.
+    }
+    dispatch(fullViewScreenAction.showError());
   };

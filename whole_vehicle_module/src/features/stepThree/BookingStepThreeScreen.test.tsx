@@ -1,4 +1,3 @@
-import { Axios } from '@common/api/httpClient';
 import { navigationRef } from '@common/navigation/navigation';
 import { fullViewScreenAction, setUserInfo } from '@common/state/actions';
 import { contactsOf, type Form, readyForStepThree } from '@sandbox/bookingForm';
@@ -176,21 +175,15 @@ describe('the billing account', () => {
 
   test("with another account's token is set right by the host before anything is booked", async () => {
     const { host, sent, shown, dispatch, getState } = await open({ company: 2 });
-    const companyId = customer.companies[1]?.id;
-    const signIn = (company?: number) =>
-      act(() => {
-        const access_token = `Bearer ${tokenFor(customer.id, company)}`;
-        Axios.setAuthorizationHeader(access_token);
-        dispatch(setUserInfo({ ...getState().user, access_token }));
-      });
-    await signIn();
+    await act(() => {
+      const access_token = `Bearer ${tokenFor(customer.id)}`;
+      dispatch(setUserInfo({ ...getState().user, access_token }));
+    });
     await confirm();
     expect([host.callsOf('switchAccount'), shown(), sent('POST', ENTRY)]).toEqual([
-      [[companyId, 'FTL step 3']],
+      [[customer.companies[1]?.id, 'FTL step 3']],
       'LOADING',
       [],
     ]);
-    await signIn(companyId);
-    expect(shown()).toBe('');
   });
 });
