@@ -32,6 +32,20 @@ test('a booking is edited once the host has switched to its own account', async 
   expect(store.getState().vehicle.app.bookingMode).toBe('normal_edit');
 });
 
+test('an edit that begins before the host has named the customer waits for that', async () => {
+  const { store, host } = await openOther('accepted');
+  const { user } = store.getState();
+  store.dispatch(setUserInfo({ id: '' }));
+  const edit = store.dispatch(prepareDataToEditThunk());
+  await settled();
+  expect(store.getState().vehicle.app.bookingMode).toBe('create');
+
+  store.dispatch(setUserInfo({ ...user, company }));
+  await edit;
+  expect(store.getState().vehicle.app.bookingMode).toBe('normal_edit');
+  expect(host.callsOf('switchAccount')).toEqual([]);
+});
+
 test.each([
   ['edited', 'accepted', prepareDataToEditThunk()],
   ['withdrawn', 'searching', cancelToEditThunk],

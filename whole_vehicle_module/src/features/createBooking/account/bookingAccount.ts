@@ -1,5 +1,7 @@
 import { fullViewScreenAction } from '@common/state/actions';
-import { switchAccount } from '@common/state/switchAccount';
+import { endLoading } from '@common/state/showLoading';
+import { until } from '@common/state/store';
+import { HOST_PATIENCE, switchAccount } from '@common/state/switchAccount';
 import type { AppThunk, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -11,14 +13,28 @@ export const isBookingAccount = (
   booking: Pick<VehicleBookingRecord, 'company_id'> | null = state.vehicle.booking.detail,
 ) => Number(booking?.company_id || 0) === Number(getCompanyId(state) || 0);
 
+const isNamed = ({ user }: RootState) => Boolean(user.id || user.isGuest);
+
+/** The host may be late to say who is signed in, and for which company. */
+const waitForCustomer: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+  if (isNamed(getState())) return true;
+  dispatch(fullViewScreenAction.showAppLoading());
+  const isTold = await until(isNamed, HOST_PATIENCE);
+  dispatch(isTold ? endLoading : fullViewScreenAction.showError());
+  return isTold;
+};
+
 /**
  * A booking is changed under the account that it is billed to: any other would take over its bill,
  * and lacks its extras. Tells whether the edit can go on.
  */
 export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { detail } = getState().vehicle.booking;
-  if (!detail || isBookingAccount(getState())) return true;
-  await dispatch(switchAccount(detail.company_id || 0, 'Edit booking'));
+  if (!detail) return true;
+  if (!(await dispatch(waitForCustomer))) return false;
+  if (!isBookingAccount(getState())) {
+    await dispatch(switchAccount(detail.company_id || 0, 'Edit booking'));
+  }
   // A push may have opened another booking meanwhile.
   if (getState().vehicle.booking.detail?.id !== detail.id) return false;
   if (isBookingAccount(getState())) return true;
