@@ -118,16 +118,23 @@ test('the booking follows its events, but not while its listener is dropped', as
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
 });
 
-test('a driver who accepts before the first news is not missed', async () => {
-  const { sandbox, show, state } = await start();
-  const id = seededId('searching');
-  const object = { ...sandbox.world.bookings.get(id) };
-  const path = `bookings/${id}?`;
-  sandbox.trouble.replies.push({ path, status: 200, body: { object }, times: 1 });
-  step(sandbox, id, 'accept');
-  await show(to('searching'));
-  expect(state().booking.detail?.status).toBe('driver_accept_booking');
-});
+test.each([
+  ['searching', 'accept', { status: 'driver_accept_booking' }],
+  ['accepted', 'arrive', { locations: [{ arrived_at: expect.any(Number) }, {}, {}] }],
+] as const)(
+  '%s: the step "%s" just before the first news is not missed',
+  async (name, what, fields) => {
+    const { sandbox, show, state } = await start();
+    const id = seededId(name);
+    const { updated_at, ...record } = structuredClone(sandbox.world.bookings.get(id)!);
+    const object = { ...record, updated_at: Number(updated_at) - 60 };
+    const path = `bookings/${id}?`;
+    sandbox.trouble.replies.push({ path, status: 200, body: { object }, times: 1 });
+    step(sandbox, id, what);
+    await show(to(name));
+    expect(state().booking.detail).toMatchObject(fields);
+  },
+);
 
 test('what has happened before a slow line stands is not missed', async () => {
   const { show, run, state, ...world } = await start();
@@ -155,11 +162,24 @@ test('news after which the booking cannot be read is followed up later, and told
   expect(state().booking.detail?.status).toBe('driver_accept_booking');
 });
 
+test('what the service refuses is not asked for again', async () => {
+  const { sandbox, show, run } = await start();
+  const id = seededId('awaitingTransfer');
+  sandbox.trouble.replies.push({ path: 'customer_payment', status: 422 });
+  await show(to('awaitingTransfer'));
+  sandbox.trouble.replies.push({ path: `bookings/${id}?include`, status: 404 });
+  await run(() => step(sandbox, id, 'cancel'));
+  const asked = sandbox.requests.length;
+  await settled(600_000);
+  expect(sandbox.requests).toHaveLength(asked);
+});
+
 test('news that could not be followed up is, once the network is back', async () => {
   const { sandbox, show, run, state } = await start();
   await show(to('searching'));
   sandbox.trouble.offline = true;
   await run(() => step(sandbox, seededId('searching'), 'accept'));
+  provideNetworkStatus(async () => false);
   expect(state().booking.detail?.status).toBe('locating_driver');
   sandbox.trouble.offline = false;
   await run(() => provideNetworkStatus(async () => true));

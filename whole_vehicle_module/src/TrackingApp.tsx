@@ -6,7 +6,7 @@ import { Colors } from '@common/ui/colors';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackPastStepThree } from './booking/hooks/useBackDetail';
-import { useCatchUp, useFirebaseBookingEvent } from './booking/realtime/bookingListener';
+import { useFirebaseBookingEvent } from './booking/realtime/bookingListener';
 import { useFirebasePaymentEvent } from './booking/realtime/paymentListener';
 import { ROOT_STACK, type TrackingRouteParams } from './booking/routes';
 import { ContactPopup } from './features/liveTracking/popups/ContactPopup';
@@ -25,7 +25,6 @@ const Firebase = () => {
   useFirebasePaymentEvent();
   useFirebaseBookingEvent();
   useFirebasePaymentTippingEvent();
-  useCatchUp();
   return null;
 };
 

@@ -3,7 +3,7 @@ import { now } from '@common/utils/now';
 import { getApp, getApps, initializeApp } from 'firebase/app';
 import { forceWebSockets, getDatabase, goOffline, goOnline, onValue, ref } from 'firebase/database';
 import { AppState } from 'react-native';
-import { onNetworkChange } from './network';
+import { onNetworkReturn } from './networkReturn';
 
 /** After so long in the background the line may be dead without knowing it. */
 const LONG_ABSENCE_MS = 30_000;
@@ -21,11 +21,7 @@ const watchLine = () => {
   if (isWatched) return;
   isWatched = true;
 
-  let wasConnected = true;
-  onNetworkChange((isConnected) => {
-    if (isConnected && !wasConnected) reconnect();
-    wasConnected = isConnected;
-  });
+  onNetworkReturn(reconnect);
 
   let leftAt: number | undefined;
   AppState.addEventListener('change', (state) => {

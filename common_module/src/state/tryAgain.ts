@@ -1,30 +1,46 @@
+import { onNetworkReturn } from '@common/platform/networkReturn';
+import { AppState } from 'react-native';
 import { createLatest } from './underWay';
 
 const FIRST_PAUSE_MS = 3000;
-const LONGEST_PAUSE_MS = 60_000;
 
-/** A timer that does nothing once nobody needs the outcome any more. */
-type Later = (act: () => void, milliseconds: number) => unknown;
-/** Tells whether there is nothing more to try. */
-type Attempt = () => Promise<boolean>;
+/** Tells whether there is nothing more to try. What failed before may have been told already. */
+type Attempt = (isRepeated: boolean) => Promise<boolean>;
+
+/** Ends early when the network or the customer is back. */
+const rest = (milliseconds: number) =>
+  new Promise<void>((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      stopWatching();
+      visits.remove();
+      resolve();
+    };
+    const timer = setTimeout(end, milliseconds);
+    const stopWatching = onNetworkReturn(end);
+    const visits = AppState.addEventListener('change', (state) => {
+      if (state === 'active') end();
+    });
+  });
 
 /**
- * Gives the function that repeats what has just failed, after growing pauses, until that is done.
- * The newest call takes the place of those before it.
+ * Gives the function that does what has to succeed in the end: again after ever longer pauses, for
+ * as long as anybody wants the outcome. The newest call takes the place of those before it.
  */
 export const createTryAgain = () => {
   const latest = createLatest();
-  return (attempt: Attempt, later: Later) => {
-    const isNewest = latest.begin();
-    const wait = (pause: number) => {
-      later(async () => {
-        if (isNewest() && !(await attempt())) wait(Math.min(2 * pause, LONGEST_PAUSE_MS));
-      }, pause);
-    };
-    wait(FIRST_PAUSE_MS);
+  return async (attempt: Attempt, isStillWanted: () => boolean) => {
+    const isWanted = latest.begin(isStillWanted);
+    let pause = 0;
+    while (isWanted() && !(await attempt(pause > 0))) {
+      pause = 2 * pause || FIRST_PAUSE_MS;
+      await rest(pause);
+    }
   };
 };
 
-/** Asked again, the service would again ask the customer to sign in, or send her away. */
-export const isRefused = (error?: { status?: number } | null) =>
-  error?.status === 401 || error?.status === 403;
+/** The service could answer, and said no: to the same question it would say so again. */
+export const isRefused = (error?: { status?: number } | null) => {
+  const status = error?.status ?? 0;
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+};

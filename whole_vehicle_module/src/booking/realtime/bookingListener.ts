@@ -1,25 +1,16 @@
 import { type Read, record, shown, time } from '@common/api/read';
-import type { FtlStatus } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
-import { onNetworkChange } from '@common/platform/network';
 import { isIOS } from '@common/platform/os';
-import { listen, watchDelay } from '@common/realtime/listen';
+import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
-import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { useAppChange } from '@common/utils/useAppChange';
-import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
-import { useVehicleSelector } from '../hooks/store';
 import { setFirebaseData } from '../state/actions';
-import { getBookingDetail } from '../state/getBookingDetail';
-import type { VehicleState } from '../state/getters';
+import { getBookingDetailByKeysApi } from '../state/api';
+import { objectOf } from '../state/failures';
+import { createBookingReload } from '../state/getBookingDetail';
 import { getPaymentTippingSetting } from '../state/paymentLoads';
-import { laterForBooking } from '../state/timers';
-import type { SearchTimeouts } from '../state/types';
-import { isBookingPayByOnlinePayment } from '../stops';
 import { bookingSlot } from './slots';
 
 /** Any new value means that the booking has changed, even an unreadable one. Times are seconds. */
@@ -28,39 +19,34 @@ const bookingEvent = shown(
 );
 type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
 
-const reload =
-  (isRepeated = false): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const outcome = await dispatch(getBookingDetail({ isRepeated }));
-    if (getBookingDetail.fulfilled.match(outcome)) dispatch(getPaymentTippingSetting());
-  };
+const reload = createBookingReload();
 
-const isSearching = oneOf<FtlStatus>(
-  'locating_driver',
-  'assigning_driver',
-  'cs_finding_driver',
-  'recovering',
-);
-
-/** The loaded booking, if paid, still looks for a driver, and its event knows of no search any more. */
-const isOutdated = (booking: VehicleBookingRecord, search: SearchTimeouts) => {
-  const isUnpaid = isBookingPayByOnlinePayment(booking) && !booking.paid_at;
-  const isOver = !search.customerTimeoutAt && !search.csFindingDriverTimeoutAt;
-  return isSearching(booking.status) && isOver && !isUnpaid;
+const hasChanged: AppThunk<Promise<boolean>> = async (_dispatch, getState) => {
+  const { detail, followToken } = getState().vehicle.booking;
+  if (!detail?.id) return false;
+  try {
+    const reply = await getBookingDetailByKeysApi(detail.id, followToken, ['status', 'updated_at']);
+    const { status, updated_at } = objectOf(reply);
+    return status !== detail.status || updated_at !== detail.updated_at;
+  } catch {
+    return true;
+  }
 };
 
 const onBookingEvent =
-  (bookingId: Id, value: BookingEventRecord | null, isNews: boolean): AppThunk =>
-  (dispatch, getState) => {
-    const { detail } = getState().vehicle.booking;
-    // Another booking has been asked for, and the views have yet to learn of it.
-    if (!detail || !isSameId(detail.id, bookingId)) return;
-    const search = {
-      csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
-      customerTimeoutAt: value?.customer_timeout_at || 0,
-    };
-    dispatch(setFirebaseData(search));
-    if (isNews || isOutdated(detail, search)) dispatch(reload());
+  (bookingId: Id, value: BookingEventRecord | null, isFirst: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // Another booking may have been asked for, and the views have yet to learn of it.
+    const isOpen = () => isSameId(getState().vehicle.booking.detail?.id, bookingId);
+    if (!isOpen()) return;
+    dispatch(
+      setFirebaseData({
+        csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
+        customerTimeoutAt: value?.customer_timeout_at || 0,
+      }),
+    );
+    if (isFirst && !(await dispatch(hasChanged))) return;
+    if (isOpen()) dispatch(reload(() => dispatch(getPaymentTippingSetting())));
   };
 
 /** Keeps the open booking up to date. Any number of views may ask: there is one listener. */
@@ -73,41 +59,16 @@ export const useFirebaseBookingEvent = () => {
     if (!bookingId) return;
     const path = ['customers', customerId, 'bookings', bookingId];
     return bookingSlot.want(path, () => {
-      let hasSkipped = false;
-      const isLate = watchDelay();
+      let isHeard = false;
       return listen(path, (news: unknown) => {
         const value = news === null ? null : (bookingEvent(news, 'booking event') ?? {});
-        // The first value is what has just been loaded. On Android a missing node doesn't count.
-        const isSkipped = !hasSkipped && (value !== null || isIOS);
-        if (isSkipped) hasSkipped = true;
-        dispatch(onBookingEvent(bookingId, value, !isSkipped || isLate()));
+        // The first value usually tells what has just been loaded. On Android a missing node doesn't.
+        const isFirst = !isHeard && (value !== null || isIOS);
+        if (isFirst) isHeard = true;
+        dispatch(onBookingEvent(bookingId, value, isFirst));
       });
     });
   }, [bookingId, customerId]);
-};
-
-/** What was refused waits for the customer to sign in. */
-const getIsBehind = ({ booking: { detail, failedLoad } }: VehicleState) =>
-  Boolean(detail && failedLoad && !isRefused(failedLoad));
-
-/** The news is gone by the time that its booking can be read again. Tells whether nothing is missing. */
-const catchUp: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
-  const isBehind = () => getIsBehind(getState().vehicle);
-  if (isBehind()) await dispatch(reload(true));
-  return !isBehind();
-};
-
-const catchUpLater = createTryAgain();
-
-/** Makes up for a reload that failed: after a while, and when the network or the customer is back. */
-export const useCatchUp = () => {
-  const dispatch = useAppDispatch();
-  const isBehind = useVehicleSelector(getIsBehind);
-  useEffect(() => {
-    if (isBehind) catchUpLater(() => dispatch(catchUp), laterForBooking);
-  }, [isBehind]);
-  useEffect(() => onNetworkChange((isConnected) => isConnected && dispatch(catchUp)), []);
-  useAppChange({ onActiveCallback: () => dispatch(catchUp) });
 };
 
 export const unSubscribeFirebaseForBooking = bookingSlot.drop;

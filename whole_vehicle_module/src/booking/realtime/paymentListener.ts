@@ -7,15 +7,16 @@ import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { openLayer, setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { useVehicleSelector } from '../hooks/store';
 import { getWatchedPayment } from '../payments';
 import { updatePaymentStatus } from '../state/actions';
-import { getBookingDetail } from '../state/getBookingDetail';
+import { createBookingReload } from '../state/getBookingDetail';
 import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
-import { laterForBooking } from '../state/timers';
+import { laterForBooking, watchVisit } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
 import {
   isAccountMissing,
@@ -28,14 +29,16 @@ import {
 } from './presigned';
 import { paymentSlot } from './slots';
 
+const reload = createBookingReload();
+
 const reloadAfterPayment =
-  (isOfEdit: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (!fetchCustomerPayment.fulfilled.match(await dispatch(fetchCustomerPayment('')))) return;
-    const outcome = await dispatch(getBookingDetail({}));
-    if (!getBookingDetail.fulfilled.match(outcome)) return;
+  (isOfEdit: boolean): AppThunk =>
+  (dispatch) => {
+    dispatch(fetchCustomerPayment.insist(''));
     // To a major one, the driver has yet to agree.
-    if (isOfEdit && !outcome.payload?.object.is_major) dispatch(setForceChangeConfirmPopUp(true));
+    const tellOfEdit = (booking?: VehicleBookingRecord) =>
+      isOfEdit && !booking?.is_major && dispatch(setForceChangeConfirmPopUp(true));
+    dispatch(reload(tellOfEdit));
   };
 
 const onPaymentStatus =
@@ -59,16 +62,14 @@ const openAgain = createTryAgain();
 /** Without its account a payment can't be made, and the booking would expire. */
 const openAccount =
   (event: PaymentEventRecord): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const open = () =>
-      dispatch(postOnce(event, postPresigned)).then(
+  (dispatch, getState) =>
+    openAgain(async (isRepeated) => {
+      if (isRepeated && !isAccountMissing(getWatchedPayment(getState().vehicle))) return true;
+      return dispatch(postOnce(event, postPresigned)).then(
         () => true,
         () => false,
       );
-    if (await open()) return;
-    const isMissing = () => isAccountMissing(getWatchedPayment(getState().vehicle));
-    openAgain(async () => !isMissing() || open(), laterForBooking);
-  };
+    }, watchVisit());
 
 const getOpenPaymentId = (vehicle: VehicleState) => {
   const payment = getWatchedPayment(vehicle);

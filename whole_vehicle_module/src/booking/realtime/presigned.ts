@@ -53,30 +53,29 @@ export const postPresigned = async ({ host, headers, requestBody }: PresignedReq
   });
 };
 
-const requestsPosted = perStore(() => new Set<string>());
+const postsOf = perStore(() => new Map<string, Promise<unknown>>());
 
 /**
  * Has `post` send the event's request while the account is still to be opened, and once: again only
- * after a failure, which is passed on.
+ * after a failure, which everybody who has asked is told of.
  */
 export const postOnce =
   (
     { status, presigned }: PaymentEventRecord,
     post: (request: PresignedRequest) => Promise<unknown>,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<unknown>> =>
   async () => {
     const isPast =
       status === PAYMENT_STATUS_ENUM.virtual_account_created ||
       status === PAYMENT_STATUS_ENUM.paid ||
       isPaymentFailed(status);
-    const posted = requestsPosted();
+    if (!presigned || isPast) return;
+    const posts = postsOf();
     const key = JSON.stringify(presigned);
-    if (!presigned || isPast || posted.has(key)) return;
-    posted.add(key);
-    try {
-      await post(presigned);
-    } catch (error) {
-      posted.delete(key);
+    const sent = posts.get(key) ?? post(presigned);
+    posts.set(key, sent);
+    return sent.catch((error) => {
+      posts.delete(key);
       throw error;
-    }
+    });
   };

@@ -1,8 +1,10 @@
+import { createTryAgain } from '@common/state/tryAgain';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { isSameAccount } from '@vehicle/core/account';
-import { DROPPED } from './failures';
+import { DROPPED, isFinal } from './failures';
+import { watchVisit } from './timers';
 
 export type Tools = { bookingId: Id; dispatch: AppDispatch; getState: () => RootState };
 
@@ -87,5 +89,16 @@ export const createBookingLoad = <Result, Argument = void>(
       },
     },
   );
-  return Object.assign(load, { arrival });
+
+  const tryAgain = createTryAgain();
+  /** For what would be untrue without it: a load that fails is repeated until it succeeds. */
+  const insist =
+    (argument: Argument): AppThunk<Promise<void>> =>
+    (dispatch) =>
+      tryAgain(async () => {
+        const outcome = await dispatch(load(argument as never));
+        return load.fulfilled.match(outcome) || isFinal(outcome.payload);
+      }, watchVisit());
+
+  return Object.assign(load, { arrival, insist });
 };

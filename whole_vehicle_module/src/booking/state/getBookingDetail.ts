@@ -1,6 +1,7 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
-import type { Id } from '@common/state/types';
+import { createTryAgain } from '@common/state/tryAgain';
+import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -9,14 +10,15 @@ import { isBookingPayByOnlinePayment } from '../stops';
 import { getBookingDetailApi } from './api';
 import { withClientFields } from './clientFields';
 import { createBookingLoad, type Tools } from './createBookingLoad';
-import { reportMessage } from './failures';
+import { isFinal, reportMessage } from './failures';
 import { ensureFollowToken } from './followToken';
 import {
   fetchCustomerBriselStageInfo,
   fetchDriverAndFleetInfo,
   fetchVendorTippingSetting,
 } from './loads';
-import { loadCustomerPayment } from './paymentLoads';
+import { fetchCustomerPayment } from './paymentLoads';
+import { watchVisit } from './timers';
 
 export type BookingRequest = {
   /** Without it, the held record's. */
@@ -60,8 +62,9 @@ export const getBookingDetail = createBookingLoad<
     if (isTippingStatus(status)) dispatch(fetchVendorTippingSetting({ bookingId }));
     if (!isUnassigned(status)) dispatch(fetchDriverAndFleetInfo(bookingId));
     if (status === FTL_STATUS.cs_finding_driver) dispatch(fetchCustomerBriselStageInfo(bookingId));
+    // Without its payment a booking seems to need none, and would expire.
     if (shouldCallCustomerPayment || hasPaymentToLoad(reply.object, tools)) {
-      dispatch(loadCustomerPayment(bookingId));
+      dispatch(fetchCustomerPayment.insist(bookingId));
     }
   },
   fail: (error, { isRepeated }) => {
@@ -70,3 +73,19 @@ export const getBookingDetail = createBookingLoad<
     return reportMessage(error);
   },
 });
+
+/**
+ * Gives the function that reloads the open booking until that succeeds, and then does what follows.
+ * The news that asked for it is gone by then. A failure is told only once.
+ */
+export const createBookingReload = () => {
+  const tryAgain = createTryAgain();
+  return (follow: (booking?: VehicleBookingRecord) => void): AppThunk<Promise<void>> =>
+    (dispatch) =>
+      tryAgain(async (isRepeated) => {
+        const outcome = await dispatch(getBookingDetail({ isRepeated }));
+        if (!getBookingDetail.fulfilled.match(outcome)) return isFinal(outcome.payload);
+        follow(outcome.payload?.object);
+        return true;
+      }, watchVisit());
+};

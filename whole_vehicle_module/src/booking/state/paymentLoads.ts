@@ -1,6 +1,5 @@
 import { createAppThunk } from '@common/state/store';
-import { createTryAgain } from '@common/state/tryAgain';
-import type { ApiError, AppThunk, Id } from '@common/state/types';
+import type { ApiError, Id } from '@common/state/types';
 import { SECTION_TYPE } from '@vehicle/core/enums';
 import { getWatchedPayment } from '../payments';
 import {
@@ -12,9 +11,8 @@ import {
   virtualAccountInstructionApi,
 } from './api';
 import { createBookingLoad } from './createBookingLoad';
-import { isFinal, objectOf, reportStatus, SOMETHING_WRONG } from './failures';
+import { objectOf, reportStatus, SOMETHING_WRONG } from './failures';
 import { ensureFollowToken } from './followToken';
-import { laterForBooking } from './timers';
 import type { BookingPaymentRecord } from './types';
 
 export const getOnlinePaymentDetailSetting = createBookingLoad(
@@ -56,19 +54,6 @@ export const fetchCustomerPayment = createBookingLoad('VEHICLE/GET_CUSTOMER_PAYM
   },
 });
 
-const loadAgain = createTryAgain();
-
-/** Without its payment a booking seems to need none, and would expire: a failed load is repeated. */
-export const loadCustomerPayment =
-  (bookingId: Id): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const load = async () => {
-      const outcome = await dispatch(fetchCustomerPayment(bookingId));
-      return fetchCustomerPayment.fulfilled.match(outcome) || isFinal(outcome.payload);
-    };
-    if (!(await load())) loadAgain(load, laterForBooking);
-  };
-
 const orNone = (error: ApiError): undefined => {
   if (error.status !== 404) throw error;
 };
@@ -88,8 +73,8 @@ export const callWhichPaymentType = createAppThunk(
   'VEHICLE/CALL_WHICH_PAYMENT_TYPE',
   // biome-ignore lint/suspicious/noConfusingVoidType: it is dispatched without an argument
   (_: void, { dispatch, getState }) => {
-    if (getState().vehicle.booking.quotePayment?.id) dispatch(fetchCustomerQuotePayment());
-    else dispatch(fetchCustomerPayment(''));
+    if (getState().vehicle.booking.quotePayment?.id) dispatch(fetchCustomerQuotePayment.insist());
+    else dispatch(fetchCustomerPayment.insist(''));
   },
 );
 

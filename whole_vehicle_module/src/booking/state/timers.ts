@@ -2,9 +2,12 @@ import { createLatest } from '@common/state/underWay';
 
 const latestVisit = createLatest();
 
+/** Gives the function that tells whether the tracking screens have stayed with this booking. */
+export const watchVisit = () => latestVisit.watch();
+
 /** For what somebody else times: once the tracking screens are gone it does nothing. */
 export const forThisBooking = (act: () => void) => {
-  const isSameVisit = latestVisit.watch();
+  const isSameVisit = watchVisit();
   return () => {
     if (isSameVisit()) act();
   };
