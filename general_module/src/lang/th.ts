@@ -245,7 +245,7 @@ export const th: GeneralTexts & { walletDetail: { 'onlineTop-up': string } } = {
     duplicate: 'จองซ้ำ',
     progress: 'ความคืบหน้า',
     liveProgress: 'ติดตามสถานะ',
-    liveMap: 'แผนที่สด',
+    liveMap: 'แผนที่เรียลไทม์',
     selectSubAccountTagTitle: 'เลือกแท็กบัญชีย่อย',
     subAccountTag: 'แท็กบัญชีย่อย',
     useSubAccountTag: 'ใช้แท็กบัญชีย่อย',

@@ -41,7 +41,7 @@ export const th: Partial<MaritimeTexts> = {
   uploadUpTo: 'อัปโหลดได้สูงสุด 3 ไฟล์ (ไฟล์ละ 3 MB)',
   hideOptions: 'ซ่อนตัวเลือก',
   cm: 'ซม.',
-  duplicate: 'ทำซ้ำ',
+  duplicate: 'จองซ้ำ',
   remove: 'ลบ',
   minWeightIs: 'น้ำหนักขั้นต่ำคือ {{weight}}',
   maxWeightIs: 'น้ำหนักสูงสุดคือ {{weight}}',
