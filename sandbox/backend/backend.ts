@@ -119,7 +119,8 @@ app.use(async (c, next) => {
   const sent = { headers: c.req.header(), body: await bodyOf(c.req.raw) };
   const delay = given?.delay ?? trouble.delay + Math.random() * trouble.unevenness;
   if (delay) await new Promise((done) => setTimeout(done, delay));
-  if (trouble.offline) throw new TypeError('Network request failed');
+  // The line may have gone meanwhile.
+  if (c.env.trouble.offline) throw new TypeError('Network request failed');
 
   const isLateOnly =
     (given?.delay ?? given?.answerDelay) !== undefined &&
@@ -143,7 +144,7 @@ app.use(async (c, next) => {
   if (!given?.answerDelay) return;
   await new Promise((done) => setTimeout(done, given.answerDelay));
   // The answer is lost, and the work stays done.
-  if (trouble.offline) throw new TypeError('Network request failed');
+  if (c.env.trouble.offline) throw new TypeError('Network request failed');
 });
 app.route('/pictures/uploads', uploads);
 app.route('/helpdesk', helpdesk);
