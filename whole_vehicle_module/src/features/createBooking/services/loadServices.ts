@@ -1,6 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
-import type { AppThunk, Id } from '@common/state/types';
+import { isRefused } from '@common/state/tryAgain';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createLatest, createShared, perStore } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { getCompanyId, isSameAccount } from '@vehicle/core/account';
@@ -14,14 +15,13 @@ import {
 import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
 import { isNotServed } from '../stops/locationChecks';
 import { isLocated } from '../stops/stops';
-import { areServicesCurrent, servicesOf } from './servicesOf';
+import { areServicesComplete, areServicesCurrent, servicesOf } from './servicesOf';
 import { updateServiceArea } from './updateServiceArea';
 
-/** Whether something about the pickup's area could not be loaded. */
-const area = perStore(() => ({ isIncomplete: false }));
-const noteFailure = () => {
-  area().isIncomplete = true;
-  return undefined;
+/** Why something about the pickup's area could not be loaded. */
+const area = perStore<{ failure?: ApiError }>(() => ({}));
+const noteFailure = (failure: ApiError): undefined => {
+  area().failure = failure;
 };
 
 const latestArea = createLatest();
@@ -46,7 +46,7 @@ const askForServices = createAppThunk(
     const isNewest = latestServices.begin();
     if (isNotServed(getState().vehicle.firstStep.pickupLocation)) return;
 
-    area().isIncomplete = false;
+    area().failure = undefined;
     const servicesFor = servicesOf(getState(), place.lat, place.lng);
     const company_id = getCompanyId(getState());
     const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
@@ -83,12 +83,24 @@ export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState
 /** Waits for what is being loaded of the pickup's area, and tries again what failed. */
 export const loadMissingServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
   await loads.underWay();
-  if (area().isIncomplete || !areServicesCurrent(getState())) await dispatch(reloadServices);
+  if (area().failure || !areServicesCurrent(getState())) await dispatch(reloadServices);
 };
+
+/**
+ * One look at whether everything about the pickup's area is there, or is refused. A repeated one
+ * tries again what failed.
+ */
+export const completeServices =
+  (isRepeated: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (isRepeated) await dispatch(loadMissingServices);
+    else await loads.underWay();
+    return areServicesComplete(getState()) || isRefused(area().failure);
+  };
 
 /** Whether the customer can choose from what is offered at her pickup. */
 export const areServicesThere: AppThunk<boolean> = (_, getState) => {
-  const hasFailed = area().isIncomplete && !getState().vehicle.firstStep.serviceList.length;
+  const hasFailed = area().failure && !getState().vehicle.firstStep.serviceList.length;
   return areServicesCurrent(getState()) && !hasFailed;
 };
 

@@ -29,6 +29,8 @@ const firstStep = ({ store }: Opened) => store.getState().vehicle.firstStep;
 const asked = ({ sandbox }: Opened, part: string) =>
   sandbox.requests.filter(({ path }) => path.includes(part)).length;
 
+afterEach(() => jest.useRealTimers());
+
 describe('the pickup of a new booking', () => {
   it('is the last one', async () => {
     const opened = openSandbox();
@@ -45,8 +47,6 @@ describe('the pickup of a new booking', () => {
     await dispatch(fetchLastCompletedBooking);
     expect(firstStep(opened).pickupLocation.address).toContain('Jakarta');
   });
-
-  afterEach(() => jest.useRealTimers());
 
   const choose = ({ store }: Opened) =>
     store.dispatch(updateFirstStepLocation({ key: 'location-picker-pickup', data: aStop(0) }));
@@ -180,6 +180,18 @@ it('loads the services of a pickup that has moved', async () => {
   expect(asked(opened, 'service_types')).toBe(0);
   await opened.dispatch(setPickupLocation(aStop(3)));
   await waitFor(() => expect(asked(opened, 'service_types')).toBe(1));
+});
+
+it('asks again for services that could not be had, and then for the estimate', async () => {
+  jest.useFakeTimers();
+  const opened = await openController();
+  opened.sandbox.trouble.replies = [{ path: 'service_types', status: 500, times: 1 }];
+  await opened.dispatch(updateDropOffs([aStop(1)]), setPickupLocation(aStop(3)));
+  const tally = () => opened.store.getState().vehicle.createBooking.tallyResponse;
+  await act(() => settled(1000));
+  expect([asked(opened, 'service_types'), tally()]).toEqual([1, undefined]);
+  await act(() => settled(4000));
+  expect(tally()?.subtotal).toBeGreaterThan(0);
 });
 
 it('goes on as a new booking after a change of account', async () => {
