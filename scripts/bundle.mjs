@@ -38,27 +38,34 @@ const findFaults = (bytecode, map) => {
 
 const APP = 'index.ts';
 
-/** Gives the bytecode's `path`, and the `script` that it is compiled from, which Node can start. */
-export const bundle = async (platform, output, entry = APP) => {
-  const { file, assets } = PLATFORMS[platform];
-  const directory = join(output, platform);
-  await rm(directory, { recursive: true, force: true });
-  await mkdir(join(directory, assets), { recursive: true });
-  const path = join(directory, file);
+/** Gives the `script` from which the bytecode is compiled, and which Node can start. */
+export const bundleScript = async (platform, output, entry = APP) => {
+  const assets = join(output, platform, PLATFORMS[platform].assets);
+  await rm(join(output, platform), { recursive: true, force: true });
+  await mkdir(assets, { recursive: true });
   const script = join(output, `${platform}.js`);
   const made = await run(
     'expo',
     [
       ['export:embed', '--platform', platform, '--entry-file', entry],
       ['--bundle-output', script, '--sourcemap-output', `${script}.map`],
-      ['--assets-dest', join(directory, assets)],
+      ['--assets-dest', assets],
       // The bytecode compiler does the minifying.
       ['--dev', 'false', '--minify', 'false', '--bytecode', 'false'],
     ].flat(),
     { CI: '1' },
   );
+  return { ...made, script };
+};
+
+/** Gives the bytecode's `path`, too. */
+export const bundle = async (platform, output, entry = APP) => {
+  const { file } = PLATFORMS[platform];
+  const path = join(output, platform, file);
+  const made = await bundleScript(platform, output, entry);
   if (!made.ok) return { ...made, path };
 
+  const { script } = made;
   const code = await readFile(script, 'utf8');
   const map = await readFile(`${script}.map`, 'utf8');
   const options = { projectRoot: root, filename: file, code, map, minify: true };

@@ -3,15 +3,16 @@
 // build loads its modules, the files that only phones have, what their engine lacks, and what their
 // layout hides: a text or button that is cut, under the phone's bars, or too low for a finger.
 //   npm run phone -- android [part of a screen's name]...      PHONE_LOG=1 shows the app's console
-//     --draw FOLDER      a picture of each screen, as phones lay it out
+//     --draw FOLDER      a picture of all that a customer sees on the way, as phones lay it out
 //     --size 320x568     of another phone
 //     --letters 1.3      with larger letters, as the phone's settings offer them
+//     --language th      in another language
 import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
-import { bundle } from './bundle.mjs';
+import { bundleScript } from './bundle.mjs';
 import { run } from './tools.mjs';
 
 const WALK = ['--import', './scripts/typescript.mjs', 'scripts/phone/walk.mjs'];
@@ -47,15 +48,18 @@ if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const text = { type: 'string' };
   const { values, positionals } = parseArgs({
     allowPositionals: true,
-    options: { draw: text, size: text, letters: text },
+    options: { draw: text, size: text, letters: text, language: text },
   });
   const [platform = 'android', ...names] = positionals;
-  const { draw, size, letters } = values;
+  const { draw, size, letters, language } = values;
   if (draw) await mkdir(draw, { recursive: true });
-  const env = { PHONE_PICTURES: draw, PHONE_SIZE: size, PHONE_LETTERS: letters };
+  const env = {
+    ...{ PHONE_PICTURES: draw, PHONE_SIZE: size },
+    ...{ PHONE_LETTERS: letters, PHONE_LANGUAGE: language },
+  };
   const directory = await mkdtemp(join(tmpdir(), 'phone-'));
   try {
-    const made = await bundle(platform, directory);
+    const made = await bundleScript(platform, directory);
     const { ok, output } = made.ok ? await reachScreens(platform, made.script, names, env) : made;
     console.log(output.trim());
     process.exitCode = ok ? 0 : 1;

@@ -5,10 +5,12 @@ import { registerHooks } from 'node:module';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
 const ALIASES = { '@sandbox/': new URL('../sandbox/', import.meta.url) };
+const DEPLOYMENT = new URL('../deployment/sandbox.json', import.meta.url).href;
 const isOurs = (url) => /\.ts$/.test(url) && !url.includes('/node_modules/');
 
 registerHooks({
   resolve(name, context, next) {
+    if (name === 'deployment-settings') return next(DEPLOYMENT, context);
     const alias = Object.keys(ALIASES).find((start) => name.startsWith(start));
     if (alias || (name.startsWith('.') && isOurs(context.parentURL ?? ''))) {
       const base = alias
@@ -20,6 +22,7 @@ registerHooks({
     return next(name, context);
   },
   load(url, context, next) {
+    if (url === DEPLOYMENT) return next(url, { ...context, importAttributes: { type: 'json' } });
     return next(url, isOurs(url) ? { ...context, format: 'module-typescript' } : context);
   },
 });

@@ -70,7 +70,7 @@ const createExpo = (host) => {
     SharedRef: Emitter,
     uuidv4: () => crypto.randomUUID(),
     getViewConfig: () => ({
-      validAttributes: { source: true, contentFit: true },
+      validAttributes: { source: true, contentFit: true, backgroundColor: true },
       directEventTypes: {},
     }),
     modules: new Proxy(modules, {
@@ -214,6 +214,12 @@ export const createDevice = ({ host, answer, database, onDrawn, onFault }) => {
         engine.__workletsModuleProxy = takesAll(createAnimations({ engine, clock, move, onFault }));
         return true;
       },
+    }),
+    [isIOS ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: takesAll({
+      queueAndExecuteBatchedOperations: undefined,
+      // React Native's own animations are over at once.
+      startAnimatingNode: (_id, _node, { toValue: value }, done) =>
+        clock.soon(() => done({ finished: true, value })),
     }),
     ReanimatedModule: takesAll({ installTurboModule: () => true }),
     RNGestureHandlerModule: takesAll({ installUIRuntimeBindings: () => true }),

@@ -1,5 +1,6 @@
 // Draws the views of a phone's screen, each where the layout has put it.
 import { createCanvas, loadImage, Path2D } from '@napi-rs/canvas';
+import { FONTS } from '../../common_module/src/ui/fonts.ts';
 
 const SCALE = 2;
 /** Stands for a picture that isn't there. */
@@ -101,6 +102,12 @@ const SHAPES = {
     path.arc(...[cx, cy, r].map(Number), 0, 2 * Math.PI),
   RNSVGLine: (path, { x1, y1, x2, y2 }) => path.addPath(new Path2D(`M${x1} ${y1}L${x2} ${y2}`)),
 };
+/** The numbers on badges and pins. */
+const drawLabel = (brush, { x, y, font }, children) => {
+  brush.font = `${font.fontWeight ?? 400} ${font.fontSize}px ${FONTS.REGULAR}`;
+  brush.textAlign = font.textAnchor === 'middle' ? 'center' : 'left';
+  brush.fillText(children.map(({ props }) => props.content ?? '').join(''), ...[x, y].map(Number));
+};
 const INK = [
   ...['fill', 'fillOpacity', 'fillRule', 'stroke', 'strokeOpacity', 'strokeWidth'],
   ...['strokeDasharray', 'strokeLinecap', 'strokeLinejoin'],
@@ -108,7 +115,7 @@ const INK = [
 
 /** A shape is inked like the group around it, but for what it names itself. */
 const drawShape = (brush, { name, props, children }, outer = {}) => {
-  if (/Defs|ClipPath|Mask/.test(name)) return;
+  if (/Defs|ClipPath|Mask/.test(name) || props.mask) return;
   const ink = { ...outer };
   for (const key of INK) {
     if (props.propList?.includes(key) || !(key in ink)) ink[key] = props[key];
@@ -121,6 +128,7 @@ const drawShape = (brush, { name, props, children }, outer = {}) => {
   if (ink.fill && ink.fillOpacity !== 0) {
     brush.fillStyle = colourOf(ink.fill.payload) ?? GREY;
     brush.fill(path, ink.fillRule === 0 ? 'evenodd' : 'nonzero');
+    if (name === 'RNSVGText') drawLabel(brush, props, children);
   }
   if (ink.stroke && ink.strokeOpacity !== 0) {
     brush.strokeStyle = colourOf(ink.stroke.payload) ?? GREY;
@@ -157,7 +165,7 @@ const drawPicture = (brush, picture, props, frame) => {
     brush.fillRect(0, 0, width, height);
     return;
   }
-  const isWhole = (props.contentFit ?? props.resizeMode) === 'contain';
+  const isWhole = /contain|scale-down/.test(props.contentFit ?? props.resizeMode);
   const scale = Math[isWhole ? 'min' : 'max'](width / picture.width, height / picture.height);
   const size = [picture.width * scale, picture.height * scale];
   brush.drawImage(picture, (width - size[0]) / 2, (height - size[1]) / 2, ...size);

@@ -1,6 +1,6 @@
 // Which files of a bundle have run, and which of them should not have yet.
 
-const FOLDERS = {
+export const FOLDERS = {
   vehicle: 'whole_vehicle_module',
   maritime: 'maritime_module',
   general: 'general_module',

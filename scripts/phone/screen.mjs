@@ -1,5 +1,6 @@
 import { drawScreen } from './draw.mjs';
 import { findFaults } from './faults.mjs';
+import { wordingsOf } from './language.mjs';
 import { createLayout } from './layout.mjs';
 
 const [width, height] = (process.env.PHONE_SIZE ?? '390x844').split('x').map(Number);
@@ -17,7 +18,7 @@ const isCalled = (node, name) =>
   node.props.testID === name ||
   node.name === name ||
   [node.props.source].flat().some((source) => source?.uri?.includes(name)) ||
-  (node.name === 'RCTText' && textOf(node).startsWith(name));
+  (node.name === 'RCTText' && wordingsOf(name).some((text) => textOf(node).startsWith(text)));
 
 /** The way down to the last such node: later ones lie on top. */
 const pathTo = (nodes, name) => {

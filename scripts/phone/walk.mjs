@@ -2,8 +2,8 @@
 //   walk.mjs PLATFORM SCRIPT screens [part of a name]...    reaches the screens of the table
 //   walk.mjs PLATFORM SCRIPT time START...                  prints the milliseconds of each start
 // A start is JSON: what it `shows` in the end, its `host`, and its `script` if that is another.
-// With PHONE_LANE=1/3 it takes every third screen, from the second on. PHONE_PICTURES names a folder
-// for a picture of each, PHONE_SIZE another size, such as 320x568, and PHONE_LETTERS that of texts.
+// With PHONE_LANE=1/3 it takes every third screen, from the second on. PHONE_PICTURES, PHONE_SIZE,
+// PHONE_LETTERS and PHONE_LANGUAGE are the options of ../phone.mjs.
 import { readFileSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
 import { SourceMap } from 'node:module';
@@ -20,6 +20,7 @@ import { stepShipment } from '../../sandbox/world/shipments/lifecycle.ts';
 import { seededShipment } from '../../sandbox/world/shipments/stories.ts';
 import { median } from '../tools.mjs';
 import { createDevice } from './device.mjs';
+import { LANGUAGE } from './language.mjs';
 import { filesOf, findEarly, watchLoading } from './loaded.mjs';
 import { SCREENS, TAKE_TIME } from './screens.mjs';
 
@@ -48,8 +49,14 @@ const inSources = (text) =>
   });
 
 let current = task;
+const faults = new Set();
+const tell = (reason) => {
+  const fault = reason?.stack ?? reason;
+  if (!faults.has(fault)) console.log(inSources(`✗ ${current} on ${platform}: ${fault}`));
+  faults.add(fault);
+};
 const fail = (reason) => {
-  console.log(inSources(`✗ ${current} on ${platform}: ${reason?.stack ?? reason}`));
+  tell(reason);
   process.exit(1);
 };
 process.on('uncaughtException', fail);
@@ -63,7 +70,7 @@ const ask = async (sandbox, url, init) => {
 
 const openPhone = (options, serve = ask) => {
   const sandbox = createSandbox();
-  const host = createHost({ platform, frontPage: false, ...options });
+  const host = createHost({ platform, frontPage: false, language: LANGUAGE, ...options });
   let look = () => {};
   let drawnAt = 0;
   const device = createDevice({
@@ -79,7 +86,7 @@ const openPhone = (options, serve = ask) => {
   const { screen } = device;
 
   const until = (names, isThere = screen.shows) =>
-    new Promise((found) => {
+    new Promise((found, fail) => {
       const missing = () => names.filter((name) => !isThere(name));
       const giveUp = () =>
         fail(`no ${missing().join(', ')} among\n  ${screen.texts().join(' | ')}`);
@@ -103,18 +110,24 @@ const openPhone = (options, serve = ask) => {
   return { ...device, sandbox, host, until, rest };
 };
 
-/** A panel on its way in looks cut, too: a fault has to stay. */
-const inspect = async ({ screen }) => {
-  if (!screen.faults().length) return;
+/** What a customer now sees, and what is wrong with it. */
+const look = async (phone) => {
+  const { screen, sandbox } = phone;
+  const folder = process.env.PHONE_PICTURES;
+  // A panel on its way in looks cut, too: a fault has to stay.
+  if (!folder && !screen.faults().length) return;
   await pause(MOTION);
-  const faults = screen.faults();
-  if (faults.length) fail(faults.join('\n'));
+  screen.faults().forEach(tell);
+  if (!folder) return;
+  phone.looks = (phone.looks ?? 0) + 1;
+  const picture = await screen.draw(loadFor(sandbox));
+  await writeFile(join(folder, `${current} ${phone.looks} on ${platform}.png`), picture);
 };
 
 const touch = async (phone, name, text) => {
   await phone.until([name]);
   await phone.rest();
-  await inspect(phone);
+  if (!text) await look(phone);
   // A list's old rows can have gone meanwhile, and a button can still be disabled.
   await phone.until([name], phone.screen.offers);
   if (text) phone.screen.type(name, text);
@@ -141,14 +154,7 @@ const loadFor = (sandbox) => async (address) => {
   return reply.ok ? Buffer.from(await reply.arrayBuffer()) : undefined;
 };
 
-const draw = async ({ screen, sandbox }) => {
-  await pause(MOTION);
-  const picture = await screen.draw(loadFor(sandbox));
-  await writeFile(join(process.env.PHONE_PICTURES, `${current} on ${platform}.png`), picture);
-};
-
-const reach = async ({ host, push, taps = [], shows, opens, without }) => {
-  const phone = openPhone(host);
+const reach = async (phone, { push, taps = [], shows, opens, without }) => {
   const ran = watchLoading(phone.engine);
   phone.start(compile(file));
   if (push) {
@@ -165,14 +171,10 @@ const reach = async ({ host, push, taps = [], shows, opens, without }) => {
   }
   await phone.until(shows);
   await phone.rest();
-  if (process.env.PHONE_PICTURES) await draw(phone);
-  await inspect(phone);
-  phone.stop();
-  if (phone.host.mistakes.length) fail(phone.host.mistakes.join('\n'));
-  if (!opens) return;
+  phone.host.mistakes.forEach(tell);
+  if (!opens || LANGUAGE !== 'en') return;
   const files = [...ran].flatMap((id) => readFiles().get(id) ?? []);
-  const early = findEarly(files, { opens, without });
-  if (early.length) fail(early.join('\n'));
+  findEarly(files, { opens, without }).forEach(tell);
 };
 
 /**
@@ -214,8 +216,12 @@ if (task === 'time') {
   if (!names.length) fail(`no screen is called ${given.join(' or ')}`);
   const [lane, lanes] = (process.env.PHONE_LANE ?? '0/1').split('/').map(Number);
   for (current of names.filter((_, index) => index % lanes === lane)) {
-    await reach(SCREENS[current]);
-    console.log(`✓ ${current} on ${platform}`);
+    const before = faults.size;
+    const phone = openPhone(SCREENS[current].host);
+    await reach(phone, SCREENS[current]).catch(tell);
+    await look(phone);
+    phone.stop();
+    if (faults.size === before) console.log(`✓ ${current} on ${platform}`);
   }
 }
-process.exit(0);
+process.exit(faults.size ? 1 : 0);
