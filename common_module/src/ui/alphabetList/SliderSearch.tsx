@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center' },
   tall: { ...look, overflow: 'hidden' },
   scrolled: { paddingVertical: 5 },
-  tapped: { paddingVertical: 2, minHeight: 18, alignItems: 'center' },
+  tapped: { paddingVertical: 2, minHeight: 24, justifyContent: 'center', alignItems: 'center' },
 });
