@@ -121,7 +121,11 @@ const extraOf = (kind: Kind, id: number, number: number, market: MarketCode, tim
 
 export type Extra = ReturnType<typeof extraOf>;
 
-const reimbursementsOf = (market: MarketCode, idOf: (number: number) => number) =>
+const reimbursementsOf = (
+  market: MarketCode,
+  idOf: (number: number) => number,
+  isStrict: boolean,
+) =>
   [
     { name: 'Entry fee of the market', amount: shareOf(market, 0.1), unit: 3 },
     {
@@ -133,7 +137,8 @@ const reimbursementsOf = (market: MarketCode, idOf: (number: number) => number) 
     {
       name: 'Porters at the stop',
       sub_text: 'What the driver may pay them',
-      amount: 0,
+      amount: isStrict ? shareOf(market, 0.2) : 0,
+      check_by_default: isStrict,
       allow_user_to_enter_amount: true,
       customer_maximum_cap_per_location: shareOf(market, 1),
     },
@@ -189,7 +194,7 @@ export const extrasOf = (
   return {
     extra_requirements: { data: listOf([...KINDS, ...further], 1) },
     extra_requirements_negative_position: { data: isFullDay ? listOf(DAY_KINDS, 71) : [] },
-    custom_reimbursements: reimbursementsOf(market, idOf),
+    custom_reimbursements: reimbursementsOf(market, idOf, isStrict),
     company_badges: {
       data: company
         ? [badge(81, 'Knows our dock'), badge(82, 'Wears a safety vest', isStrict)]

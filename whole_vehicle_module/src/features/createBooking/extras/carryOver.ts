@@ -1,6 +1,5 @@
 import type { FtlTimeType } from '@common/booking/enums';
 import type { AppDispatch } from '@common/state/types';
-import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { isSameId } from '@common/utils/isSameId';
 import type { BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
@@ -100,12 +99,11 @@ export const getSelectedAmountForByOptions = (
 export const mapReimbursement = (
   item: CustomReimbursement,
   mode: BookingMode,
-  countryCode: string | null | undefined,
   before: CustomReimbursement | undefined,
 ): CustomReimbursement => {
   const isTyped = Boolean(item.allow_user_to_enter_amount);
   const withAmount = (selected_amount?: SelectedAmount) => ({ ...item, selected_amount });
-  if (!before) return shouldForceToUncheck(mode) ? withAmount(isTyped ? undefined : 0) : item;
+  if (!before) return shouldForceToUncheck(mode) ? withAmount(0) : item;
 
   const wasTyped = Boolean(before.allow_user_to_enter_amount);
   const isOtherKind = wasTyped !== isTyped || (before.unit === 1 && item.unit !== 1);
@@ -118,8 +116,7 @@ export const mapReimbursement = (
     const isFilledIn = before.isEditting || before.isDuplicate;
     if (isFilledIn && shouldForceToUncheck(mode)) {
       if (!wasTyped && !isTyped) return withAmount(Math.min(before.unit ?? 1, units));
-      const isAmount = wasTyped && isTyped && (before.amount ?? 0) > 0;
-      return withAmount(isAmount ? formatPriceByCountryV2(before.amount, countryCode) : undefined);
+      return withAmount(wasTyped && isTyped ? (before.amount ?? 0) : 0);
     }
     if (isOtherKind || isUntouched) return withAmount(undefined);
     return withAmount(isTyped ? held : Math.min(held, units));
@@ -129,8 +126,7 @@ export const mapReimbursement = (
     ? item.customer_maximum_cap_per_location || Number.POSITIVE_INFINITY
     : units;
   if (isOtherKind || isUntouched || held > limit) return item;
-  if (isTyped) return withAmount(held || undefined);
-  if (!isLocked(item) || isLocked(before)) return withAmount(held);
+  if (isTyped || !isLocked(item) || isLocked(before)) return withAmount(held);
   return withAmount(before.check_by_default ? 1 : held || 1);
 };
 

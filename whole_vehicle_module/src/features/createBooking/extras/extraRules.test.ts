@@ -184,6 +184,11 @@ type Renewed = [
 ];
 test.each<Renewed>([
   ['one that the edited booking lacks', { mode: 'normal_edit' }, 0],
+  [
+    'a typed default that the edited booking lacks',
+    { now: { ...TYPED, check_by_default: true }, mode: 'normal_edit' },
+    0,
+  ],
   ['a count', { now: { unit: 4 }, before: { unit: 4, selected_amount: 3 } }, 3],
   [
     'a check box that is counted now',
@@ -199,7 +204,7 @@ test.each<Renewed>([
   [
     'what a duplicated booking had typed',
     { now: TYPED, before: { ...TYPED, amount: 2500, isDuplicate: true }, mode: 'duplicate' },
-    '2.500',
+    2500,
   ],
   [
     'an amount above the other account’s cap',
@@ -214,7 +219,7 @@ test.each<Renewed>([
   'reimbursements loaded again, %s',
   (_, { now, before, mode = 'create', switching }, expected) => {
     GlobalEnv.setSwitchingAccount(Boolean(switching));
-    const renewed = mapReimbursement(fee(now), mode, 'ID', before && fee(before));
+    const renewed = mapReimbursement(fee(now), mode, before && fee(before));
     expect(renewed.selected_amount).toBe(expected);
   },
 );
@@ -226,10 +231,11 @@ test('reimbursements add up by their kind', () => {
     fee({ id: 3, ...TYPED, selected_amount: '2.500' }),
     fee({ id: 4, check_by_default: true, hide_from_more_options: true }),
     fee({ id: 5, selected_amount: 0 }),
+    fee({ id: 6, ...TYPED, check_by_default: true }),
+    fee({ id: 7, ...TYPED, check_by_default: true, selected_amount: '' }),
   ];
   expect(serialiseCustomReimbursementData(items)).toMatchObject({
-    totalPrice: 1500 + 4500 + 2500 + 1500,
-    selectedAmount: 3,
-    ids: [1, 2, 3, 4, 5],
+    totalPrice: 1500 + 4500 + 2500 + 1500 + 1500,
+    selectedAmount: 4,
   });
 });

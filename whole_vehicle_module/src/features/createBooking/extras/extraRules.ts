@@ -224,9 +224,9 @@ export const serializeExtraData = (
   };
 };
 
-/** What a reimbursement adds to their total. */
+/** What a reimbursement adds to their total. A typed one is its amount, the server's by default. */
 export const getReimbursementPrice = (item: CustomReimbursement) => {
-  if (item.allow_user_to_enter_amount) return convertSelectedAmount(item.selected_amount);
+  if (item.allow_user_to_enter_amount) return getAmount(item, item.amount ?? 0);
   const quantity = getAmount(item);
   return (item.amount ?? 0) * ((item.unit ?? 1) > 1 ? quantity : Math.min(quantity, 1));
 };

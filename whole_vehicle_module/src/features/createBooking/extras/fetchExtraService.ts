@@ -110,7 +110,7 @@ const carryOver = (reply: ExtraServicesReply, state: RootState) => {
     reimbursements: (reply.custom_reimbursements ?? []).map((item) => {
       if (isDropped) return item;
       const before = findBefore(held?.custom_reimbursements, item, 'custom_reimbursement_id');
-      return mapReimbursement(item, mode, firstStep.serviceSetting?.country_code, before);
+      return mapReimbursement(item, mode, before);
     }),
     fullDay: isDropped
       ? (reply.full_day_pricing ?? {})

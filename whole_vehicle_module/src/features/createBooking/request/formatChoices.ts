@@ -7,6 +7,7 @@ import {
   convertSelectedAmount,
   getAmount,
   getItems,
+  getReimbursementPrice,
   getSelectedOption,
   isChosen,
   isPerLocation,
@@ -132,10 +133,9 @@ export const handleReimbursement = (list: Keyed<CustomReimbursement> | undefined
   getItems(list)
     .filter(isChosen)
     .flatMap((item): ReimbursementAttributes[] => {
-      const { id: vehicle_type_reimbursement_id, unit, selected_amount } = item;
+      const { id: vehicle_type_reimbursement_id, unit } = item;
       if (item.allow_user_to_enter_amount) {
-        const amount = selected_amount == null ? item.amount : getAmount(item);
-        return [{ unit: 1, amount, vehicle_type_reimbursement_id }];
+        return [{ unit: 1, amount: getReimbursementPrice(item), vehicle_type_reimbursement_id }];
       }
       if (!unit || unit < 1) return [];
       const units = unit > 1 ? getAmount(item) : 1;

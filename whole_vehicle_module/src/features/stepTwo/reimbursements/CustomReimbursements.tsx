@@ -34,7 +34,7 @@ import { View } from 'react-native';
 import { nextAmountText, showAmount } from './typedAmount';
 
 /** A count, or a typed text: that is reported when its field is left. */
-const changeReimbursement =
+export const changeReimbursement =
   (id: Id, value: number | string): AppThunk =>
   (dispatch, getState) => {
     const change = () => {
@@ -97,7 +97,7 @@ const WrapRowCounter = ({ item, country, row, onChange }: KindProps) => {
 };
 
 const WrapRowTextField = ({ item, country, row, onChange }: KindProps) => {
-  const text = showAmount(item.selected_amount, country);
+  const text = showAmount(item, country);
   const cap = formatPriceByCountryV2(item.customer_maximum_cap_per_location, country, false);
   const type = (typed: string) => {
     const next = nextAmountText(typed, text, country);

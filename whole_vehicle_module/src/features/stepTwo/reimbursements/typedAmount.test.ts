@@ -15,6 +15,13 @@ it.each([
   expect(nextAmountText(typed, before, country)).toBe(text);
 });
 
-it('shows a carried number as if it had been typed, and 0 as nothing', () => {
-  expect([50_000, 0, null].map((stored) => showAmount(stored, 'id'))).toEqual(['50.000', '', '']);
+it.each([
+  [{ selected_amount: 50_000 }, '50.000'],
+  [{ selected_amount: 0 }, ''],
+  [{}, ''],
+  [{ check_by_default: true }, '2.500'],
+  [{ check_by_default: true, selected_amount: '' }, ''],
+])('shows %j as %j', (choice, text) => {
+  const item = { id: 1, allow_user_to_enter_amount: true, amount: 2500, ...choice };
+  expect(showAmount(item, 'id')).toBe(text);
 });

@@ -1,14 +1,18 @@
 import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
-import { convertSelectedAmount } from '@vehicle/features/createBooking/extras/extraRules';
-import type { SelectedAmount } from '@vehicle/features/createBooking/state/types';
+import {
+  convertSelectedAmount,
+  getReimbursementPrice,
+} from '@vehicle/features/createBooking/extras/extraRules';
+import type { CustomReimbursement } from '@vehicle/features/createBooking/state/types';
 
 /** Separators count. */
 const LONGEST = 9;
 
-/** An amount that was carried over from an earlier visit is a plain number. */
-export const showAmount = (stored: SelectedAmount | undefined, country: string) => {
-  if (typeof stored === 'string') return stored;
-  return stored && stored > 0 ? formatPriceByCountryV2(stored, country) : '';
+/** An amount that hasn't been typed here is a plain number: the server's, or an earlier visit's. */
+export const showAmount = (item: CustomReimbursement, country: string) => {
+  if (typeof item.selected_amount === 'string') return item.selected_amount;
+  const amount = getReimbursementPrice(item);
+  return amount ? formatPriceByCountryV2(amount, country) : '';
 };
 
 /** What the field holds after its text `before` was changed to `typed`. */
