@@ -10,6 +10,7 @@ import {
 import { settled } from '@sandbox/testing';
 import { tagOf } from '@sandbox/world/booking/tags';
 import { step } from '@sandbox/world/lifecycle';
+import { driversOf } from '@sandbox/world/offers/drivers';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { setBookingMode } from '@vehicle/core/appSlice';
@@ -293,6 +294,28 @@ describe('an edit', () => {
       form.first.booking_extra_requirements_attributes,
     );
     expect(JSON.stringify(form.host.calls)).not.toContain('create_new_booking');
+  });
+
+  test('of a withdrawn booking is for its driver, also where the service tells his name alone', async () => {
+    const { free } = driversOf('ID');
+    const choose = ({ dispatch }: Form) => dispatch(actions.setAsisgnDriver(free));
+    const form = await booked({ choose });
+    Object.assign(form.record, {
+      assign_driver_booking: { driver_name: free.name },
+      send_first_to_favorite: undefined,
+    });
+    step(form.sandbox, form.bookingId, 'cancelToEdit');
+    // As it was when the booking was made.
+    form.dispatch(actions.setAsisgnDriver(free));
+    form.dispatch(prepareDataToEditThunk(true));
+    await settled(500);
+    expect(form.booking().assignDriver).toMatchObject({ id: free.id });
+
+    form.dispatch(actions.clearStepTwoData());
+    await form.dispatch(getBookingDetail({ bookingId: form.bookingId }));
+    form.dispatch(prepareDataToEditThunk(true));
+    await settled(500);
+    expect(form.booking()).toMatchObject({ bookingId: form.bookingId, assignDriverType: null });
   });
 
   test.each([

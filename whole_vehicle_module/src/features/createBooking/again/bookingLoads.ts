@@ -1,4 +1,4 @@
-import type { ApiError, AppDispatch, AppThunk, Id } from '@common/state/types';
+import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import {
   fetchBooking,
@@ -54,33 +54,51 @@ const loadMethodId =
     if (!isWithdrawn) throw loaded.payload;
   };
 
-const loadAssignedDriver = async (bookingId: Id): Promise<PreferenceDriver | undefined> => {
+/** The service may tell his name alone. The form in which the booking was made still holds him. */
+const loadAssignedDriver = async (
+  bookingId: Id,
+  held?: PreferenceDriver,
+): Promise<PreferenceDriver | undefined> => {
   const { driver_id, driver_name, fleet_partner_id } =
     (await getDriverAssignmentApi(bookingId).catch(() => null)) ?? {};
+  const isHeld = driver_id
+    ? isSameId(driver_id, held?.id)
+    : Boolean(driver_name) && driver_name === held?.name;
+  if (isHeld) return held;
   if (!driver_id) return;
-  // The booking has made him one.
-  return { id: driver_id, name: driver_name, fleet_partner_id, is_favorite_driver: true };
+  return {
+    id: driver_id,
+    name: driver_name,
+    fleet_partner_id,
+    fleet_partner_name: driver_name,
+    // The booking has made him one.
+    is_favorite_driver: true,
+  };
 };
 
 /** Whom the booking was offered to. While it isn't withdrawn, the service keeps a chosen driver. */
-const loadDriverChoice = async (booking: Booked, bookingId: Id, isWithdrawn: boolean) => {
+const loadDriverChoice = async (booking: Booked, isWithdrawn: boolean, held?: PreferenceDriver) => {
   const { ALL, ASSIGN, FAVORITE } = ASSIGN_DRIVER_TYPE;
   const isAssigned = isWithdrawn && booking.is_assign_driver_booking;
-  const assignDriver = isAssigned ? await loadAssignedDriver(bookingId) : undefined;
+  const assignDriver = isAssigned ? await loadAssignedDriver(booking.id ?? '', held) : undefined;
   if (assignDriver) return { assignDriverType: ASSIGN, assignDriver };
+  // Where the service doesn't say, an edit leaves it alone, and step two chooses as for a new one.
+  if (booking.send_first_to_favorite == null) return;
   return { assignDriverType: booking.send_first_to_favorite ? FAVORITE : ALL };
 };
 
 /** A booking that is to be edited, and those of its choices that its record leaves out. */
 export const loadToEdit =
-  (bookingId: Id, isWithdrawn: boolean) => async (dispatch: AppDispatch) => {
+  (bookingId: Id, isWithdrawn: boolean) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
     const { booking, usesCredit } = await dispatch(loadWithCredit(bookingId, isWithdrawn));
     const methodId = await dispatch(loadMethodId(booking, isWithdrawn));
+    const { assignDriver } = getState().vehicle.createBooking;
     const choices = {
       useCreditCheckedFromDetail: usesCredit,
       paymentMethodSelected: methodId,
       bookedMethodId: methodId,
-      ...(await loadDriverChoice(booking, bookingId, isWithdrawn)),
+      ...(await loadDriverChoice(booking, isWithdrawn, assignDriver)),
     };
     return { booking, choices };
   };
