@@ -192,11 +192,17 @@ export const chooseExtra = ({ dispatch, getState }: Form, name: string, value = 
 };
 
 /** The contacts form, with "Recipient 1" and so on wherever nobody is named yet. */
-export const contactsOf = ({ getState }: Form): ContactsForm => ({
-  data: getContacts(getState()).map((row, position) => ({
+export const contactsOf = ({ getState }: Form): ContactsForm => {
+  const data = getContacts(getState()).map((row, position) => ({
     ...row,
     recipientName: row.recipientName || `Recipient ${position}`,
     recipientPhone: row.recipientPhone || `81234567${String(position).padStart(2, '0')}`,
-  })),
-  payer_position: 0,
-});
+  }));
+  return {
+    data,
+    payer_position: Math.max(
+      data.findIndex((row) => row.is_payer),
+      0,
+    ),
+  };
+};

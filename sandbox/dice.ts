@@ -13,3 +13,4 @@ export const createDice = (seed: number) => {
     pick: <Item>(items: readonly Item[]) => items[below(items.length)] as Item,
   };
 };
+export type Dice = ReturnType<typeof createDice>;

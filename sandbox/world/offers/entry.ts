@@ -190,13 +190,14 @@ const stopOf = (
   };
 };
 
-const returnAddressOf = (entry: Entry, price: Price) => {
+const returnAddressOf = (entry: Entry, price: Price, edited?: Booking) => {
   const address = entry.booking_tracking_attributes;
   const sendsPapers = price.new_gen_pod && stopsOf(entry).some(({ need_pod }) => need_pod);
   if (sendsPapers && !RETURN_ADDRESS.every((field) => address?.[field])) {
     throw invalid('Say where the documents go back to');
   }
-  return address ? { id: 1, status: 'pending', ...address } : null;
+  const held = entry.is_ceb ? (edited?.booking_tracking as object | null) : null;
+  return address ? { id: 1, status: 'pending', ...held, ...address } : null;
 };
 
 const KEPT_AS_SENT = [
@@ -258,7 +259,7 @@ export const recordOf = (
     booking_extra_requirements: [...lines.filter(({ position }) => position >= 0), ...summed],
     booking_extra_requirements_negative_position: lines.filter(({ position }) => position < 0),
     booking_attachments: attachmentsOf(entry, world, customer, edited),
-    booking_tracking: returnAddressOf(entry, price),
+    booking_tracking: returnAddressOf(entry, price, edited),
     discount_code_info: price.discount_id ? entry.discount_code : null,
     note: String(entry.note ?? '') || null,
     marked_as_favorite: Boolean(entry.marked_as_favorite),

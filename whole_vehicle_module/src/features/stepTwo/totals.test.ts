@@ -1,5 +1,6 @@
 import { contactsOf, type Form, leaveFirstStep, readyForStepTwo } from '@sandbox/bookingForm';
 import { createDice } from '@sandbox/dice';
+import { changeRows } from '@sandbox/randomChoices';
 import { settled } from '@sandbox/testing';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
@@ -10,12 +11,10 @@ import { onConfirmProceed } from '../createBooking/confirm/confirmBooking';
 import { updateLocationStepThreeThunk } from '../createBooking/confirm/contactsForm';
 import { endLoading } from '../createBooking/confirm/endings';
 import { initStepThree } from '../createBooking/confirm/stepThreeLoads';
-import { getItems, getRowKind } from '../createBooking/extras/extraRules';
 import { getServicesData } from '../createBooking/services/loadServices';
 import { clearStepTwoData, onChangeDayPricing } from '../createBooking/state/createBookingSlice';
 import { resetBookingCreationData } from '../createBooking/state/firstStepSlice';
-import { getGroup, getLocationsSelector, getTimeType } from '../createBooking/state/selectors';
-import { changeDays, changeExtraAmount, FULL_DAY_GROUP, openOptions } from './extras/changeExtra';
+import { changeDays } from './extras/changeExtra';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -26,31 +25,6 @@ afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
-
-const changeRows = ({ dispatch, getState }: Form, roll: (end: number) => number) => {
-  const { vehicle } = getState();
-  for (const group of ['extra_requirements', FULL_DAY_GROUP] as const) {
-    for (const extra of getItems(getGroup(vehicle, group))) {
-      if (!extra.can_toggle || extra.hide_from_services_selection || !roll(3)) continue;
-      const kind = getRowKind(extra, getTimeType(vehicle));
-      const count = () => roll((extra.amount ?? 1) + 1);
-      if (kind === 'dropdown') {
-        dispatch(openOptions(group, extra.id));
-        const picker = getState().vehicle.app.layerFullScreen.childProps as {
-          onConfirm: (id: unknown, gap: number, tracking: object) => void;
-        };
-        picker.onConfirm(extra.pricings?.[roll(extra.pricings.length)]?.id, 0, {});
-      } else if (kind === 'perLocation') {
-        const data = getLocationsSelector(vehicle).map(() => ({ selected_amount: count() }));
-        const sum = data.reduce((total, stop) => total + stop.selected_amount, 0);
-        dispatch(changeExtraAmount(group, extra.id, sum, { extraRequirementId: extra.id, data }));
-      } else {
-        dispatch(changeExtraAmount(group, extra.id, count()));
-      }
-      if (group === FULL_DAY_GROUP) dispatch(changeDays(roll(3) ? 'inscrease' : 'descrease'));
-    }
-  }
-};
 
 const bar = ({ booking }: Form) => {
   const { tallyResponse, totalExtraPrice, totalReimbursment, codPodFees = 0 } = booking();
@@ -83,13 +57,13 @@ test.each([
   async (timeType, roundTrip, seed) => {
     const form = await readyForStepTwo({ timeType, roundTrip, dropOffs: 2 });
     const { dispatch } = form;
-    const roll = createDice(seed).below;
+    const dice = createDice(seed);
     const changeAndBook = async () => {
-      changeRows(form, roll);
+      changeRows(form, dice);
       const chosen = bar(form);
       await leaveFirstStep(form);
       expect(bar(form)).toBe(chosen);
-      changeRows(form, roll);
+      changeRows(form, dice);
       const total = bar(form);
       const record = await book(form);
       expect(record?.total_fees).toBe(total);

@@ -114,7 +114,8 @@ const getExtraServices = (
 
 /** What steps two and three take over from a booking, whether it is edited or copied. */
 export const getChoices = (booking: Booked, stops: FirstStepLocation[], mode: BookingMode) => {
-  const { id: _, ...returnAddress } = booking.booking_tracking ?? {};
+  // How far the papers of that booking have come is no part of their address.
+  const { id: _, status: __, ...returnAddress } = booking.booking_tracking ?? {};
   return {
     extraServices: getExtraServices(booking, stops, mode),
     allow_tolls_fees: booking.allow_tolls_fees ?? null,

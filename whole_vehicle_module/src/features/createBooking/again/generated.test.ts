@@ -1,21 +1,20 @@
 import { vehicleClearBooking } from '@common/state/actions';
-import {
-  chooseExtra,
-  contactsOf,
-  type Form,
-  leaveFirstStep,
-  readyForStepThree,
-} from '@sandbox/bookingForm';
-import { createDice } from '@sandbox/dice';
+import { contactsOf, type Form, leaveFirstStep, readyForStepThree } from '@sandbox/bookingForm';
+import { createDice, type Dice } from '@sandbox/dice';
+import { changeRows } from '@sandbox/randomChoices';
 import { settled } from '@sandbox/testing';
 import type { Booking } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
+import type { MarketCode } from '@sandbox/world/markets';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
+import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
+import pick from 'lodash/pick';
 import { onConfirmBookingThunk } from '../confirm/confirmBooking';
 import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
 import { endLoading } from '../confirm/endings';
 import { initStepThree } from '../confirm/stepThreeLoads';
+import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { getServicesData } from '../services/loadServices';
 import * as actions from '../state/createBookingSlice';
 import { resetBookingCreationData, updateLocations } from '../state/firstStepSlice';
@@ -26,9 +25,9 @@ import { prepareDataToDuplicateThunk, prepareDataToEditThunk } from './bookingAg
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-const confirm = async (form: Form) => {
+const confirm = async (form: Form, contacts = contactsOf(form)) => {
   let id = 0;
-  form.dispatch(updateLocationStepThreeThunk(contactsOf(form)));
+  form.dispatch(updateLocationStepThreeThunk(contacts));
   form.dispatch(
     onConfirmBookingThunk(({ bookingId }) => {
       id = Number(bookingId);
@@ -51,55 +50,117 @@ const goToStepThree = async (form: Form) => {
   await form.dispatch(initStepThree);
 };
 
+const FEES = ['toll', 'parking', 'waitingTime'] as const;
+
+/** What a customer may do on step two. */
+const choose = (form: Form, dice: Dice, market: MarketCode, company?: number) => {
+  const { dispatch, firstStep } = form;
+  changeRows(form, dice);
+  dispatch(actions.setNoteToDriver(dice.pick(['Mind the step', ''])));
+  dispatch(actions.setJobNumber({ data: dice.pick(['PO-7', '']) }));
+  dispatch(actions.onSelectSignature(dice.isOdd()));
+  if (firstStep().timeTypeSelected?.type !== 'now') {
+    const { free, fleet } = driversOf(market);
+    const driver = dice.pick([free, fleet, undefined, undefined]);
+    if (driver) dispatch(actions.setAsisgnDriver({ ...driver, is_favorite_driver: true }));
+    else dispatch(actions.setAssignDriverType(dice.pick(['all', 'favorite'])));
+  }
+  if (!company) return;
+  for (const type of FEES) {
+    if (dice.isOdd()) dispatch(actions.setStaticReimbursements({ type, value: dice.isOdd() }));
+  }
+  const stops = getStops(firstStep()).map((stop, at) => ({
+    ...stop,
+    ...(at && dice.isOdd() && { needCod: true, codInvoiceFees: 5000 + at, codNote: 'Count' }),
+    ...(at && dice.isOdd() && { needPod: true, podNote: 'Stamp' }),
+  }));
+  dispatch(updateLocations(stops));
+};
+
 /** A booking as somebody may make it. */
 const book = async (seed: number) => {
   const dice = createDice(seed);
   const market = dice.pick(['ID', 'TH', 'PH', 'VN'] as const);
   const company = dice.pick([undefined, 1, 2] as const);
+  const far = market === 'ID' ? 'long_haul' : 'schedule';
+  const timeType = dice.pick(['schedule', 'full_day', 'now', far] as const);
   const form = await readyForStepThree({
     market,
     company,
+    timeType,
     dropOffs: 1 + dice.below(3),
-    roundTrip: dice.isOdd(),
-    choose: (it) => {
-      const { dispatch, firstStep } = it;
-      chooseExtra(it, 'Helper', dice.below(3));
-      dispatch(actions.setNoteToDriver(dice.pick(['Mind the step', ''])));
-      const { free, fleet } = driversOf(market);
-      const driver = dice.pick([free, fleet, undefined, undefined]);
-      if (driver) dispatch(actions.setAsisgnDriver({ ...driver, is_favorite_driver: true }));
-      else dispatch(actions.setAssignDriverType(dice.pick(['all', 'favorite'])));
-      if (company !== 2) return;
-      const stops = getStops(firstStep()).map((stop, at) => ({
-        ...stop,
-        ...(at && dice.isOdd() && { needCod: true, codInvoiceFees: 5000 + at, codNote: 'Count' }),
-        ...(at && dice.isOdd() && { needPod: true, podNote: 'Stamp' }),
-      }));
-      dispatch(updateLocations(stops));
-    },
+    roundTrip: timeType !== 'long_haul' && dice.isOdd(),
+    choose: (it) => choose(it, dice, market, company),
   });
-  const method = company ? undefined : dice.pick(form.booking().paymentSettings ?? []);
-  if (method) form.dispatch(actions.selectePaymentMethod({ id: method.id }));
-  await form.dispatch(initStepThree);
+  const { dispatch, booking, getState, sandbox } = form;
+  const method = company ? undefined : dice.pick(booking().paymentSettings ?? []);
+  if (method) dispatch(actions.selectePaymentMethod({ id: method.id }));
+  await dispatch(getSubAccounts());
+  const tag = dice.pick([undefined, ...getState().vehicle.subAccounts.ids]);
+  if (tag) dispatch(actions.selectSubAccount(tag));
+  if (dice.isOdd()) await dispatch(checkingDiscount({ code: 'save10' }));
+  await dispatch(initStepThree);
+  await dispatch(fetchDistanceFeeV2({ useCredit: dice.isOdd() }));
   const chosenMethod = company ? undefined : methodIn(form);
-  const booked = await confirm(form);
+  const { data } = contactsOf(form);
+  for (const row of data) row.description = dice.pick(['', 'Gate 2']);
+  const booked = await confirm(form, { data, payer_position: dice.below(data.length) });
   const isOnline = booked.payment_method_for_non_bp.includes('online_payment');
   const steps = isOnline ? (['presign', 'pay'] as const) : [];
-  for (const name of steps) step(form.sandbox, booked.id, name);
+  for (const name of steps) step(sandbox, booked.id, name);
   return { form, booked, chosenMethod, isWithdrawn: dice.isOdd() };
 };
 
-/** What has to come back, of the same booking or of a copy. */
-const essence = (booking: Booking, isCopy = false) => ({
-  subtotal: booking.subtotal,
-  extras: booking.booking_extra_requirements.map((extra) => [extra.name, extra.selected_amount]),
-  isRoundTrip: booking.round_trip_discount,
-  stops: booking.locations.map(({ id: _, ...stop }) => stop),
-  ...(!isCopy && {
-    note: booking.note,
-    driver: [booking.assign_driver_booking, booking.send_first_to_favorite],
-  }),
-});
+/** What is news, or the service's own. An edit doesn't say whether the route was optimised. */
+const NEWS = [
+  'id',
+  'display_total_fees',
+  'disable_change_payment_method',
+  'paid_amount',
+  'paid_at',
+  'payment_changed_price_status',
+  'created_at',
+  'updated_at',
+  'tally_info',
+  'current_estimate_values',
+  'original_estimate_values',
+  'canceled_by_driver',
+  'driver_accept_changed_request',
+  'optimize_route',
+];
+
+/** What has to come back. */
+const essence = (booking: Booking) => {
+  const isNews = (key: string) =>
+    NEWS.includes(key) || (key === 'pickup_time' && booking.time_type === 'now');
+  const text = JSON.stringify(booking, (key, value) => (isNews(key) ? undefined : value));
+  const total_fees = booking.total_fees + Number(booking.paid_amount);
+  return { ...(JSON.parse(text) as Partial<Booking>), total_fees };
+};
+
+/** What a copy takes over. The rest is chosen anew. */
+const COPIED = [
+  'allow_parking_fees',
+  'allow_tolls_fees',
+  'allow_waiting_time_fees',
+  'booking_badges',
+  'booking_extra_requirements',
+  'booking_extra_requirements_negative_position',
+  'booking_tracking',
+  'company_id',
+  'custom_reimbursements',
+  'display_time_type',
+  'full_day_selected_amount',
+  'locations',
+  'pickup_time',
+  'require_signatures',
+  'round_trip_discount',
+  'service_type',
+  'sub_account_tag',
+  'subtotal',
+  'time_type',
+  'vehicle_type',
+];
 
 test.each(Array.from({ length: 20 }, (_, seed) => seed))(
   'booking %i is the same after an edit that changes nothing, and when it is booked again',
@@ -122,8 +183,15 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     if (chosenMethod) expect(methodIn(form)).toBe(chosenMethod);
     expect(essence(await confirm(form))).toEqual(essence(booked));
 
+    Object.assign(sandbox.world.bookings.get(booked.id)?.booking_tracking ?? {}, {
+      status: 'shipped',
+    });
     dispatch(prepareDataToDuplicateThunk(booked.id));
     await goToStepThree(form);
-    expect(essence(await confirm(form), true)).toEqual(essence(booked, true));
+    // Cash can be paid at any stop.
+    if (chosenMethod) dispatch(actions.selectePaymentMethod({ id: chosenMethod }));
+    await dispatch(fetchDistanceFeeV2());
+    const copied = (booking: Booking) => pick(essence(booking), COPIED);
+    expect(copied(await confirm(form))).toEqual(copied(booked));
   },
 );
