@@ -5,6 +5,7 @@ import { getIsPayingOver, getPaymentOf, isPaid, type PaymentPurpose } from '../p
 import { ROOT_STACK, type TrackingScreens } from '../routes';
 import { getIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
+import { useIsStackReady } from './useIsStackReady';
 import { useKnown } from './useKnown';
 
 /**
@@ -24,9 +25,10 @@ export const useGoToBookingDetail = (purpose?: PaymentPurpose, hasFailed = false
     const isSettled = !hasFailed && (isPaid(payment) || isPaymentFailed(payment?.status));
     return (getIsPayBy2c2p(vehicle) && isSettled) || getIsPayingOver(vehicle, purpose);
   });
+  const isStackReady = useIsStackReady();
   useEffect(() => {
-    if (hasEnded) goToBookingDetail();
-  }, [hasEnded]);
+    if (hasEnded && isStackReady) goToBookingDetail();
+  }, [hasEnded, isStackReady]);
 
   return { goToBookingDetail };
 };

@@ -108,9 +108,14 @@ test.each([
 );
 
 test.each(['PaymentDetailScreen', 'Payment2c2pScreen'])(
-  '%s is left when the booking is cancelled',
+  '%s is left when the booking is cancelled, and at once when it has been before',
   async (stack) => {
     const name = stack === 'PaymentDetailScreen' ? 'awaitingTransfer' : 'awaitingCard';
+    const past = openSandbox();
+    step(past.sandbox, seededId(name), 'cancel');
+    const { view } = await open(name, past, stack);
+    expect(route()).toBe('BookingDetailScreen');
+    await view.unmount();
     const { take } = await open(name, openSandbox(), stack);
     await settled(1000);
     await take('cancel');

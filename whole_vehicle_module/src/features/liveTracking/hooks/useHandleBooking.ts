@@ -4,6 +4,7 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsStackReady } from '@vehicle/booking/hooks/useIsStackReady';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
 import { getMyCurrentDestinationLocation } from '@vehicle/booking/stops';
@@ -53,9 +54,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
   const preDriverId = useAppSelector(selectPreDriverId);
   const announcedId = useRef('');
   const [wasCanceled] = useState(() => isStatusCancelled(booking.status));
-  // A stack that is led on while it mounts falls back to its first screen.
-  const [isMounted, setMounted] = useState(false);
-  useEffect(() => setMounted(true), []);
+  const isStackReady = useIsStackReady();
 
   const placeOf = (screen: string) =>
     stack.getState()?.routes.findIndex(({ name }) => name === screen) ?? -1;
@@ -83,7 +82,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
 
   // A map that leads to the detail must not stay under it: back would lead there again, for ever.
   useEffect(() => {
-    if (!isMounted) return;
+    if (!isStackReady) return;
     const wayOut = getWayOut(booking);
     if (!isFocused) {
       const isUnderDetail = placeOf(BOOKING_DETAIL_SCREEN) > placeOf(LIVE_MAP_SCREEN);
@@ -104,5 +103,5 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
       () => dispatch(openLayer({ name: LAYER_NAME.CANCELED_BOOKING, modalProps })),
       300,
     );
-  }, [booking, isFocused, isMounted]);
+  }, [booking, isFocused, isStackReady]);
 };
