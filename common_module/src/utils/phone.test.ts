@@ -4,6 +4,7 @@ import {
   debounceFormatThePhone,
   parseDialCodePhone,
   phoneUtils,
+  withDialCode,
 } from './phone';
 
 test('the country table names every country in three languages', () => {
@@ -27,6 +28,17 @@ test.each([
 ])('splits %j', (text, phone, code) => {
   const split = parseDialCodePhone(text);
   expect([split.phone, split.dialCode?.code]).toEqual([phone, code]);
+});
+
+test.each([
+  ['0815-123 4567', '62', '+628151234567'],
+  ['8151234567', '+62', '+628151234567'],
+  ['+66812345678', '62', '+66812345678'],
+  // In Italy the 0 belongs to the number.
+  ['06 123456', '39', '+3906123456'],
+  ['112', '62', '+62112'],
+])('puts %s behind +%s', (phone, dialCode, whole) => {
+  expect(withDialCode(phone, dialCode)).toBe(whole);
 });
 
 test('each phone field is answered when its own typing pauses', () => {

@@ -62,9 +62,21 @@ export const getPhoneWithoutDialCode = (phone = ''): string => {
   }
 };
 
+/** A number as it follows its dial code: without the 0 that is dialled within the country. */
+export const toNationalPhone = (phone: string, dialCode?: string | null) => {
+  try {
+    const region = dialCode && phoneUtils.getRegion(dialCode.replace('+', ''));
+    return phoneUtils.parse(phone, region).nationalNumber;
+  } catch {
+    return phone;
+  }
+};
+
 /** The host gives a contact's number with its dial code in front, or beside it. */
 export const withDialCode = (phone: string, dialCode: string) =>
-  phone && dialCode && !phone.startsWith('+') ? `+${dialCode.replace('+', '')}${phone}` : phone;
+  phone && dialCode && !phone.startsWith('+')
+    ? `+${dialCode.replace('+', '')}${toNationalPhone(phone, dialCode)}`
+    : phone;
 
 /** The national number of a typed or pasted one, and the country of its dial code if it has one. */
 export const parseDialCodePhone = (text = '') => {

@@ -27,10 +27,6 @@ export const getDialCodeFromPhone = (phone?: string | null) =>
 export const getPhoneWithoutDialCode = (phone?: string | null) =>
   phones.getPhoneWithoutDialCode(phone ?? '');
 
-/** For a number that a host has split: not every host takes the calling code off. */
-export const toNationalPhone = (phone?: string | null) =>
-  phone?.startsWith('+') ? getPhoneWithoutDialCode(phone) : (phone ?? '');
-
 /** "ID" for "62". */
 export const getCountryCodeByDialCodeV2 = (dialCode: string | number | null = '84') =>
   countryDialCode.find(({ dial_code }) => dial_code === `+${dialCode}`)?.code ?? '';

@@ -2,8 +2,9 @@ import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
+import { toNationalPhone } from '@common/utils/phone';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
+import { getDialCodeFromPhone } from '../../../core/utils';
 
 export type PhoneParts = { phoneNumber?: string | null; dialCode?: string | null };
 
@@ -21,10 +22,10 @@ export const splitPhone = (phone: string) =>
     () => undefined,
   );
 
-export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => ({
-  contactPhone: toNationalPhone(phoneNumber),
-  contactDialCode: dialCode?.replace('+', '') || getDialCodeFromPhone(whole),
-});
+export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => {
+  const contactDialCode = dialCode?.replace('+', '') || getDialCodeFromPhone(whole);
+  return { contactPhone: toNationalPhone(phoneNumber ?? '', contactDialCode), contactDialCode };
+};
 
 /** Nothing after a refusal or a failure either: the contact can still be typed. */
 export const askPhoneBook = async () => {

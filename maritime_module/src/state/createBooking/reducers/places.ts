@@ -1,6 +1,7 @@
 import { changePlaceContact, type PlaceContact } from '@common/booking/placeContact';
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
-import { convertJSON, getDialCodeFromPhone, toNationalPhone } from '../../../core/utils';
+import { toNationalPhone } from '@common/utils/phone';
+import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
 import { NO_SCHEDULES } from '../initialForm';
 import {
   checkIsD2d,
@@ -23,10 +24,11 @@ const broughtBy = (place: PickedContact, held: LclContact): PlaceContact => {
   const phone = place.contactPhoneNumber === 'null' ? '' : (place.contactPhoneNumber ?? '');
   // One that the host could not split still has its calling code in front.
   const ownCode = phone.startsWith('+') ? getDialCodeFromPhone(phone) : '';
+  const dialCode = withoutPlus(place.dialCode) || ownCode || held.contactDialCode;
   return {
     name: place.contactName,
-    phone: toNationalPhone(phone),
-    dialCode: withoutPlus(place.dialCode) || ownCode || held.contactDialCode,
+    phone: toNationalPhone(phone, dialCode),
+    dialCode,
     detail: place.locationDetail,
   };
 };

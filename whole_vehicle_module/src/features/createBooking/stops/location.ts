@@ -11,6 +11,7 @@ import {
   PERMISSION_REQUEST_ACTIONS,
   type PermissionPopupResult,
 } from '@common/utils/notificationPermission';
+import { toNationalPhone } from '@common/utils/phone';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
@@ -150,7 +151,7 @@ const splitPhone = async ({ recipientPhone, countryCode = 'id' }: PickedLocation
     const dialCode =
       answer?.dialCode?.replace('+', '') ||
       getDialCodeFromPhone(number.startsWith('+') ? number : recipientPhone, countryCode);
-    const contactPhoneNumber = number.replace(`+${dialCode}`, '');
+    const contactPhoneNumber = toNationalPhone(number, dialCode);
     return contactPhoneNumber ? { contactPhoneNumber, dialCode } : whole;
   } catch {
     return whole;

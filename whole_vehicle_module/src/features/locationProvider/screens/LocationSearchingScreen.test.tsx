@@ -340,6 +340,7 @@ describe('a contact from the phone book', () => {
   test.each([
     [{ phoneNumber: '+628162620042', dialCode: '+62' }],
     [{ phoneNumber: '8162620042', dialCode: '+62' }],
+    [{ phoneNumber: '0816-2620042', dialCode: '' }],
     [{ phoneNumber: '+628162620042', dialCode: null }],
   ])('goes to sea freight without its dial code: %j', async (answer) => {
     const { host, store } = await open({ from: 'LCL', locationIndex: 0, lcl });

@@ -4,7 +4,7 @@ import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
-import { withDialCode } from '@common/utils/phone';
+import { toNationalPhone, withDialCode } from '@common/utils/phone';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -19,12 +19,6 @@ import { checkLogin } from '../../loginGate';
 import { getDevicePosition } from '../../search';
 import { useCheckLocation } from '../../useCheckLocation';
 import { isForDocumentReturn } from '../../useLocationProviderBack';
-
-/** "+62812" in Indonesia is "812"; the same digits further on belong to the number. */
-const toNational = (number: string, dialCode: string) => {
-  const prefix = `+${dialCode}`;
-  return number.startsWith(prefix) ? number.slice(prefix.length) : number.replace(/^\+/, '');
-};
 
 /** What the chips under the search box do. */
 export const useQuickOptions = () => {
@@ -112,7 +106,7 @@ export const useQuickOptions = () => {
       setLCLLocationContacts({
         isPickup: Boolean(lclData.isPickup),
         data: {
-          contactPhoneNumber: toNational(phoneNumber, dialCode),
+          contactPhoneNumber: toNationalPhone(phoneNumber, dialCode),
           contactName: name,
           dialCode,
         },
