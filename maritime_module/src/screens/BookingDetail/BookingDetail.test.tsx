@@ -22,12 +22,15 @@ describe('loading', () => {
   test.each([
     { status: 500, body: { message: 'Down' } },
     { status: 200, body: { data: { statusValue: null } } },
-  ])('after %j the header stands alone, and leads back', async (reply) => {
+  ])('after %j the customer is told, and can ask again or go back', async (reply) => {
     const replies = [{ path: '/detail', delay: 50, ...reply }];
     const { press, route } = await showShipment('assigned', { replies });
     expect(screen.getByTestId('booking_loading')).toBeTruthy();
     await settled(50);
-    expect(screen.queryByTestId('booking_loading')).toBeNull();
+    await press('btn_try_again');
+    expect(screen.getByTestId('booking_loading')).toBeTruthy();
+    await settled(50);
+    expect(screen.getByTestId('load_failed')).toBeTruthy();
     await press('backBtn');
     expect(route()).toMatchObject({ name: 'general_module', params: { tabSelected: 0 } });
   });
@@ -52,16 +55,23 @@ describe('loading', () => {
   });
 
   const comeOnline = async () => {
-    await act(async () => provideNetworkStatus(async () => true));
+    for (const isOnline of [false, true]) {
+      await act(async () => provideNetworkStatus(async () => isOnline));
+    }
     await settled(100);
   };
 
-  test('a load that failed is repeated once the network is back', async () => {
-    await showShipment('assigned', { replies: [{ path: '/detail', status: 500, times: 1 }] });
-    expect(screen.queryByTestId('shipment_detail')).toBeNull();
-    await comeOnline();
-    expect(screen.getByTestId('shipment_detail')).toBeTruthy();
-  });
+  test.each(['the network is back', 'the customer asks again'])(
+    'a load that failed is repeated once %s',
+    async (occasion) => {
+      const replies = [{ path: '/detail', status: 500, times: 1 }];
+      const { press } = await showShipment('assigned', { replies });
+      expect(screen.queryByTestId('shipment_detail')).toBeNull();
+      if (occasion === 'the network is back') await comeOnline();
+      else await press('btn_try_again');
+      expect(screen.getByTestId('shipment_detail')).toBeTruthy();
+    },
+  );
 
   test('a change that could not be read is, once the network is back', async () => {
     const go = holdAppState();

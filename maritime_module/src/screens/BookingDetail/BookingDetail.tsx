@@ -23,6 +23,7 @@ export const BookingDetail = () => {
   useAutoChangeGoingToPickupStatus();
   useNotificationNavigator(statusValue);
 
-  if (!statusValue) return <LoadingBookingPlaceholder isError={isError} />;
+  if (!statusValue)
+    return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
   return <CombinedTab onRefresh={loadBookingDetail} />;
 };

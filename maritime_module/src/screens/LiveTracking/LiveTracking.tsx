@@ -15,7 +15,7 @@ import { MapWrapper } from './map/MapWrapper';
 /** Follows a shipment on the map, from its confirmation to its delivery. */
 export const LiveTracking = () => {
   const { onBack } = useBackDetail();
-  const { isError } = useLoadDetail();
+  const { isError, loadBookingDetail } = useLoadDetail();
   useListenBookingEvent();
   const isLoaded = useBookingLoaded();
 
@@ -27,7 +27,7 @@ export const LiveTracking = () => {
     if (isAssigning && isFocused) leave();
   }, [isAssigning, isFocused]);
 
-  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
   return (
     <View style={styles.screen} testID="shipment_tracking">
       <Header onBackPress={onBack} />

@@ -70,6 +70,8 @@ export const bookingDetailSlice = createSlice({
       if (depotOf(state) !== depotOf(answer)) delete state.breakTime;
       const fields = Object.fromEntries(LOADED_FIELDS.map((field) => [field, answer[field]]));
       Object.assign(state, fields, {
+        // Without it the booking could not be asked for again.
+        id: answer.id ?? state.id,
         paymentMethod: readPaymentMethod(answer.paymentMethod),
         // It is told when an edit begins. A reload in the middle must not lock the packages.
         allowToEditBookingTime: answer.allowToEditBookingTime ?? state.allowToEditBookingTime,

@@ -23,8 +23,8 @@ const load: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
 };
 
 /**
- * Loads the open booking unless it is there already. A failure leaves the screen where it is, until
- * the network is back.
+ * Loads the open booking unless it is there already. After a failure the customer can ask again, and
+ * the return of the network does.
  */
 export const useLoadDetail = () => {
   const dispatch = useAppDispatch();
@@ -37,6 +37,7 @@ export const useLoadDetail = () => {
   const [hasWaited, setHasWaited] = useState(false);
 
   const loadBookingDetail = async () => {
+    setIsError(false);
     setLoads((count) => count + 1);
     if (await dispatch(load).finally(() => setLoads((count) => count - 1))) setIsError(true);
   };
@@ -57,7 +58,6 @@ export const useLoadDetail = () => {
   });
   useEffect(() => loadIfMissing(), [token, isGuest, id, number]);
 
-  // After a failure the screen has no control to try again.
   const retry = useEffectEvent(() => {
     if (isError && loads === 0) loadIfMissing();
   });

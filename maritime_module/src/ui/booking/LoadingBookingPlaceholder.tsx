@@ -1,11 +1,14 @@
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { useTitleScreen } from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { MaritimeColors } from '../colors';
 import { SupportHeader } from './SupportHeader';
 
+type PlaceholderProps = { isError?: boolean; onRetry: () => void };
+
 /** What a booking's screen shows until the booking has come. */
-export const LoadingBookingPlaceholder = ({ isError }: { isError?: boolean }) => {
+export const LoadingBookingPlaceholder = ({ isError, onRetry }: PlaceholderProps) => {
   const title = useTitleScreen();
   const { handleGoBackFromDetailScreen } = useBackDetail();
   return (
@@ -19,6 +22,7 @@ export const LoadingBookingPlaceholder = ({ isError }: { isError?: boolean }) =>
         />
       )}
       <SupportHeader title={title} onBackPress={handleGoBackFromDetailScreen} />
+      {isError && <LoadFailed onRetry={onRetry} />}
     </View>
   );
 };
