@@ -112,22 +112,15 @@ journey(
   },
 );
 
-journey(
-  'A booking that was made unheard is warned of before a second one',
-  STEP_ONE,
-  async ({ page }) => {
-    await goToStepThree(page, { time: 'schedule' });
-    await fillContact(page, 1);
-    const lost = { path: ENTRY, method: 'POST', status: 504, isLost: true, times: 1 };
-    await page.evaluate((reply) => sandbox.trouble({ replies: [reply] }), lost);
-    await confirm(page);
-    await shown(page, /couldn't hear whether your booking was made/).waitFor();
-    assert.deepEqual(
-      (await sent(page, 'POST')).map(({ status }) => status),
-      [200],
-    );
-  },
-);
+journey('A booking whose answer is lost is found, and made once', STEP_ONE, async ({ page }) => {
+  await goToStepThree(page, { time: 'schedule' });
+  await fillContact(page, 1);
+  const lost = { path: ENTRY, method: 'POST', status: 504, isLost: true, times: 1 };
+  await page.evaluate((reply) => sandbox.trouble({ replies: [reply] }), lost);
+  await confirm(page);
+  await booked(page);
+  assert.equal((await sent(page, 'POST')).length, 1);
+});
 
 journey(
   'The back button never uncovers a form that has been booked',

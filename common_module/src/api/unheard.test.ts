@@ -1,7 +1,7 @@
 import { provideNetworkStatus } from '@common/platform/network';
 import type { ApiError } from '@common/state/types';
 import { openSandbox } from '@sandbox/testing';
-import { isUnknown, makeSure } from './unheard';
+import { isEarlierDone, isUnknown, makeSure } from './unheard';
 
 beforeEach(() => {
   openSandbox();
@@ -40,4 +40,40 @@ test.each<
   );
   await jest.runAllTimersAsync();
   expect([await end, left]).toEqual([outcome, []]);
+});
+
+test.each<[what: string, look: unknown, ends: unknown[], writes: number]>([
+  ['has been carried out since', 'done', ['done', 'new'], 1],
+  ['was not carried out', undefined, ['new', 'new'], 2],
+  ['can’t be asked for', { message: 'Network Error' }, ['unknown', 'unknown'], 0],
+  // She has been told twice, and decides.
+  ['can’t be read', DOWN, ['unknown', 'new'], 1],
+])('a write that %s is looked for before the next one is sent', async (_, seen, ends, writes) => {
+  const about = { subject: 'tip', content: '5' };
+  let isFirst = true;
+  const write = jest.fn(async () => 'new');
+  const find = async () => {
+    if (isFirst) return undefined;
+    if (typeof seen === 'object') throw seen;
+    return seen;
+  };
+  const tell = (error: ApiError) => (isUnknown(error) ? 'unknown' : error);
+  const lost = makeSure(() => Promise.reject(LOST), find, about).catch(tell);
+  await jest.runAllTimersAsync();
+  expect(await lost).toBe(LOST);
+  isFirst = false;
+  const next = () => makeSure<unknown>(write, find, about).catch(tell);
+  expect([await next(), await next()]).toEqual(ends);
+  expect(write).toHaveBeenCalledTimes(writes);
+});
+
+test('an earlier write is not taken for another one about the same', async () => {
+  const give = (write: () => Promise<string>, content: string, found?: string) =>
+    makeSure(write, async () => found, { subject: 'tip', content }).catch((error) => error);
+  const lost = give(() => Promise.reject(LOST), '5');
+  await jest.runAllTimersAsync();
+  await lost;
+  const write = async () => 'new';
+  expect(isEarlierDone(await give(write, '9', 'done'))).toBe(true);
+  expect(await give(write, '9', 'done')).toBe('new');
 });

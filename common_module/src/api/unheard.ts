@@ -1,10 +1,11 @@
 // A write whose answer never came may have been carried out all the same.
 //
-//   const reply = await makeSure(() => addTip(amount), findTip)
+//   const reply = await makeSure(() => addTip(amount), findTip, { subject: `tip ${bookingId}` })
 //
 // gives what the write gives, or what `find` has found in its place. It fails as the write did where
-// that has not been carried out, and may be sent again; and with an `isUnknown` failure where nobody
-// can say.
+// that has not been carried out, and with an `isUnknown` failure where nobody can say. The next call
+// with the same subject looks once more before it sends anything: a service may outlast everybody's
+// patience.
 import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { getNetworkStatus } from '@common/platform/network';
@@ -13,7 +14,8 @@ import { getStore } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
-import { isUnheard } from './replies';
+import { now } from '@common/utils/now';
+import { isUnanswered, isUnheard } from './replies';
 
 const UNKNOWN = 'unknown';
 
@@ -23,6 +25,15 @@ export const unknownOutcome = (
 ): ApiError => ({ status: 408, errorCode: UNKNOWN, message });
 
 export const isUnknown = (error?: ApiError | null) => error?.errorCode === UNKNOWN;
+
+/** Nothing has been sent now: another write of which nobody had heard was carried out after all. */
+const earlierDone = (): ApiError => ({
+  status: 409,
+  errorCode: UNKNOWN,
+  message: commonTranslate(Modules.CUSTOMER_APP, 'textEarlierOneIsDone'),
+});
+
+export const isEarlierDone = (error?: ApiError | null) => isUnknown(error) && error?.status === 409;
 
 /** Whether the service has said no to what was asked, and not to who asked. */
 export const isRefusal = (failure?: ApiError | null) => {
@@ -34,12 +45,10 @@ export const isRefusal = (failure?: ApiError | null) => {
 const PAUSES = [1000, 3000];
 /** On a dead line a look would take as long as the write did. */
 const LOOK_LIMIT = 10_000;
+const TOO_LATE: ApiError = { message: 'timeout exceeded' };
 
-/** Fails as unknown where `find` can't tell, or doesn't in time. */
 const look = <Result>(find: () => Promise<Result>) =>
-  Promise.race([find(), delay(LOOK_LIMIT).then(() => Promise.reject())]).catch(() => {
-    throw unknownOutcome();
-  });
+  Promise.race([find(), delay(LOOK_LIMIT).then(() => Promise.reject(TOO_LATE))]);
 
 /** Gives what has been found, or else fails as the last look tells. */
 const search = async <Result>(find: () => Promise<Result | undefined>, failure: unknown) => {
@@ -50,8 +59,8 @@ const search = async <Result>(find: () => Promise<Result | undefined>, failure: 
       const found = await look(find);
       if (found !== undefined) return found;
       outcome = failure;
-    } catch (unknown) {
-      outcome = unknown;
+    } catch {
+      outcome = unknownOutcome();
     }
   }
   throw outcome;
@@ -61,27 +70,48 @@ const search = async <Result>(find: () => Promise<Result | undefined>, failure: 
 const showSearching: AppThunk<() => void> = (dispatch, getState) =>
   getState().setting.fullScreenLayout.viewModalName ? () => {} : dispatch(showLoading);
 
-/** The subjects of writes that ended unknown: they are looked for before they are sent again. */
-const doubtful = perStore(() => new Set<string>());
+type Unheard = { content?: string; since: number };
+
+/** The writes that nobody has answered for, nor found, by their subjects. */
+const unheard = perStore(() => new Map<string, Unheard>());
+
+/** Whether a look found nobody to ask. An answer that doesn't tell now won't do so later. */
+const isSilent = ({ status, message }: ApiError) =>
+  status ? isUnheard({ status }) : isUnanswered(message);
+
+/** Gives the earlier write's result, if that was the same and has been carried out after all. */
+const findEarlier = async <Result>(find: Find<Result>, subject: string, content?: string) => {
+  const earlier = unheard().get(subject);
+  if (!earlier) return undefined;
+  const found = await look(() => find(earlier.since)).catch((failure: ApiError) => {
+    // The customer hears once more that nobody knows, and then it is hers to decide.
+    if (!isSilent(failure)) unheard().delete(subject);
+    throw unknownOutcome();
+  });
+  unheard().delete(subject);
+  if (found === undefined || earlier.content === content) return found;
+  throw earlierDone();
+};
 
 /**
- * `find` gives nothing where the write has not been carried out, and fails where it can't tell. It is
- * left out where nothing tells. Calls with the same `subject` ask for the same thing.
+ * Gives nothing where the write has not been carried out, and fails where it can't tell. `since` is
+ * when the write went out, by the services' clock.
  */
+type Find<Result> = (since: number) => Promise<Result | undefined>;
+
+/** Of the writes with one `subject`, those with the same `content` ask for the same thing. */
+type About = { subject: string; content?: string };
+
+/** Without `find` nothing tells whether it has been carried out. */
 export const makeSure = async <Result>(
   write: () => Promise<Result>,
-  find?: () => Promise<Result | undefined>,
-  subject?: string,
+  find?: Find<Result>,
+  { subject, content }: Partial<About> = {},
 ): Promise<Result> => {
-  const fail = (failure: unknown): never => {
-    if (subject && isUnknown(failure as ApiError)) doubtful().add(subject);
-    throw failure;
-  };
-  if (find && subject && doubtful().delete(subject)) {
-    const found = await look(find).catch(fail);
-    if (found !== undefined) return found;
-  }
+  const earlier = find && subject ? await findEarlier(find, subject, content) : undefined;
+  if (earlier !== undefined) return earlier;
 
+  const since = now();
   // What is sent without a network never leaves the phone.
   const couldLeave = getNetworkStatus().then(
     ({ isConnected }) => isConnected,
@@ -91,9 +121,12 @@ export const makeSure = async <Result>(
     return await write();
   } catch (failure) {
     if (!isUnheard(failure as ApiError) || !(await couldLeave)) throw failure;
-    if (!find) return fail(unknownOutcome());
+    if (!find) throw unknownOutcome();
+    if (subject) unheard().set(subject, { content, since });
     const hideLoading = getStore().dispatch(showSearching);
-    return await search(find, failure).catch(fail).finally(hideLoading);
+    const found = await search(() => find(since), failure).finally(hideLoading);
+    if (subject) unheard().delete(subject);
+    return found;
   }
 };
 
@@ -101,6 +134,6 @@ export const makeSure = async <Result>(
 export const makeSureBy =
   <Subject>(read: () => Promise<Subject>, subject: string) =>
   <Result>(write: () => Promise<Result>, find: (now: Subject) => Result | undefined) =>
-    makeSure(write, async () => find(await read()), subject);
+    makeSure(write, async () => find(await read()), { subject });
 
 export type MakeSureBy<Subject> = ReturnType<typeof makeSureBy<Subject>>;

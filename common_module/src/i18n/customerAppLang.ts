@@ -8,6 +8,8 @@ const en = {
   textUnreadableAnswer: "We couldn't read our service's answer. Please try again.",
   textCannotGetSettings: 'Cannot get setting',
   textUnknownOutcome: "We couldn't hear whether that worked. Please check before you try again.",
+  textEarlierOneIsDone:
+    'What you asked for before has been done after all. Please look at it before you try again.',
 };
 
 const th: typeof en = {
@@ -21,6 +23,7 @@ const th: typeof en = {
   textUnreadableAnswer: 'เราอ่านคำตอบจากระบบไม่ได้ กรุณาลองอีกครั้ง',
   textCannotGetSettings: 'ไม่สามารถโหลดการตั้งค่าได้',
   textUnknownOutcome: 'เราไม่ทราบว่าสำเร็จแล้วหรือไม่ กรุณาตรวจสอบก่อนลองอีกครั้ง',
+  textEarlierOneIsDone: 'รายการที่คุณสั่งก่อนหน้านี้สำเร็จแล้ว กรุณาตรวจสอบก่อนลองอีกครั้ง',
 };
 
 const id: typeof en = {
@@ -35,6 +38,8 @@ const id: typeof en = {
   textCannotGetSettings: 'Tidak dapat memuat pengaturan',
   textUnknownOutcome:
     'Kami tidak mendapat kabar apakah itu berhasil. Periksa dulu sebelum mencoba lagi.',
+  textEarlierOneIsDone:
+    'Permintaan Anda sebelumnya ternyata sudah berhasil. Periksa dulu sebelum mencoba lagi.',
 };
 
 /** The texts of the application shell itself. */

@@ -1,5 +1,6 @@
 import { checkBpUser, selectAccount } from '@common/state/business';
 import type { Id, RootState, UserInfo } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 
 type WithUser = Pick<RootState, 'user'>;
 
@@ -10,9 +11,9 @@ export const getCompanyId = ({ user }: WithUser): Id | undefined =>
 /** As a vehicle type's settings name the customer's account. */
 export const getAccountType = (user?: UserInfo | null) => (checkBpUser(user) ? 'bp' : 'nonbp');
 
-/** Whether nobody else has signed in, nor the customer out. */
-export const isSameCustomer = (one: WithUser, other: WithUser) =>
-  String(one.user.id ?? '') === String(other.user.id ?? '');
+/** Whether nobody else has signed in since, nor the customer out. The host may name her only then. */
+export const isSameCustomer = (before: WithUser, after: WithUser) =>
+  !before.user.id || isSameId(before.user.id, after.user.id);
 
 /** Whether the same customer still books for the same company. */
 export const isSameAccount = (one: WithUser, other: WithUser) =>

@@ -115,6 +115,10 @@ export const pricing = record({
 
 export const bookingEntry = record({ booking_id: id, payment: paymentToPresign });
 
+export const recentBookings = record({
+  data: list(shown(identified({ customer_id: id, created_at: time }))),
+});
+
 /** What cash and proof on delivery cost, or why they can't be had. */
 export const codPodFee = record({ fees: amount, error_message: code() });
 

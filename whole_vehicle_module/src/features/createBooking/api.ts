@@ -216,6 +216,12 @@ export const getWalletsApi = (params: { country_code?: string }) =>
 
 const readEntry = answer('booking entry', answers.bookingEntry);
 
+/** The newest ones of the customer, or of her company. */
+export const getRecentBookingsApi = (companyId?: Id) =>
+  get(API_URL.RECENT_BOOKINGS, { company_ids: companyId && [companyId] }).then(
+    answer('recent bookings', answers.recentBookings),
+  );
+
 /** Calls in quick succession make one booking, and all of them learn how that went. */
 export const createBookingApi = debounce(
   (data: object, headers: RequestHeaders) =>

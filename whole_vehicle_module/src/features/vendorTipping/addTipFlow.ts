@@ -1,4 +1,4 @@
-import { isUnknown } from '@common/api/unheard';
+import { isEarlierDone, isUnknown } from '@common/api/unheard';
 import { showLoading } from '@common/state/showLoading';
 import type { AppThunk } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
@@ -53,6 +53,7 @@ const giveTip =
       if (isUntold) Toast.show(translate('textErrorSomethingWentWrong'));
       // It may have been added, and must not be with the next press.
       if (isUnknown(added.payload)) dispatch(closeSheet());
+      if (isEarlierDone(added.payload)) void dispatch(fetchVendorTippingSetting({}));
       if (!isDropped(added.payload)) console.log('addTip failed', added.payload?.status);
       return hideLoading();
     }

@@ -104,7 +104,7 @@ export const addTip = createBookingCommand(
           : (times ?? 0) > (held.tipping_times ?? 0);
         return isAdded ? { payment } : undefined;
       },
-      `tip ${bookingId} ${amount}`,
+      { subject: `tip ${bookingId}`, content: String(amount) },
     );
   },
   (error) => {

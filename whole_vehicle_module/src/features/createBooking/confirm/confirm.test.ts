@@ -1,7 +1,6 @@
 import { Axios } from '@common/api/httpClient';
-import { provideNetworkStatus } from '@common/platform/network';
 import { providePosition } from '@common/platform/position';
-import { logoutAction } from '@common/state/actions';
+import { logoutAction, setUserInfo } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
 import {
   chooseExtra,
@@ -290,43 +289,41 @@ describe('a lost network', () => {
     form.press();
     await settled(100);
     form.sandbox.trouble.offline = true;
-    await settled(2000);
+    await settled(5000);
     await form.retry();
     expect(form.sent('POST', '/available')).toHaveLength(1);
     expect(form.booked).toMatchObject([{ payment: { amount: form.record()?.total_fees } }]);
   });
 
-  test('that takes the answer along ends in a warning, not in a second booking', async () => {
+  const loseAnswer = async () => {
     const form = await stepThree();
-    const count = form.sandbox.world.bookings.size;
+    await payBy(form, 'va-smd');
     form.sandbox.trouble.replies = [{ path: ENTRY, answerDelay: 500, times: 1 }];
     form.press();
     await settled(100);
     form.sandbox.trouble.offline = true;
-    await settled(2000);
+    await settled(5000);
+    return form;
+  };
+
+  test('that takes the answer along leads to the booking, which is paid as any other', async () => {
+    const form = await loseAnswer();
     await form.retry();
-    expect(form.sandbox.world.bookings.size).toBe(count + 1);
-    expect(form.layer()).toMatchObject({
-      name: LAYER_NAME.FORCE_REFRESH_DIALOG,
-      childProps: { message: expect.stringContaining('look in My Bookings') },
-    });
+    expect(form.entries()).toHaveLength(1);
+    const { amount, bank_code } = form.booked[0]?.payment ?? {};
+    expect([amount, bank_code]).toEqual([form.record()?.total_fees, 'SMD']);
   });
 
-  test('that takes the answer along is told before another quote makes a second booking', async () => {
-    const form = await stepThree();
-    form.sandbox.trouble.replies = [{ path: ENTRY, answerDelay: 500, times: 1 }];
-    form.press();
-    await settled(100);
-    form.sandbox.trouble.offline = true;
-    await settled(2000);
+  test('that takes the answer along is told before another booking is made', async () => {
+    const form = await loseAnswer();
     form.sandbox.trouble.offline = false;
-    await form.dispatch(fetchDistanceFeeV2());
-    await form.retry();
-    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('booking was made');
-    expect(form.entries()).toHaveLength(1);
+    form.dispatch(actions.setNoteToDriver('Another one'));
+    await form.confirm();
+    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('has been done after all');
+    expect([form.entries().length, form.booked]).toEqual([1, []]);
     // Now she knows, and may mean it.
     await form.confirm();
-    expect(form.entries()).toHaveLength(2);
+    expect(form.record()?.note).toBe('Another one');
   });
 
   test('that kept the request on the phone warns of nothing', async () => {
@@ -343,21 +340,29 @@ describe('a lost network', () => {
   });
 
   test.each([
-    ['that is back at once', 'made', { isLost: true }],
+    ['is lost', { status: 504, isLost: true }],
+    // As a phone gets it that has sent the request twice by itself.
+    ['says that the quote is gone', { status: 404, isLost: true }],
+  ])('whose answer %s leads to the booking', async (_, reply) => {
+    const form = await stepThree();
+    form.sandbox.trouble.replies = [{ path: ENTRY, times: 1, ...reply }];
+    await form.confirm();
+    expect([form.entries().length, form.booked.length]).toEqual([1, 1]);
+  });
+
+  test.each([
     ['behind a gateway', 'made', { status: 504 }],
     ['of an answer that can’t be read', 'made', { status: 200, body: { booking_id: { a: 1 } } }],
     ['of the answer to an edit', 'changed', { status: 200, body: { booking_id: { a: 1 } } }],
   ])('%s ends in a warning that it may be %s', async (_, done, reply) => {
     const form = await stepThree();
-    // As it leaves, and when its answer is missed.
-    const looks = 'isLost' in reply ? [false, true] : [];
-    provideNetworkStatus(async () => looks.pop() ?? true);
     if (done === 'changed') {
       form.dispatch(actions.setBookingId([...form.sandbox.world.bookings.keys()][0]));
       await form.dispatch(fetchDistanceFeeV2());
     }
     form.sandbox.trouble.replies = [{ path: ENTRY, times: 1, ...reply }];
-    await form.confirm();
+    form.press();
+    await settled(5000);
     expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch(`booking was ${done}`);
   });
 
@@ -521,6 +526,19 @@ test('who signs out while the booking is sent is not led to it', async () => {
   form.dispatch(logoutAction());
   await settled(4000);
   expect([form.entries().length, form.booked, form.shown()]).toEqual([1, [], '']);
+});
+
+test('whom the host names while her booking is sent is led to it', async () => {
+  const form = await stepThree();
+  const { user } = form.getState();
+  form.dispatch(setUserInfo({ ...user, id: undefined }));
+  await form.dispatch(fetchDistanceFeeV2());
+  form.sandbox.trouble.replies = [{ path: ENTRY, delay: 1000, times: 1 }];
+  form.press();
+  await settled(500);
+  form.dispatch(setUserInfo(user));
+  await settled(4000);
+  expect([form.entries().length, form.booked.length]).toEqual([1, 1]);
 });
 
 test('an estimate for three full days leaves step two the fare of one', async () => {

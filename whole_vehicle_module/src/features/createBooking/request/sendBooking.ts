@@ -1,18 +1,22 @@
-import { isUnknown, makeSure, unknownOutcome } from '@common/api/unheard';
+import { isUnheard } from '@common/api/replies';
+import { isEarlierDone, isUnknown, makeSure, unknownOutcome } from '@common/api/unheard';
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id, RootState } from '@common/state/types';
-import { perStore } from '@common/state/underWay';
+import type { ApiError, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
+import { now } from '@common/utils/now';
+import { getPaymentDetailApi } from '@vehicle/booking/state/api';
+import { getCompanyId } from '@vehicle/core/account';
 import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
 import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { getNetworkInfo } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
-import { createBookingApi, updateBookingApi } from '../api';
+import { createBookingApi, getRecentBookingsApi, updateBookingApi } from '../api';
 import { isPriceCurrent } from '../price/priceStatus';
 import { checkNormalEdit } from '../state/selectors';
 import { getCurrentLocation } from '../stops/location';
-import { buildBookingRequest } from './bookingRequest';
+import { type BookingEntryRequest, buildBookingRequest } from './bookingRequest';
 
 const POSITION_WAIT = 2000;
 
@@ -25,39 +29,66 @@ const findPosition = () =>
       .finally(() => clearTimeout(timer));
   });
 
-type Unheard = {
-  quote?: Id | null;
-  /** The customer who hasn't heard of it yet, and books no second one before. */
-  untold?: Id | null;
+/** The services' clocks may differ by as much, and nobody makes two bookings within it. */
+const LEEWAY = 5000;
+
+/** The booking that the customer has made since, as its own answer would have told it. */
+const findMade = async (since: number, { user }: RootState, isPaidOnline: boolean) => {
+  const recent = await getRecentBookingsApi(getCompanyId({ user }));
+  const made = recent?.data?.find(
+    ({ customer_id, created_at }) =>
+      isSameId(customer_id, user.id) && (created_at ?? 0) * 1000 > since - LEEWAY,
+  );
+  if (!made) return undefined;
+  const payment = isPaidOnline ? (await getPaymentDetailApi(made.id))?.object?.payment : undefined;
+  return { booking_id: made.id, payment };
 };
 
-/** The quote of a booking or an edit whose answer was lost. If it has been used, that was made. */
-const unheard = perStore<Unheard>(() => ({}));
+const isQuoteGone = ({ status, errorCode }: ApiError) =>
+  status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
 
-/** The customer hears that it may have been made already before confirming another. */
-const warnOfSecond = (isEdit: boolean) => {
-  unheard().untold = undefined;
+/** Where nobody has answered, the customer hears that it may have been made before she goes on. */
+const explain = async (error: ApiError, isEdit: boolean): Promise<ApiError> => {
+  const isTold = isEarlierDone(error) || error.status === ERROR_CODE.NETWORK_ERROR;
+  if (isTold || !(isUnknown(error) || isUnheard(error))) return error;
+  // Without a network the same request is offered again.
+  const { isConnected } = await getNetworkInfo();
+  if (!isConnected) return { status: ERROR_CODE.NETWORK_ERROR };
   return unknownOutcome(translate(isEdit ? 'yourBookingMayBeChanged' : 'yourBookingMayBeMade'));
 };
 
-const explain = async (
-  error: ApiError,
-  { user, vehicle }: RootState,
-  quote?: Id | null,
-): Promise<ApiError> => {
-  const { status, errorCode } = error;
-  const isEdit = Boolean(vehicle.createBooking.bookingId);
-  const isGone = status === 404 || Number(errorCode) === BOOKING_ENTRY_ERROR_CODE.QUOTE_NOT_FOUND;
-  const isMade = isGone && Boolean(quote) && quote === unheard().quote;
-  if (isMade) return { ...warnOfSecond(isEdit), status: 404 };
-  if (!isUnknown(error)) return error;
-  Object.assign(unheard(), { quote, untold: isEdit ? undefined : user.id });
-  // Without a network the same request is offered again, and its quote is good for one booking.
-  const { isConnected } = await getNetworkInfo();
-  return isConnected ? warnOfSecond(isEdit) : { status: ERROR_CODE.NETWORK_ERROR };
+type Headers = Parameters<typeof createBookingApi>[1];
+
+const create = async (
+  request: BookingEntryRequest,
+  headers: Headers,
+  getState: () => RootState,
+) => {
+  const { user } = getState();
+  const find = (since: number) => findMade(since, getState(), Boolean(request.payment_attributes));
+  // These change by themselves.
+  const { quote_id, estimate_transit_times_attributes, ...choices } = request;
+  const position = await findPosition();
+  const booking_location_tracking_attributes = position && {
+    latitude: position.latitude,
+    longitude: position.longitude,
+  };
+  const start = now();
+  try {
+    return await makeSure(
+      () => createBookingApi({ ...request, booking_location_tracking_attributes }, headers),
+      find,
+      { subject: `booking ${user.id}`, content: JSON.stringify(choices) },
+    );
+  } catch (error) {
+    // A phone may repeat a request by itself, and the second one finds the quote used.
+    const made = isQuoteGone(error as ApiError) && (await find(start).catch(() => undefined));
+    if (made) return made;
+    throw error;
+  }
 };
 
-const send = async (state: RootState) => {
+const send = (state: RootState, getState: () => RootState) => {
   // The last guard: nobody is booked at a price that they haven't seen. It ends as the service's
   // own refusal would, with the offer to price again.
   if (!isPriceCurrent(state)) {
@@ -67,23 +98,12 @@ const send = async (state: RootState) => {
   const { bookingId } = createBooking;
   const request = buildBookingRequest(state);
   const headers = { 'X-Visitor-Id': app.visitorId };
-  const fail = async (error: ApiError) => {
-    throw await explain(error, state, request.quote_id);
-  };
-  if (bookingId) return makeSure(() => updateBookingApi(request, bookingId, headers)).catch(fail);
-
-  const { quote, untold } = unheard();
-  const isUntold = untold && untold === state.user.id;
-  if (isUntold && quote !== request.quote_id) throw warnOfSecond(false);
-  const position = await findPosition();
-  const booking_location_tracking_attributes = position && {
-    latitude: position.latitude,
-    longitude: position.longitude,
-  };
-  const located = { ...request, booking_location_tracking_attributes };
-  const reply = await makeSure(() => createBookingApi(located, headers)).catch(fail);
-  unheard().untold = undefined;
-  return reply;
+  const sending = bookingId
+    ? makeSure(() => updateBookingApi(request, bookingId, headers))
+    : create(request, headers, getState);
+  return sending.catch(async (error: ApiError) => {
+    throw await explain(error, Boolean(bookingId));
+  });
 };
 
 /** Creates the booking, or changes the one that the form is about. It shows a refusal itself. */
@@ -92,7 +112,7 @@ export const createOrUpdateBookingThunk = createAppThunk(
   async (_: undefined, { dispatch, getState, rejectWithValue }) => {
     const state = getState();
     try {
-      return await send(state);
+      return await send(state, getState);
     } catch (error) {
       void handleErrorBookingEntryApi(
         error as ApiError,
