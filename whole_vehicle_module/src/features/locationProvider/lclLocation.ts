@@ -5,10 +5,13 @@ import type { MapPoint } from '@common/platform/map/types';
 import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
 import { isSameId } from '@common/utils/isSameId';
 import { updateServiceArea } from '@vehicle/features/createBooking/services/updateServiceArea';
 import { countryOf } from '@vehicle/features/createBooking/stops/geocoding';
 import { convertToLCLGeo } from '@vehicle/features/createBooking/stops/location';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
+import { translate } from '@vehicle/translate';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
 import { locationProviderData, storeRecentLocation } from './recentPlaces';
 import { isAwaited, tellFailure } from './search';
@@ -113,6 +116,8 @@ export const checkForBooking =
     lcl: LclLocationParams = {},
   ): AppThunk<Promise<PickedLocation | undefined>> =>
   async (dispatch) => {
+    // The services would take it for a place that isn't served.
+    if (!isLocated(value)) return void Toast.show(translate('isNotRecognizedDescription'));
     const request = dispatch(
       checkLclLLocation({
         value,

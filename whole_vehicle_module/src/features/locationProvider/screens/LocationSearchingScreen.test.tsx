@@ -359,7 +359,10 @@ describe('a contact from the phone book', () => {
   });
 });
 
-test('a saved location that sea freight can’t check leaves the picker as it was', async () => {
+test.each([
+  ['can’t be checked', {}, 'Oops something went wrong'],
+  ['has no position', { latitude: undefined }, expect.stringContaining('not recognized')],
+])('a saved location that %s leaves sea freight’s picker as it was', async (_, odd, told) => {
   const { sandbox } = await open({
     from: 'LCL',
     locationIndex: 0,
@@ -367,7 +370,7 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
   });
   sandbox.trouble.replies = [{ path: 'schedule/contract', status: 500 }];
   await type('Pett');
-  const location = placeCalled('pettarani makassar');
+  const location = { ...placeCalled('pettarani makassar'), ...odd };
   await act(async () => {
     navigationRef.setParams({
       from: 'MY_LOCATION_SCREEN',
@@ -377,10 +380,7 @@ test('a saved location that sea freight can’t check leaves the picker as it wa
       locationIndex: undefined,
     } as never);
   });
-  await waitFor(() =>
-    expect(sandbox.requests.some(({ path }) => path.includes('schedule/contract'))).toBe(true),
-  );
-  await waitFor(() => expect(toast).toHaveBeenCalledWith('Oops something went wrong'));
+  await waitFor(() => expect(toast).toHaveBeenCalledWith(told));
   expect(screen.getByTestId('tv_title_bar')).toHaveTextContent('Destination');
   expect(box().props.value).toBe('Pett');
 });
