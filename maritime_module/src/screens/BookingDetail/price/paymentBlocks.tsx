@@ -56,7 +56,7 @@ export const MeasuredCargoPayment = () => {
     <View style={styles.panel}>
       <Request />
       <View style={styles.method}>
-        <Text size={14}>{`${method} - `}</Text>
+        <Text size={14}>{`${method} -`}</Text>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={`${translate('payUsing')} ${bankName}`}
@@ -101,6 +101,7 @@ const styles = StyleSheet.create({
   method: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    columnGap: 4,
     alignItems: 'center',
     justifyContent: 'center',
   },
