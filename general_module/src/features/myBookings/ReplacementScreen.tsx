@@ -10,7 +10,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { GeneralBookingCard } from './cards/GeneralBookingCard';
 import { KEY_VIEW } from './constants';
-import { tellIfFailed, useReloadWhenCleared } from './lists/loading';
+import { tellIfFailed, useReloadWhenCleared, useReturn } from './lists/loading';
 import { getBookingById } from './state/operations';
 import { useMyBookings } from './state/selectors';
 import { removeReplacementBooking } from './state/slice';
@@ -41,6 +41,7 @@ const Replacement = ({ bookingId }: { bookingId: Id }) => {
     };
   }, [dispatch, bookingId]);
   useReloadWhenCleared(!booking && !wasAsked, load);
+  useReturn(load);
 
   const refresh = () => {
     setRefreshing(true);

@@ -110,6 +110,22 @@ describe('the lists', () => {
     expect(held().bookings.completed.list).toHaveLength(10);
   });
 
+  it('say what has happened since the customer left them, and stay as long as they were', async () => {
+    const { sandbox, held, asked } = await open();
+    await reachEnd();
+    await settled();
+    const id = seededId('declined');
+    await go('SearchBookingsScreen');
+    Object.assign(sandbox.world.bookings.get(id) ?? {}, { status: 'canceled' });
+    await act(() => navigationRef.goBack());
+    await settled(600);
+    expect(asked('per_page=10')).toBe(1);
+    expect(held().bookings.completed.list).toHaveLength(10);
+    expect(held().bookings.completed.list).toContainEqual(
+      expect.objectContaining({ id, status: 'canceled' }),
+    );
+  });
+
   it.each([forceReloadBookings(), clearBookings(), insertFilter({ dateRange: null })])(
     'load once more after $type',
     async (action) => {

@@ -13,7 +13,7 @@ import { KEY_VIEW, type KeyView } from '../constants';
 import { CardList } from '../lists/CardList';
 import { FailedPage } from '../lists/FailedPage';
 import { FullListLoading } from '../lists/FullListLoading';
-import { useReloadWhenCleared } from '../lists/loading';
+import { useReloadWhenCleared, useReturn } from '../lists/loading';
 import { getBatchBookings, getBatchDetailById } from '../state/operations';
 import { useMyBookings } from '../state/selectors';
 import { clearBatchBooking } from '../state/slice';
@@ -25,9 +25,9 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
   const held = useMyBookings(({ bookings }) => bookings.batch);
 
   // A pull asks for the summary as well: it may have failed, and its counts go with the cards.
-  const load = () => {
+  const load = (count?: number) => {
     dispatch(getBatchDetailById({ batchId }));
-    dispatch(getBatchBookings({ batchId, refresh: true }));
+    dispatch(getBatchBookings({ batchId, refresh: true, count }));
   };
   const open = useEffectEvent(load);
   useEffect(() => {
@@ -39,9 +39,10 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
     };
   }, [dispatch, batchId]);
   useReloadWhenCleared(held.refreshing && !held.requestId, load);
+  useReturn(() => load(held.list?.length || undefined));
 
   if (held.refreshing) return <ListLoading />;
-  if (held.failed && !held.list?.length) return <FailedPage onRetry={load} />;
+  if (held.failed && !held.list?.length) return <FailedPage onRetry={() => load()} />;
   return (
     <View style={styles.fill}>
       <CardList
@@ -49,7 +50,7 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
         keyView={keyView}
         top={10}
         loadPage={() => dispatch(getBatchBookings({ batchId, refresh: false }))}
-        refreshControl={<RefreshControl refreshing={held.loading} onRefresh={load} />}
+        refreshControl={<RefreshControl refreshing={held.loading} onRefresh={() => load()} />}
       />
       <FullListLoading keyView={keyView} />
     </View>

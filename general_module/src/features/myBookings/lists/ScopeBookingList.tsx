@@ -5,14 +5,19 @@ import { ListLoading } from '@general/ui/ListStates';
 import { memo, useEffect, useEffectEvent } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { type KeyView, SCOPE, type Scope } from '../constants';
-import { getInboundBookings, getMyBookings, getSubAccounts } from '../state/operations';
+import {
+  getInboundBookings,
+  getMyBookings,
+  getSubAccounts,
+  renewBookings,
+} from '../state/operations';
 import { useMyBookings } from '../state/selectors';
 import { CardList, type CardListProps } from './CardList';
 import { EmptyComponent } from './EmptyComponent';
 import { FailedPage } from './FailedPage';
 import { FullListLoading } from './FullListLoading';
 import { ListHeader } from './ListHeader';
-import { tellIfFailed, useReloadWhenCleared } from './loading';
+import { tellIfFailed, useReloadWhenCleared, useReturn } from './loading';
 import { HEADER_EXPANDED_HEIGHT } from './sizes';
 
 type ScopeBookingListProps = {
@@ -51,6 +56,11 @@ export const ScopeBookingList = memo(
     const load = useEffectEvent(fetchBookings);
     useEffect(() => load(), [filter]);
     useReloadWhenCleared(isCleared, fetchBookings);
+    // What was opened from here may have been cancelled, paid or delivered meanwhile.
+    useReturn(() => {
+      dispatch(renewBookings(scope));
+      if (isUpcoming) dispatch(renewBookings(SCOPE.UP_COMING_INBOUND));
+    });
 
     const onRefresh = () => {
       dispatch(getSubAccounts());

@@ -1,3 +1,4 @@
+import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppSelector } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
@@ -22,6 +23,17 @@ export const useReloadWhenCleared = (isCleared: boolean, load: () => void) => {
     if (isWanted && !wasWanted.current) reload();
     wasWanted.current = isWanted;
   }, [isWanted]);
+};
+
+/** Runs when the customer comes back to the screen. */
+export const useReturn = (run: () => void) => {
+  const isShown = useIsScreenShown();
+  const wasShown = useRef(true);
+  const onReturn = useEffectEvent(run);
+  useEffect(() => {
+    if (isShown && !wasShown.current) onReturn();
+    wasShown.current = isShown;
+  }, [isShown]);
 };
 
 /** A 401 asks for the sign-in instead. */

@@ -39,6 +39,8 @@ export type PageRequest = {
   loading?: boolean;
   scrollDownToRefresh?: boolean;
   nextPage?: string;
+  /** So many cards instead of a page. Those that are held stay until then, and nothing shows it. */
+  count?: number;
 };
 export type BatchBookingSummary = {
   id?: Id;
@@ -219,9 +221,9 @@ export const myBookingsSlice = createSlice({
         Object.assign(held, {
           requestId,
           failed: false,
-          loading: fixed === 'batch' || !!arg.loading,
+          loading: !arg.count && (fixed === 'batch' || !!arg.loading),
         });
-        if (!reloads(arg)) return;
+        if (arg.count || !reloads(arg)) return;
         held.refreshing = true;
         // Cards that stay through a pull keep their next page, for the case that the pull fails.
         if (fixed === 'batch') Object.assign(held, { list: [], total: 0, nextPage: '' });

@@ -5,7 +5,7 @@ import { myBookingsTranslate as t } from '@general/translate';
 import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
 import { getFeeString } from '../../rules/money';
 import { isBpBooking } from '../../rules/predicates';
-import { getMyBookings } from '../../state/operations';
+import { renewBookings } from '../../state/operations';
 import { updatePaymentStatus } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
 import { useFirebasePaymentBookings } from '../../useFirebasePaymentBookings';
@@ -17,8 +17,8 @@ import { TimeLeft } from './TimeLeft';
 
 /** Once, however many deadlines have passed. */
 const refreshOngoing: AppThunk = (dispatch, getState) => {
-  if (getState().general.myBookings.bookings.upcoming.refreshing) return;
-  dispatch(getMyBookings({ scope: SCOPE.UP_COMING, refreshing: true, scrollDownToRefresh: true }));
+  if (getState().general.myBookings.bookings.upcoming.requestId) return;
+  dispatch(renewBookings(SCOPE.UP_COMING));
 };
 
 type Booking = { booking: BookingCardRecord };
