@@ -240,6 +240,21 @@ test('the rows of the price add up to its total', async () => {
   expect(amounts.reduce((sum, amount) => sum + amount)).toBe(total);
 });
 
+test('terms that could not be loaded come as soon as they can, and have to be accepted', async () => {
+  const { sent } = await open(({ store, sandbox }) => {
+    store.dispatch(change.setDynamicTextPolicy([]));
+    sandbox.trouble.replies.push({ path: 'dynamic', status: 500, times: 3 });
+  });
+  expect(screen.queryByTestId('cb_policy_0')).toBeNull();
+  await settled(9000);
+  await press('cb_policy_0');
+  await confirm(1000);
+  expect(sent('/confirmation')).toBe(0);
+  await press('cb_policy_1');
+  await confirm(1000);
+  expect(sent('/confirmation')).toBe(1);
+});
+
 test('a choice without a fee has no policy to accept', async () => {
   await open(({ store, sandbox }) => {
     const body = { data: [{ id: 1, coverage: 'None', fee: null }] };
