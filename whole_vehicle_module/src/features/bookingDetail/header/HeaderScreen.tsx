@@ -2,7 +2,6 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
-import { lineLimit } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { useClockText } from '@common/utils/useClockText';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
@@ -37,7 +36,6 @@ const Title = ({ title, hasTally }: { title: string; hasTally: boolean }) =>
       color={Colors.lightBlack}
       accessibilityRole="header"
       {...TITLE_LINE}
-      numberOfLines={lineLimit(2)}
       testID="topBarTitleLarge"
     >
       {title}

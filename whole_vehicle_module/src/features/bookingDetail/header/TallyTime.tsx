@@ -10,7 +10,7 @@ import { useLayoutEffect, useState } from 'react';
 import { countMinutes } from '../countMinutes';
 
 export const TITLE_LINE = {
-  numberOfLines: lineLimit(1),
+  numberOfLines: lineLimit(2),
   maxFontSizeMultiplier: 1.3,
   style: { textAlign: 'center' },
 } as const;

@@ -63,7 +63,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
           <Text
             size={18}
             color={Colors.lightBlack}
-            numberOfLines={lineLimit(hasEstimate ? 1 : 2)}
+            numberOfLines={lineLimit(2)}
             style={styles.centred}
             testID="topBarTitleLarge"
           >
