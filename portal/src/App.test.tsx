@@ -62,21 +62,22 @@ describe('loading', () => {
     logged.mockRestore();
   });
 
-  it('follows the account and the country, and nothing else', async () => {
+  it('loads cards for each visit, and the wallet for another account or country', async () => {
     const customer = employeeOf('ID');
     const { store, asked } = await open({ customer });
     const counts = () => [asked(CARDS).length, asked('get_wallets').length];
     await change(() => openRoute('wallet'));
     await change(() => navigationRef.goBack());
-    expect(counts()).toEqual([1, 1]);
+    expect(counts()).toEqual([2, 1]);
     await change(() => store.dispatch(updateAppCountryCode('TH')));
-    expect(counts()).toEqual([1, 2]);
+    expect(counts()).toEqual([2, 2]);
     await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
-    expect(counts()).toEqual([2, 3]);
-    expect(asked(CARDS).map((path) => decodeURIComponent(path).split('?')[1])).toEqual([
-      undefined,
-      'company_ids[]=501',
-    ]);
+    expect(counts()).toEqual([3, 3]);
+    expect(
+      asked(CARDS)
+        .slice(1)
+        .map((path) => decodeURIComponent(path).split('?')[1]),
+    ).toEqual([undefined, 'company_ids[]=501']);
   });
 
   it('shows the credit that the wallet has seen, and asks again only if it differs', async () => {
@@ -94,7 +95,6 @@ describe('loading', () => {
     ];
     expect(await visitWallet(50_000)).toEqual([50_000, 2]);
     expect(await visitWallet()).toEqual([99_000, 3]);
-    expect(asked(CARDS)).toHaveLength(1);
   });
 
   it('shows the next customer nothing of the one whose session expired', async () => {
@@ -117,17 +117,17 @@ describe('loading', () => {
     expect(store.getState().portal.user.ewallet).not.toBeNull();
   });
 
-  it('asks again for bookings that could not be loaded, when the page is next shown', async () => {
-    const { store, sandbox, asked } = await open();
+  it('asks again for bookings that could not be loaded, and keeps those that it has', async () => {
+    const { store, sandbox } = await open();
     sandbox.trouble.replies = [{ path: CARDS, status: 500, times: 1 }];
     await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID')))));
     expect(has('rcv_recent_bookings')).toBe(false);
-    for (let visits = 0; visits < 2; visits += 1) {
+    for (const replies of [[], [{ path: CARDS, status: 500 }]]) {
+      sandbox.trouble.replies = replies;
       await change(() => openRoute('wallet'));
       await change(() => navigationRef.goBack());
+      expect(has('rcv_recent_bookings')).toBe(true);
     }
-    expect(has('rcv_recent_bookings')).toBe(true);
-    expect(asked(CARDS)).toHaveLength(3);
   });
 
   it('loads anew for a customer who signed out and in below another screen', async () => {

@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
-import { fetchBookingCards, getWallet, reloadBookingCards } from '../state/operations';
+import { getWallet, reloadBookingCards, renewBookingCards } from '../state/operations';
 import { resetUser, resetWallet } from '../state/userSlice';
 
 type Loaded = {
@@ -13,12 +13,15 @@ type Loaded = {
   /** Another one after each sign-in: an expired session has been refused everything. */
   token?: string | null;
   country?: string | null;
-  lacksCards?: boolean;
+  areCardsOld?: boolean;
 };
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
 
-/** Loads cards and wallet when the page is shown to another account, in another country, or after a top-up. */
+/**
+ * Loads the wallet when the page is shown to another account, in another country, or after a top-up,
+ * and the cards whenever the customer comes back to it.
+ */
 export const ForceReloadBookingCards = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -31,7 +34,11 @@ export const ForceReloadBookingCards = () => {
   useEffect(() => {
     // Signing out empties the cards, also below another screen: the same customer needs them anew.
     if (!id) loaded.current = {};
-    if (!isFocused) return;
+    if (!isFocused) {
+      // A booking may be made or cancelled there.
+      loaded.current.areCardsOld = true;
+      return;
+    }
     if (!id) return void dispatch(resetBookings());
 
     const before = loaded.current;
@@ -47,12 +54,8 @@ export const ForceReloadBookingCards = () => {
       // A company's credit is not the customer's own.
       dispatch(resetWallet());
     }
-    if (isOtherAccount || before.lacksCards) {
-      void dispatch(reloadBookingCards).then((outcome) => {
-        // Nothing on the page says so: they are asked for again when it is next shown.
-        loaded.current.lacksCards = fetchBookingCards.rejected.match(outcome);
-      });
-    }
+    if (isOtherAccount) void dispatch(reloadBookingCards);
+    else if (before.areCardsOld) void dispatch(renewBookingCards);
     if (isOtherAccount || country !== before.country || isWalletStale) {
       void dispatch(getWallet()).then((outcome) => {
         // No pull brings the wallet: it is asked for again when the page is next shown.

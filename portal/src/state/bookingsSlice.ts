@@ -27,7 +27,7 @@ export const bookingsSlice = createSlice({
         if (state.cardsRequest === meta.requestId) state.bookings = payload;
       })
       .addCase(fetchBookingCards.rejected, (state, { meta }) =>
-        state.cardsRequest === meta.requestId
+        state.cardsRequest === meta.requestId && !meta.arg?.isRenewal
           ? { ...initialState, countRequest: state.countRequest }
           : state,
       )

@@ -29,7 +29,7 @@ const openLoginScreen = createAsyncThunk('OPEN_LOGIN_SCREEN', () => void askForL
 
 export const fetchBookingCards = createAsyncThunk<
   RecentBookingRecord[],
-  void,
+  { isRenewal: boolean } | undefined,
   { state: RootState; rejectValue: ApiError | { error: 'error' } }
 >('PORTAL/BOOKINGS/FETCH_BOOKING_CARDS', async (_, { getState, rejectWithValue }) => {
   if (!getState().user.id) return rejectWithValue({ error: 'error' });
@@ -46,6 +46,10 @@ const cards = createShared<unknown>();
 /** Ends when the cards are there: a request that is overtaken waits for the newer one. */
 export const reloadBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
   cards.newest(() => dispatch(fetchBookingCards()));
+
+/** If this fails, the cards stay as they are. */
+export const renewBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
+  cards.newest(() => dispatch(fetchBookingCards({ isRenewal: true })));
 
 export const getNumberOfOngoingBookings = createAppThunk<number, void>(
   'PORTAL/BOOKINGS/GET_NUMBER_OF_ONGOING_BOOKINGS',
