@@ -105,6 +105,11 @@ export const shown =
     }
   };
 export const text = shown(code());
+/** As `position`, in a record that holds without it. */
+export const shownPosition = {
+  latitude: shown(position.latitude),
+  longitude: shown(position.longitude),
+};
 
 /** Without what is null, or unreadable and only `shown`. Where places count, `blank` fills them. */
 export const list =

@@ -1,6 +1,14 @@
 // What hosts say of the phone, its place and its phone book: as records, or as their JSON text.
 import { addressComponents } from '@common/api/addressComponents';
-import { answer, position, type Reader, record, shown, text } from '@common/api/read';
+import {
+  answer,
+  position,
+  type Reader,
+  record,
+  shown,
+  shownPosition,
+  text,
+} from '@common/api/read';
 import { convertJSON } from '@common/utils/convertJSON';
 
 const reader = <Value>(name: string, read: Reader<Value>) => {
@@ -25,8 +33,8 @@ export const readGeocode = reader(
     addressComponents,
     address_components: addressComponents,
     location: shown(record(position)),
-    lat: shown(position.latitude),
-    lng: shown(position.longitude),
+    lat: shownPosition.latitude,
+    lng: shownPosition.longitude,
     country_code: text,
     countryCode: text,
   }),

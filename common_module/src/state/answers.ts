@@ -7,10 +7,10 @@ import {
   id,
   list,
   number,
-  position,
   type Reader,
   record,
   shown,
+  shownPosition,
   text,
 } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
@@ -143,8 +143,7 @@ export const readSettings = answer(
           state: text,
           postal_code: text,
           notes: text,
-          latitude: shown(position.latitude),
-          longitude: shown(position.longitude),
+          ...shownPosition,
           address_components: addressComponents,
         }),
       ),

@@ -12,6 +12,7 @@ import {
   type Reader,
   record,
   shown,
+  shownPosition,
   text,
   time,
 } from '@common/api/read';
@@ -23,7 +24,6 @@ import { vehicleTypeSettings } from './services';
 export type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 
-const degrees = shown(number);
 const texts = shown(list(text));
 
 /** One time, or the earliest and the latest of a window. */
@@ -59,8 +59,7 @@ export const extraAtStop = record({
 export const bookingLocation = record({
   id,
   name: text,
-  latitude: degrees,
-  longitude: degrees,
+  ...shownPosition,
   address_components: addressComponents,
   /** The types of the parts that make up the short address. */
   shorten_address: texts,
@@ -177,8 +176,7 @@ export const bookingTracking = record({
   state: text,
   postal_code: text,
   notes: text,
-  latitude: degrees,
-  longitude: degrees,
+  ...shownPosition,
   status: text,
 });
 
@@ -198,9 +196,9 @@ export const bookingDriver = record({
   phone: text,
   driver_image_url: text,
   vehicles,
-  last_known_position_lat: degrees,
-  last_known_position_lng: degrees,
-  last_known_position_bearing: degrees,
+  last_known_position_lat: shownPosition.latitude,
+  last_known_position_lng: shownPosition.longitude,
+  last_known_position_bearing: shown(number),
 });
 export const fleetPartner = record({ id, name: text, phone: text, photo_url: text, beta: flag });
 

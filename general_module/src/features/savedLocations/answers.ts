@@ -1,13 +1,12 @@
 // What the server says of a saved location: one odd field costs that field, never the list.
 import { addressComponents } from '@common/api/addressComponents';
-import { answer, id, list, position, record, shown, text } from '@common/api/read';
+import { answer, id, list, record, shown, shownPosition, text } from '@common/api/read';
 
 const savedLocation = record({
   id,
   location_name: text,
   address: text,
-  latitude: shown(position.latitude),
-  longitude: shown(position.longitude),
+  ...shownPosition,
   address_components: addressComponents,
   name: text,
   phone: text,
