@@ -37,6 +37,7 @@ const drawBox = (brush, props, frame) => {
     if (props.elevation || props.shadowOpacity) {
       brush.shadowColor = `rgba(0,0,0,${props.shadowOpacity ?? 0.25})`;
       brush.shadowBlur = SCALE * (props.shadowRadius ?? props.elevation);
+      brush.shadowOffsetY = SCALE * (props.shadowOffset?.height ?? props.elevation / 2);
     }
     brush.fillStyle = colourOf(props.backgroundColor);
     outline(brush, props, frame);

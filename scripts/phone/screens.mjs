@@ -121,12 +121,21 @@ export const SCREENS = {
     shows: ['txt_booking_id', 'locating_driver', 'btn_cancel_booking'],
   },
   'Live map': {
-    taps: ['btn_ongoing_booking'],
-    shows: ['driver_marker', 'eta_bubble', 'live_tracking_footer'],
+    taps: ['btn_ongoing_booking', 'ivArrowBottomSheet'],
+    shows: ['driver_marker', 'eta_bubble', 'live_tracking_footer', 'tvPaymentMethod'],
   },
   'Booking detail': {
     push: { story: 'searching' },
-    shows: ['txt_booking_id', 'tab_locations', 'btn_duplicate', 'RNCViewPager'],
+    taps: [
+      { sees: ['txt_booking_id', 'tab_locations', 'btn_duplicate', 'RNCViewPager'] },
+      ...['btn_add_tip', 'icon_close', 'btn_cancel_booking'],
+    ],
+    shows: ['Booking Cancellation'],
+  },
+  Rating: {
+    push: { story: 'delivered' },
+    taps: ['btn_rate_experience', 'star_3'],
+    shows: ['btn_submit_rating'],
   },
   'Stops of a booking': {
     push: { story: 'withProofs' },

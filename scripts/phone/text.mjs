@@ -56,7 +56,7 @@ const words = new Intl.Segmenter('th', { granularity: 'word' });
 /** Where a line may end: after spaces and hyphens, and between the words of a Thai text. */
 const breaksIn = memoize((text) => {
   const places = new Set([text.length]);
-  for (const { index, 0: gap } of text.matchAll(/\s+|(?<=\p{L})-(?=\p{L})/gu)) {
+  for (const { index, 0: gap } of text.matchAll(/[^\S\u00a0]+|(?<=\p{L})-(?=\p{L})/gu)) {
     places.add(index + gap.length);
   }
   for (const { index } of IS_THAI.test(text) ? words.segment(text) : []) {
