@@ -36,6 +36,8 @@ export type FormOptions = HostOptions & {
   company?: 1 | 2;
   /** Scheduled unless told otherwise. A long haul goes by truck, in Indonesia. */
   timeType?: FtlTimeType;
+  /** By a saver, within an hour. */
+  isQuick?: boolean;
   /** Two days ahead unless told otherwise. */
   pickupTime?: Date;
   /** One unless told otherwise. */
@@ -115,6 +117,7 @@ export const leaveFirstStep = async ({ dispatch }: Form) => {
 /** The first step is filled and left: step two has all that it shows. */
 export const readyForStepTwo = async ({
   timeType: type = 'schedule',
+  isQuick = false,
   pickupTime = new Date(Date.now() + TWO_DAYS),
   dropOffs = 1,
   roundTrip,
@@ -133,15 +136,19 @@ export const readyForStepTwo = async ({
 
   const [chosen] = firstStep().serviceList.flatMap((service) =>
     (service.vehicle_types ?? [])
-      .filter(({ is_saver, settings }) => !is_saver && settings?.full_day_enabled)
+      .filter(({ is_saver }) => Boolean(is_saver) === isQuick)
+      .filter(({ settings }) => isQuick || settings?.full_day_enabled)
       .filter(({ settings }) => type !== 'long_haul' || settings?.long_haul_enabled)
       .map((vehicle) => ({ service, vehicle })),
   );
   if (!chosen) throw new Error(`No vehicle can be booked for ${type}`);
   dispatch(first.setServiceSelected(chosen.service));
   dispatch(first.setVehicleSelected(chosen.vehicle));
-  const time = type === 'now' ? undefined : pickupTime.toISOString();
-  dispatch(first.setTimeTypeSelected({ type, pickupTime: time }));
+  const quickChoice = chosen.vehicle.quick_choices?.[0];
+  const soon = new Date(Date.now() + (quickChoice?.schedule_time ?? 0) * 60_000);
+  const time = type === 'now' ? undefined : (quickChoice ? soon : pickupTime).toISOString();
+  const displayType = quickChoice && 'now';
+  dispatch(first.setTimeTypeSelected({ type, displayType, quickChoice, pickupTime: time }));
   if (roundTrip) {
     dispatch(first.setReturnDiscountCheck(true));
     dispatch(first.setReturnDiscountLocation({ limit: 15 }));

@@ -132,6 +132,16 @@ test.each([{}, { timeType: 'full_day' }, { roundTrip: true }, { timeType: 'now' 
   },
 );
 
+test('what was booked within an hour is so again, from now on', async () => {
+  const form = await booked({ isQuick: true });
+  jest.setSystemTime(Date.now() + 3 * 3_600_000);
+  form.dispatch(prepareDataToDuplicateThunk(form.bookingId));
+  await goToStepThree(form);
+  const copy = form.sandbox.world.bookings.get(Number((await confirm(form))?.bookingId));
+  expect(copy?.quick_choice_id).toBe(form.record.quick_choice_id);
+  expect(Number(copy?.pickup_time) - Date.now() / 1000).toBeCloseTo(3600, -2);
+});
+
 test('a new address in a duplicate takes along the contact of the saved location before it', async () => {
   const form = await booked();
   Object.assign(form.record.locations[1]!, { contact_id: 10012 });

@@ -36,7 +36,9 @@ const getTimeSelection = (booking: Booked, mode: BookingMode): TimeTypeSelection
   const type = getTimeTypeToBookingAgain(booking) as FtlTimeType | undefined;
   if (!type) return;
   const isImmediate = type === FTL_TIME_TYPE.IMMEDIATE;
-  const keepsTime = !isImmediate || mode === BOOKING_MODE.NORMAL_EDIT;
+  // "Within an hour" counts from when it is booked again.
+  const isSoon = isImmediate || Boolean(booking.quick_choice_id);
+  const keepsTime = !isSoon || mode === BOOKING_MODE.NORMAL_EDIT;
   const seconds = keepsTime && Number(booking.pickup_time);
   // The time of an immediate booking is sent only with a quick choice.
   const hasQuickChoice = booking.quick_choice_id || (isImmediate && seconds);

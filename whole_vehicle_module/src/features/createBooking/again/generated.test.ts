@@ -84,7 +84,9 @@ const book = async (seed: number) => {
   const company = dice.pick([undefined, 1, 2] as const);
   const far = market === 'ID' ? 'long_haul' : 'schedule';
   const timeType = dice.pick(['schedule', 'full_day', 'now', far] as const);
+  const isQuick = market === 'ID' && timeType === 'schedule' && dice.isOdd();
   const form = await readyForStepThree({
+    isQuick,
     market,
     company,
     timeType,
@@ -132,7 +134,7 @@ const NEWS = [
 /** What has to come back. */
 const essence = (booking: Booking) => {
   const isNews = (key: string) =>
-    NEWS.includes(key) || (key === 'pickup_time' && booking.time_type === 'now');
+    NEWS.includes(key) || (key === 'pickup_time' && booking.display_time_type === 'now');
   const text = JSON.stringify(booking, (key, value) => (isNews(key) ? undefined : value));
   const total_fees = booking.total_fees + Number(booking.paid_amount);
   return { ...(JSON.parse(text) as Partial<Booking>), total_fees };
