@@ -282,15 +282,15 @@ const followDrivers = (builder: ActionReducerMapBuilder<State>) => {
     },
   });
   follow(builder, LOADS.driverSearch, {
-    pending: (state) => {
-      state.preferenceDriver = NO_DRIVERS;
+    pending: (state, searchedCode) => {
+      state.preferenceDriver = { ...NO_DRIVERS, searchedCode };
       state.isSearchingAssignDriver = true;
     },
     fulfilled: (state, { data }) => {
       state.preferenceDriver = fromSearch(data, state.assignDriver);
     },
-    rejected: (state) => {
-      state.preferenceDriver = fromSearch([]);
+    rejected: ({ preferenceDriver: list }) => {
+      Object.assign(list, fromSearch([]), { hasFailed: true });
     },
   });
   builder

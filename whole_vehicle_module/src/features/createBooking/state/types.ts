@@ -105,6 +105,8 @@ export type PreferenceDriverList = Omit<DriverPage, 'data'> & {
   /** It hasn't: that there are no drivers says nothing. */
   hasFailed?: boolean;
   isSearching?: boolean;
+  /** The referral code of a search that has no answer. */
+  searchedCode?: string;
   isRefreshing?: boolean;
 };
 

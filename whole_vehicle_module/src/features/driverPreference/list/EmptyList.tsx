@@ -5,7 +5,10 @@ import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import { useUser } from '@vehicle/booking/hooks/store';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
-import { fetchPreferenceDriver } from '@vehicle/features/createBooking/drivers/driverOperations';
+import {
+  fetchPreferenceDriver,
+  searchAssignDriver,
+} from '@vehicle/features/createBooking/drivers/driverOperations';
 import { useVehicleSelector } from '@vehicle/features/createBooking/state/selectors';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
@@ -20,20 +23,23 @@ export const EmptyList = ({ type }: { type?: DriverListType }) => {
   const hasSearched = useVehicleSelector(
     ({ createBooking }) => createBooking.isSearchingAssignDriver,
   );
-  const hasFailed = useVehicleSelector(
-    ({ createBooking }) => createBooking.preferenceDriver.hasFailed,
+  const { hasFailed, searchedCode } = useVehicleSelector(
+    ({ createBooking }) => createBooking.preferenceDriver,
   );
+  // A guest's list can't be loaded, and is empty.
+  if (hasFailed && isSignedIn) {
+    const retry = () => {
+      if (searchedCode) dispatch(searchAssignDriver(searchedCode));
+      else dispatch(fetchPreferenceDriver({ flow: 'new' }));
+    };
+    return <LoadFailure failure={{}} onRetry={retry} retryTestID="btn_retry_drivers" />;
+  }
   if (hasSearched) {
     return (
       <NormalText size={16} color={Colors.dimGray} style={styles.notFound}>
         {translate('noDriverFound')}
       </NormalText>
     );
-  }
-  // A guest's list can't be loaded, and is empty.
-  if (hasFailed && isSignedIn) {
-    const retry = () => void dispatch(fetchPreferenceDriver({ flow: 'new' }));
-    return <LoadFailure failure={{}} onRetry={retry} retryTestID="btn_retry_drivers" />;
   }
   const isAssigning = type === ASSIGN_DRIVER_TYPE.ASSIGN;
   return (
