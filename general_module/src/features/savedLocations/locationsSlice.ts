@@ -118,8 +118,10 @@ export const locationsSlice = createSlice({
         state.hasFailed = true;
       })
       .addCase(addLocation.fulfilled, (state, { payload }) => {
-        // A list that was loaded meanwhile may have it already.
-        if (payload && !state.data.some(({ id }) => isSameId(id, payload.id)))
+        // A list that was loaded meanwhile may have it already. In one that didn't come it would
+        // seem to be the only one.
+        const isKnown = state.data.some(({ id }) => isSameId(id, payload?.id));
+        if (payload && !isKnown && (!state.hasFailed || state.data.length))
           state.data.push(payload);
         state.loading = false;
       })

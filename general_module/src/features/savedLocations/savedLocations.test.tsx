@@ -1,4 +1,4 @@
-import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { navigationRef, openInnerScreen, openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
 import { selectIsAppLoading } from '@general/core/appSlice';
@@ -83,6 +83,19 @@ describe('the list', () => {
     expect(screen.queryByTestId('btn_add_first_location')).toBeNull();
     await press('btn_try_again');
     await settled(200);
+    expect(screen.getByTestId('Home')).toBeTruthy();
+  });
+
+  test('what is added to a list that did not come never stands there alone', async () => {
+    const { store, give } = start();
+    give({ path: 'contacts/search', status: 500, times: 1 });
+    await show({});
+    await act(() => openInnerScreen('AddEditScreen', { type: 'add' }));
+    await settled(600);
+    await act(() => store.dispatch(addLocation({ location_name: 'New' })));
+    expect(screen.queryByTestId('New')).toBeNull();
+    await act(() => navigationRef.goBack());
+    await settled(600);
     expect(screen.getByTestId('Home')).toBeTruthy();
   });
 

@@ -5,7 +5,7 @@ import { delay } from '@common/utils/delay';
 import { useUser } from '@general/core/hooks';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useAskedList, useLocation } from '../hooks';
+import { useAskedList, useHasFailed, useLocation } from '../hooks';
 import { listKeyOf } from '../locationsSlice';
 import { fetchMyLocation, tellFailure } from '../operations';
 import type { ListRequest } from '../types';
@@ -19,6 +19,7 @@ export const useListLoading = (request: ListRequest) => {
   const isShown = useIsScreenShown();
   const customerId = useUser().id;
   const heldKey = useAskedList();
+  const hasFailed = useHasFailed();
   const hasRows = useLocation().length > 0;
   const [isWaiting, setWaiting] = useState(true);
   const [latest] = useState(createLatest);
@@ -38,7 +39,8 @@ export const useListLoading = (request: ListRequest) => {
   const isHeld = heldKey === listKeyOf(request);
   useEffect(() => {
     const last = loadedFor.current;
-    const isDue = !last || (isShown && customerId && (!isHeld || last.customerId !== customerId));
+    const isOther = !isHeld || hasFailed || last?.customerId !== customerId;
+    const isDue = !last || (isShown && customerId && isOther);
     if (!isDue) return;
     loadedFor.current = { customerId };
     load();
