@@ -9,8 +9,14 @@ import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { LOCATION_TYPE, PICKUP_KEY, PREFIX_DROP_OFF_KEY } from '@vehicle/core/locationKeys';
 import { setVisitorThunk } from '@vehicle/features/createBooking/account/visitor';
 import { createBookingApi } from '@vehicle/features/createBooking/api';
-import type { ContactsForm } from '@vehicle/features/createBooking/confirm/contactsForm';
+import { onConfirmBookingThunk } from '@vehicle/features/createBooking/confirm/confirmBooking';
+import {
+  type ContactsForm,
+  updateLocationStepThreeThunk,
+} from '@vehicle/features/createBooking/confirm/contactsForm';
+import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
 import { initStepThree } from '@vehicle/features/createBooking/confirm/stepThreeLoads';
+import type { BookingCreatedInfo } from '@vehicle/features/createBooking/confirm/types';
 import { getItems, getPriceForExtra } from '@vehicle/features/createBooking/extras/extraRules';
 import { fetchTally } from '@vehicle/features/createBooking/price/fetchTally';
 import { getServicesData } from '@vehicle/features/createBooking/services/loadServices';
@@ -212,4 +218,44 @@ export const contactsOf = ({ getState }: Form): ContactsForm => {
       0,
     ),
   };
+};
+
+/** The first step has just been filled by an edit or a duplicate, and is left. */
+export const leaveFilledStep = async (form: Form) => {
+  await settled(500);
+  // What the step does at a new pickup.
+  const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
+  await form.dispatch(getServicesData({ lat, lng }));
+  await leaveFirstStep(form);
+};
+
+/** From there to the price. */
+export const goToStepThree = async (form: Form) => {
+  await leaveFilledStep(form);
+  await form.dispatch(initStepThree);
+};
+
+/** Confirms, and gives what the next screen is told. Nothing, where the booking was not made. */
+export const confirmForm = async (
+  form: Form,
+  { contacts = contactsOf(form), operation = onConfirmBookingThunk } = {},
+) => {
+  let booked: BookingCreatedInfo | undefined;
+  form.dispatch(updateLocationStepThreeThunk(contacts));
+  form.dispatch(
+    operation((info) => {
+      booked = info;
+      form.dispatch(endLoading);
+    }),
+  );
+  await settled(3000);
+  return booked;
+};
+
+/** The same, and gives the server's record. */
+export const bookForm = async (form: Form, options?: Parameters<typeof confirmForm>[1]) => {
+  const made = await confirmForm(form, options);
+  const booking = form.sandbox.world.bookings.get(Number(made?.bookingId));
+  if (!booking) throw new Error(`Not booked: ${form.shown()}`);
+  return structuredClone(booking);
 };

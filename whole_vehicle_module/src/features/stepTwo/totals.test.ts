@@ -1,17 +1,19 @@
-import { contactsOf, type Form, leaveFirstStep, readyForStepTwo } from '@sandbox/bookingForm';
+import {
+  bookForm,
+  type Form,
+  leaveFilledStep,
+  leaveFirstStep,
+  readyForStepTwo,
+} from '@sandbox/bookingForm';
 import { createDice } from '@sandbox/dice';
 import { changeRows } from '@sandbox/randomChoices';
-import { settled } from '@sandbox/testing';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
   prepareDataToDuplicateThunk,
   prepareDataToEditThunk,
 } from '../createBooking/again/bookingAgain';
 import { onConfirmProceed } from '../createBooking/confirm/confirmBooking';
-import { updateLocationStepThreeThunk } from '../createBooking/confirm/contactsForm';
-import { endLoading } from '../createBooking/confirm/endings';
 import { initStepThree } from '../createBooking/confirm/stepThreeLoads';
-import { getServicesData } from '../createBooking/services/loadServices';
 import { clearStepTwoData, onChangeDayPricing } from '../createBooking/state/createBookingSlice';
 import { resetBookingCreationData } from '../createBooking/state/firstStepSlice';
 import { changeDays } from './extras/changeExtra';
@@ -31,20 +33,9 @@ const bar = ({ booking }: Form) => {
   return (tallyResponse?.subtotal ?? 0) + totalExtraPrice + totalReimbursment + codPodFees;
 };
 
-/** Gives the server's record. */
 const book = async (form: Form) => {
-  const { dispatch } = form;
-  let id = 0;
-  await dispatch(initStepThree);
-  dispatch(updateLocationStepThreeThunk(contactsOf(form)));
-  dispatch(
-    onConfirmProceed(({ bookingId }) => {
-      id = Number(bookingId);
-      dispatch(endLoading);
-    }),
-  );
-  await settled(3000);
-  return form.sandbox.world.bookings.get(id);
+  await form.dispatch(initStepThree);
+  return bookForm(form, { operation: onConfirmProceed });
 };
 
 test.each([
@@ -77,10 +68,7 @@ test.each([
       dispatch(resetBookingCreationData());
       await dispatch(getBookingDetail({ bookingId }));
       dispatch(isEdit ? prepareDataToEditThunk() : prepareDataToDuplicateThunk(bookingId));
-      await settled(500);
-      const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
-      await dispatch(getServicesData({ lat, lng }));
-      await leaveFirstStep(form);
+      await leaveFilledStep(form);
       expect(bar(form)).toBe(total);
       last = await changeAndBook();
     }

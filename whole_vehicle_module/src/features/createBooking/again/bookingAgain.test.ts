@@ -1,9 +1,9 @@
 import { updateFirstStepLocation, vehicleClearBooking } from '@common/state/actions';
 import {
   chooseExtra,
-  contactsOf,
+  confirmForm,
   type Form,
-  leaveFirstStep,
+  goToStepThree,
   openForm,
   readyForStepThree,
 } from '@sandbox/bookingForm';
@@ -16,14 +16,11 @@ import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
-import { onConfirmBookingThunk, onConfirmProceed } from '../confirm/confirmBooking';
-import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
+import { onConfirmProceed } from '../confirm/confirmBooking';
 import { endLoading } from '../confirm/endings';
 import { initStepThree } from '../confirm/stepThreeLoads';
-import type { BookingCreatedInfo } from '../confirm/types';
 import { getItems } from '../extras/extraRules';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { getServicesData } from '../services/loadServices';
 import * as actions from '../state/createBookingSlice';
 import {
   resetBookingCreationData,
@@ -38,19 +35,6 @@ beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
 const ENTRY = 'booking-entry/bookings';
-
-const confirm = async (form: Form, operation = onConfirmBookingThunk) => {
-  let booked: BookingCreatedInfo | undefined;
-  form.dispatch(updateLocationStepThreeThunk(contactsOf(form)));
-  form.dispatch(
-    operation((info) => {
-      booked = info;
-      form.dispatch(endLoading);
-    }),
-  );
-  await settled(3000);
-  return booked;
-};
 
 const chooseMuch = async (form: Form) => {
   const { dispatch, getState } = form;
@@ -84,7 +68,7 @@ const booked = async (options: Parameters<typeof readyForStepThree>[0] = {}) => 
   const { dispatch, sandbox } = form;
   await dispatch(checkingDiscount({ code: 'save10' }));
   await dispatch(fetchDistanceFeeV2({ useCredit: true }));
-  const bookingId = Number((await confirm(form))?.bookingId);
+  const bookingId = Number((await confirmForm(form))?.bookingId);
   dispatch(actions.clearStepTwoData());
   dispatch(resetBookingCreationData());
   await dispatch(getBookingDetail({ bookingId }));
@@ -93,23 +77,13 @@ const booked = async (options: Parameters<typeof readyForStepThree>[0] = {}) => 
   return { ...form, bookingId, record, first };
 };
 
-const goToStepThree = async (form: Form) => {
-  await settled(500);
-  expect(form.shown()).toBe('');
-  // What the first step does at a new pickup.
-  const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
-  await form.dispatch(getServicesData({ lat, lng }));
-  await leaveFirstStep(form);
-  await form.dispatch(initStepThree);
-};
-
 test.each([{}, { timeType: 'full_day' }, { roundTrip: true }, { timeType: 'now' }] as const)(
   'a duplicate of %j books the same again, without what was that booking’s own',
   async (options) => {
     const form = await booked(options);
     form.dispatch(prepareDataToDuplicateThunk(form.bookingId));
     await goToStepThree(form);
-    const copy = await confirm(form);
+    const copy = await confirmForm(form);
 
     const { first } = form;
     const body = form.sent('POST', ENTRY)[1]?.body;
@@ -137,7 +111,7 @@ test('what was booked within an hour is so again, from now on', async () => {
   jest.setSystemTime(Date.now() + 3 * 3_600_000);
   form.dispatch(prepareDataToDuplicateThunk(form.bookingId));
   await goToStepThree(form);
-  const copy = form.sandbox.world.bookings.get(Number((await confirm(form))?.bookingId));
+  const copy = form.sandbox.world.bookings.get(Number((await confirmForm(form))?.bookingId));
   expect(copy?.quick_choice_id).toBe(form.record.quick_choice_id);
   expect(Number(copy?.pickup_time) - Date.now() / 1000).toBeCloseTo(3600, -2);
 });
@@ -167,7 +141,7 @@ describe('an edit', () => {
     await goToStepThree(form);
     expect(form.booking().pricing?.object?.total_fees).toBe(before.total_fees);
 
-    expect(await confirm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
+    expect(await confirmForm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
     expect(form.sent('PUT', ENTRY)).toMatchObject([
       {
         status: 200,
@@ -199,10 +173,12 @@ describe('an edit', () => {
     const pickupTime = new Date(Date.now() + 5 * 86_400_000).toISOString();
     form.dispatch(updateTimeTypeSelected({ pickupTime }));
     await goToStepThree(form);
-    expect(await confirm(form)).toBeUndefined();
+    expect(await confirmForm(form)).toBeUndefined();
     expect(form.getState().vehicle.app.layerFullScreen.name).toBe(LAYER_NAME.SUBMIT_EDITS);
 
-    expect(await confirm(form, onConfirmProceed)).toMatchObject({ isMajor: true });
+    expect(await confirmForm(form, { operation: onConfirmProceed })).toMatchObject({
+      isMajor: true,
+    });
     const { id, sub_account_id } = form.record.sub_account_tag;
     expect(form.sent('PUT', ENTRY)).toMatchObject([
       { body: { pickup_time: pickupTime, sub_account_tag_attributes: { id, sub_account_id } } },
@@ -220,7 +196,7 @@ describe('an edit', () => {
     await goToStepThree(form);
     chooseExtra(form, 'Helper');
     await form.dispatch(fetchDistanceFeeV2());
-    await confirm(form, onConfirmProceed);
+    await confirmForm(form, { operation: onConfirmProceed });
     expect(form.sent('PUT', ENTRY)).toMatchObject([{ status: 200 }]);
     expect([form.record.time_type, idOf(form.record)]).toEqual(['full_day', before]);
   });
@@ -260,7 +236,7 @@ describe('an edit', () => {
       await dispatch(initStepThree);
 
       const total = form.booking().pricing?.object?.total_fees ?? 0;
-      const edited = await confirm(form);
+      const edited = await confirmForm(form);
       expect(total > 0).toBe(paysMore);
       expect(edited?.paymentType).toBe('pay_by_credit_and_online_payment_2c2p');
       expect(edited?.payment?.amount).toBe(paysMore ? total : undefined);
@@ -280,7 +256,7 @@ describe('an edit', () => {
     chooseExtra(form, 'Helper', 3);
     form.sandbox.trouble.replies = [{ path, status: 500 }];
     await form.dispatch(initStepThree);
-    const edited = await confirm(form);
+    const edited = await confirmForm(form);
     expect(edited?.paymentType).toBe('pay_by_credit_and_online_payment_2c2p');
     expect(edited?.payment?.amount).toBeGreaterThan(0);
   });
@@ -296,7 +272,10 @@ describe('an edit', () => {
     await goToStepThree(form);
     expect(form.getState().vehicle.booking.detail).toBeNull();
     form.host.calls.length = 0;
-    expect(await confirm(form)).toMatchObject({ bookingId: form.bookingId, isNormalEdit: false });
+    expect(await confirmForm(form)).toMatchObject({
+      bookingId: form.bookingId,
+      isNormalEdit: false,
+    });
 
     const body = form.sent('PUT', ENTRY)[0]?.body as Record<string, unknown>;
     expect(body).not.toHaveProperty('is_ceb');
@@ -361,7 +340,7 @@ describe('a link', () => {
       }),
     );
     await goToStepThree(form);
-    const renewed = await confirm(form);
+    const renewed = await confirmForm(form);
     expect(form.sandbox.world.bookings.get(Number(renewed?.bookingId))).toMatchObject({
       pickup_time,
       booking_extra_requirements: expect.arrayContaining([
@@ -380,7 +359,7 @@ describe('a link', () => {
       renewBooking({ locations, service_type, vehicle_type, pickup_time, time_type: 'schedule' }),
     );
     await goToStepThree(form);
-    await confirm(form);
+    await confirmForm(form);
     expect([form.sent('PUT', ENTRY).length, form.sent('POST', ENTRY).length]).toEqual([0, 2]);
   });
 

@@ -1,8 +1,13 @@
 import { vehicleClearBooking } from '@common/state/actions';
-import { contactsOf, type Form, leaveFirstStep, readyForStepThree } from '@sandbox/bookingForm';
+import {
+  bookForm,
+  contactsOf,
+  type Form,
+  goToStepThree,
+  readyForStepThree,
+} from '@sandbox/bookingForm';
 import { createDice, type Dice } from '@sandbox/dice';
 import { changeRows } from '@sandbox/randomChoices';
-import { settled } from '@sandbox/testing';
 import type { Booking } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
 import type { MarketCode } from '@sandbox/world/markets';
@@ -10,12 +15,8 @@ import { driversOf } from '@sandbox/world/offers/drivers';
 import { fetchInitData } from '@vehicle/booking/state/fetchInitData';
 import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import pick from 'lodash/pick';
-import { onConfirmBookingThunk } from '../confirm/confirmBooking';
-import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
-import { endLoading } from '../confirm/endings';
 import { initStepThree } from '../confirm/stepThreeLoads';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { getServicesData } from '../services/loadServices';
 import * as actions from '../state/createBookingSlice';
 import { resetBookingCreationData, updateLocations } from '../state/firstStepSlice';
 import { getPayment } from '../state/selectors';
@@ -25,30 +26,7 @@ import { prepareDataToDuplicateThunk, prepareDataToEditThunk } from './bookingAg
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-const confirm = async (form: Form, contacts = contactsOf(form)) => {
-  let id = 0;
-  form.dispatch(updateLocationStepThreeThunk(contacts));
-  form.dispatch(
-    onConfirmBookingThunk(({ bookingId }) => {
-      id = Number(bookingId);
-      form.dispatch(endLoading);
-    }),
-  );
-  await settled(1000);
-  const booked = form.sandbox.world.bookings.get(id);
-  if (!booked) throw new Error(`Not booked: ${form.shown()}`);
-  return structuredClone(booked);
-};
-
 const methodIn = ({ getState }: Form) => getPayment(getState().vehicle)?.id;
-
-const goToStepThree = async (form: Form) => {
-  await settled(500);
-  const { latitude: lat, longitude: lng } = form.firstStep().pickupLocation;
-  await form.dispatch(getServicesData({ lat, lng }));
-  await leaveFirstStep(form);
-  await form.dispatch(initStepThree);
-};
 
 const FEES = ['toll', 'parking', 'waitingTime'] as const;
 
@@ -106,7 +84,8 @@ const book = async (seed: number) => {
   const chosenMethod = company ? undefined : methodIn(form);
   const { data } = contactsOf(form);
   for (const row of data) row.description = dice.pick(['', 'Gate 2']);
-  const booked = await confirm(form, { data, payer_position: dice.below(data.length) });
+  const contacts = { data, payer_position: dice.below(data.length) };
+  const booked = await bookForm(form, { contacts });
   const isOnline = booked.payment_method_for_non_bp.includes('online_payment');
   const steps = isOnline ? (['presign', 'pay'] as const) : [];
   for (const name of steps) step(sandbox, booked.id, name);
@@ -183,7 +162,7 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     dispatch(prepareDataToEditThunk(isWithdrawn));
     await goToStepThree(form);
     if (chosenMethod) expect(methodIn(form)).toBe(chosenMethod);
-    expect(essence(await confirm(form))).toEqual(essence(booked));
+    expect(essence(await bookForm(form))).toEqual(essence(booked));
 
     Object.assign(sandbox.world.bookings.get(booked.id)?.booking_tracking ?? {}, {
       status: 'shipped',
@@ -194,6 +173,6 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     if (chosenMethod) dispatch(actions.selectePaymentMethod({ id: chosenMethod }));
     await dispatch(fetchDistanceFeeV2());
     const copied = (booking: Booking) => pick(essence(booking), COPIED);
-    expect(copied(await confirm(form))).toEqual(copied(booked));
+    expect(copied(await bookForm(form))).toEqual(copied(booked));
   },
 );
