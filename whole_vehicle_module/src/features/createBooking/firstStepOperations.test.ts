@@ -159,8 +159,9 @@ describe('services', () => {
     expect(firstStep().serviceList.length).toBeGreaterThan(3);
     expect(store.getState().setting.currentAreaId).toBe(JAKARTA.id);
 
+    // However many ask for them at a time.
     const before = paths().length;
-    await dispatch(getServicesData(near(HERE)));
+    await Promise.all([1, 2].map(() => dispatch(getServicesData(near(HERE)))));
     await settled();
     expect(paths().slice(before)).toHaveLength(1);
   });

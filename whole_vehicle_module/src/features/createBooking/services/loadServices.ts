@@ -18,8 +18,12 @@ import { isLocated } from '../stops/stops';
 import { areServicesComplete, areServicesCurrent, servicesOf } from './servicesOf';
 import { updateServiceArea } from './updateServiceArea';
 
-/** Why something about the pickup's area could not be loaded. */
-const area = perStore<{ failure?: ApiError }>(() => ({}));
+const area = perStore<{
+  /** For which place and account its services were asked for last. */
+  askedFor?: string;
+  /** Why something about it could not be loaded. */
+  failure?: ApiError;
+}>(() => ({}));
 const noteFailure = (failure: ApiError): undefined => {
   area().failure = failure;
 };
@@ -70,8 +74,14 @@ const loads = createShared<unknown>();
 /** Loads what can be booked at a place. Without an answer, the services stay as they are. */
 export const getServicesData =
   (place: Place): AppThunk<Promise<unknown>> =>
-  (dispatch) =>
-    loads.newest(() => dispatch(askForServices(place)));
+  (dispatch, getState) => {
+    const servicesFor = servicesOf(getState(), place.lat, place.lng);
+    // The step that comes back with another pickup asks, and so does its controller.
+    const same = area().askedFor === servicesFor && loads.underWay();
+    if (same) return same;
+    area().askedFor = servicesFor;
+    return loads.newest(() => dispatch(askForServices(place)));
+  };
 
 /** Asks again for what can be booked at the pickup, if there is one. */
 export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
