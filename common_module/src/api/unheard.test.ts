@@ -68,12 +68,14 @@ test.each<[what: string, look: unknown, ends: unknown[], writes: number]>([
 });
 
 test('an earlier write is not taken for another one about the same', async () => {
-  const give = (write: () => Promise<string>, content: string, found?: string) =>
+  let found: string | undefined;
+  const give = (write: () => Promise<string>, content: string) =>
     makeSure(write, async () => found, { subject: 'tip', content }).catch((error) => error);
   const lost = give(() => Promise.reject(LOST), '5');
   await jest.runAllTimersAsync();
   await lost;
+  found = 'done';
   const write = async () => 'new';
-  expect(isEarlierDone(await give(write, '9', 'done'))).toBe(true);
-  expect(await give(write, '9', 'done')).toBe('new');
+  expect(isEarlierDone(await give(write, '9'))).toBe(true);
+  expect(await give(write, '9')).toBe('new');
 });

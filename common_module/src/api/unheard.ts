@@ -14,7 +14,6 @@ import { getStore } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
-import { now } from '@common/utils/now';
 import { isUnanswered, isUnheard } from './replies';
 
 const UNKNOWN = 'unknown';
@@ -70,7 +69,7 @@ const search = async <Result>(find: () => Promise<Result | undefined>, failure: 
 const showSearching: AppThunk<() => void> = (dispatch, getState) =>
   getState().setting.fullScreenLayout.viewModalName ? () => {} : dispatch(showLoading);
 
-type Unheard = { content?: string; since: number };
+type Unheard = { content?: string; find: () => Promise<unknown> };
 
 /** The writes that nobody has answered for, nor found, by their subjects. */
 const unheard = perStore(() => new Map<string, Unheard>());
@@ -80,38 +79,34 @@ const isSilent = ({ status, message }: ApiError) =>
   status ? isUnheard({ status }) : isUnanswered(message);
 
 /** Gives the earlier write's result, if that was the same and has been carried out after all. */
-const findEarlier = async <Result>(find: Find<Result>, subject: string, content?: string) => {
+const findEarlier = async (subject: string, content?: string) => {
   const earlier = unheard().get(subject);
   if (!earlier) return undefined;
-  const found = await look(() => find(earlier.since)).catch((failure: ApiError) => {
+  const found = await look(earlier.find).catch((failure: ApiError) => {
     // The customer hears once more that nobody knows, and then it is hers to decide.
     if (!isSilent(failure)) unheard().delete(subject);
     throw unknownOutcome();
   });
   unheard().delete(subject);
-  if (found === undefined || earlier.content === content) return found;
-  throw earlierDone();
+  if (found !== undefined && earlier.content !== content) throw earlierDone();
+  return found;
 };
-
-/**
- * Gives nothing where the write has not been carried out, and fails where it can't tell. `since` is
- * when the write went out, by the services' clock.
- */
-type Find<Result> = (since: number) => Promise<Result | undefined>;
 
 /** Of the writes with one `subject`, those with the same `content` ask for the same thing. */
 type About = { subject: string; content?: string };
 
-/** Without `find` nothing tells whether it has been carried out. */
+/**
+ * `find` gives nothing where the write has not been carried out, and fails where it can't tell. It is
+ * left out where nothing tells.
+ */
 export const makeSure = async <Result>(
   write: () => Promise<Result>,
-  find?: Find<Result>,
-  { subject, content }: Partial<About> = {},
+  find?: () => Promise<Result | undefined>,
+  about?: About,
 ): Promise<Result> => {
-  const earlier = find && subject ? await findEarlier(find, subject, content) : undefined;
-  if (earlier !== undefined) return earlier;
+  const earlier = about && (await findEarlier(about.subject, about.content));
+  if (earlier !== undefined) return earlier as Result;
 
-  const since = now();
   // What is sent without a network never leaves the phone.
   const couldLeave = getNetworkStatus().then(
     ({ isConnected }) => isConnected,
@@ -122,10 +117,10 @@ export const makeSure = async <Result>(
   } catch (failure) {
     if (!isUnheard(failure as ApiError) || !(await couldLeave)) throw failure;
     if (!find) throw unknownOutcome();
-    if (subject) unheard().set(subject, { content, since });
+    if (about) unheard().set(about.subject, { content: about.content, find });
     const hideLoading = getStore().dispatch(showSearching);
-    const found = await search(() => find(since), failure).finally(hideLoading);
-    if (subject) unheard().delete(subject);
+    const found = await search(find, failure).finally(hideLoading);
+    if (about) unheard().delete(about.subject);
     return found;
   }
 };

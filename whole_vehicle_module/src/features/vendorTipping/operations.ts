@@ -93,6 +93,8 @@ export const addTip = createBookingCommand(
     const vendor_tipping_id = held.vendor_tipping_setting?.id;
     if (!vendor_tipping_id) throw TIP_FAILED;
     const payment_attributes = paramsPaymentAttributes(vehicle);
+    // The same amount is another tip once she has seen the one before.
+    const content = [amount, held.tipping_times, held.tipping_payment?.id].join(' ');
     return makeSure(
       () => addTipApi(bookingId, { amount, vendor_tipping_id, payment_attributes }),
       async () => {
@@ -104,7 +106,7 @@ export const addTip = createBookingCommand(
           : (times ?? 0) > (held.tipping_times ?? 0);
         return isAdded ? { payment } : undefined;
       },
-      { subject: `tip ${bookingId}`, content: String(amount) },
+      { subject: `tip ${bookingId}`, content },
     );
   },
   (error) => {

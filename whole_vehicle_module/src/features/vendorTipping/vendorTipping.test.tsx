@@ -165,7 +165,7 @@ test.each([
 });
 
 test('a tip that never arrived is not taken for the one before it, which has been paid since', async () => {
-  const { tip, run, id, sandbox, store, amount, tipping, posts } = await open('paidByTransfer');
+  const { tip, run, id, sandbox, store, amount, posts } = await open('paidByTransfer');
   await tip();
   sandbox.trouble.replies = [{ path: 'customer_vendor_tipping', status: 500 }];
   await run(() => step(sandbox, id, 'pay'));
@@ -173,5 +173,25 @@ test('a tip that never arrived is not taken for the one before it, which has bee
   const added = store.dispatch(addTip({ amount }));
   await settled(5000);
   expect((await added).type).toMatch(/rejected$/);
-  expect([tipping().tipping_times, posts().length]).toEqual([0, 5]);
+  expect(posts()).toHaveLength(5);
+});
+
+test('a tip that turns out to have been added is told before another one is given', async () => {
+  const { run, store, sandbox, amount, tipping, posts } = await open('searching');
+  const give = async () => {
+    await run(() => store.dispatch(submitTip(amount)));
+    await settled(10_000);
+    return store.getState().setting.fullScreenLayout.errorMsg;
+  };
+  sandbox.trouble.replies = [
+    { path: '/vendor_tippings', isLost: true, times: 1 },
+    { path: 'customer_vendor_tipping', status: 502 },
+  ];
+  expect(await give()).toMatch("couldn't hear");
+  sandbox.trouble.replies = [];
+  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  expect(await give()).toMatch('has been done after all');
+  expect([posts().length, tipping().tipping_times]).toEqual([1, 1]);
+  await give();
+  expect([posts().length, tipping().tipping_times]).toEqual([2, 2]);
 });

@@ -64,8 +64,8 @@ const create = async (
   headers: Headers,
   getState: () => RootState,
 ) => {
-  const { user } = getState();
-  const find = (since: number) => findMade(since, getState(), Boolean(request.payment_attributes));
+  const start = now();
+  const find = () => findMade(start, getState(), Boolean(request.payment_attributes));
   // These change by themselves.
   const { quote_id, estimate_transit_times_attributes, ...choices } = request;
   const position = await findPosition();
@@ -73,7 +73,7 @@ const create = async (
     latitude: position.latitude,
     longitude: position.longitude,
   };
-  const start = now();
+  const { user } = getState();
   try {
     return await makeSure(
       () => createBookingApi({ ...request, booking_location_tracking_attributes }, headers),
@@ -82,7 +82,7 @@ const create = async (
     );
   } catch (error) {
     // A phone may repeat a request by itself, and the second one finds the quote used.
-    const made = isQuoteGone(error as ApiError) && (await find(start).catch(() => undefined));
+    const made = isQuoteGone(error as ApiError) && (await find().catch(() => undefined));
     if (made) return made;
     throw error;
   }
