@@ -9,6 +9,7 @@ import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { resetLayer, setBookingMode } from '@vehicle/core/appSlice';
 import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
+import { initValues } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
 
@@ -140,6 +141,27 @@ test('an edit that is opened before the settings have come stays one', async () 
   store.dispatch(setBookingMode('normal_edit'));
   await settled();
   expect(store.getState().vehicle.firstStep.isUserChanged).toBe(false);
+});
+
+test('a new account in the middle of an edit leads back to its booking', async () => {
+  const { store } = openSandbox();
+  await show('creation_stack', 'BookingStepThreeScreen', [
+    'whole_vehicle_module',
+    'creation_stack',
+  ]);
+  store.dispatch(initValues({ bookingId: 5 }));
+  store.dispatch(setBookingMode('normal_edit'));
+  await act(async () => store.dispatch(setUserInfo({ id: 8 })));
+  await waitFor(() =>
+    expect(navigationRef.getCurrentRoute()).toMatchObject({
+      name: 'whole_vehicle_module',
+      params: { booking: { bookingId: 5 } },
+    }),
+  );
+  expect(store.getState().vehicle.app).toMatchObject({
+    bookingMode: 'create',
+    layerFullScreen: { name: '' },
+  });
 });
 
 test('a covered view follows a new account when it is uncovered', async () => {

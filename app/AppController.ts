@@ -7,7 +7,9 @@ import { selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { leaveEdit } from '@vehicle/features/createBooking/account/bookingAccount';
 import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useContext, useEffect, useRef } from 'react';
@@ -28,6 +30,7 @@ const applyNewAccount =
   (dispatch, getState) => {
     // An edit or a copy that has filled the form meanwhile is the new account's, and stays one.
     if (!isSameForm() && getState().vehicle.app.bookingMode !== BOOKING_MODE.CREATE) return;
+    if (selectIsEditing(getState())) return dispatch(leaveEdit);
     const routes = openRoutes();
     const isCreating = routes.includes(Modules.CREATION_STACK);
     // Who has come to step three since would find it without its price.

@@ -1,9 +1,13 @@
+import { openRoute } from '@common/navigation/navigation';
+import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { endLoading } from '@common/state/showLoading';
 import { until } from '@common/state/store';
 import { HOST_PATIENCE, switchAccount } from '@common/state/switchAccount';
 import type { AppThunk, RootState } from '@common/state/types';
 import { getCompanyId } from '@vehicle/core/account';
+import { setBookingMode } from '@vehicle/core/appSlice';
+import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 
@@ -12,6 +16,9 @@ export const isBookingAccount = (
   state: RootState,
   booking: Pick<VehicleBookingRecord, 'company_id'> | null = state.vehicle.booking.detail,
 ) => Number(booking?.company_id || 0) === Number(getCompanyId(state) || 0);
+
+const explainAccount: AppThunk = (dispatch) =>
+  dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
 
 const isNamed = ({ user }: RootState) => Boolean(user.id || user.isGuest);
 
@@ -40,6 +47,15 @@ export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, 
   if (isBookingAccount(getState())) return true;
   // The host may have offered to try again, which wouldn't lead on to the edit.
   dispatch(fullViewScreenAction.closeNetWorkingPopup());
-  dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
+  dispatch(explainAccount);
   return false;
+};
+
+/** For a new account in the middle of an edit. Carried over, it would be a second booking. */
+export const leaveEdit: AppThunk = (dispatch, getState) => {
+  const { bookingId = 0 } = getState().vehicle.createBooking;
+  const stack = VEHICLE_SCREENS.BOOKING_DETAIL_SCREEN;
+  dispatch(setBookingMode(BOOKING_MODE.CREATE));
+  openRoute(Modules.WHOLE_VEHICLE_MODULE, { stack, booking: { bookingId } });
+  dispatch(explainAccount);
 };
