@@ -28,6 +28,12 @@ afterEach(() => void jest.useRealTimers());
 
 const methodIn = ({ getState }: Form) => getPayment(getState().vehicle)?.id;
 
+const FILE = {
+  document_uri: 'file:///list.png',
+  document_file_name: 'list.png',
+  document_content_type: 'image/png',
+  document_file_size: 16,
+};
 const FEES = ['toll', 'parking', 'waitingTime'] as const;
 
 /** What a customer may do on step two. */
@@ -43,6 +49,7 @@ const choose = (form: Form, dice: Dice, market: MarketCode, company?: number) =>
     if (driver) dispatch(actions.setAsisgnDriver({ ...driver, is_favorite_driver: true }));
     else dispatch(actions.setAssignDriverType(dice.pick(['all', 'favorite'])));
   }
+  if (dice.isOdd()) dispatch(actions.setItemAttachment({ itemIndex: 2, data: FILE }));
   if (!company) return;
   for (const type of FEES) {
     if (dice.isOdd()) dispatch(actions.setStaticReimbursements({ type, value: dice.isOdd() }));
@@ -62,13 +69,14 @@ const book = async (seed: number) => {
   const company = dice.pick([undefined, 1, 2] as const);
   const far = market === 'ID' ? 'long_haul' : 'schedule';
   const timeType = dice.pick(['schedule', 'full_day', 'now', far] as const);
-  const isQuick = market === 'ID' && timeType === 'schedule' && dice.isOdd();
+  // Savers are for private persons, and not everywhere.
+  const isQuick = market === 'ID' && !company && timeType === 'schedule' && dice.isOdd();
   const form = await readyForStepThree({
     isQuick,
     market,
     company,
     timeType,
-    dropOffs: 1 + dice.below(3),
+    dropOffs: (timeType === 'full_day' ? 0 : 1) + dice.below(3),
     roundTrip: timeType !== 'long_haul' && dice.isOdd(),
     choose: (it) => choose(it, dice, market, company),
   });
