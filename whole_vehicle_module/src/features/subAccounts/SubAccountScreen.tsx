@@ -33,11 +33,10 @@ const getSortTitle = ({ vehicle }: RootState) => vehicle.subAccounts.selectedSor
 
 const getName = ({ vehicle }: RootState, id: Id) => vehicle.subAccounts.list?.[id]?.name ?? '';
 
-const isTag = (id: Id, held?: Id | null) => isSameId(held, id);
 const isOnNewBooking = ({ vehicle }: RootState, id: Id) =>
-  isTag(id, vehicle.createBooking.subAccountSelected);
+  isSameId(id, vehicle.createBooking.subAccountSelected);
 const isOnOpenBooking = ({ vehicle }: RootState, id: Id) =>
-  isTag(id, vehicle.booking.detail?.sub_account_tag?.sub_account_id);
+  isSameId(id, vehicle.booking.detail?.sub_account_tag?.sub_account_id);
 
 const tagOpenBooking =
   (id: Id): AppThunk =>
