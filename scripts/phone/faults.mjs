@@ -38,8 +38,8 @@ export const findFaults = (nodes, views, { height, safe, textOf, isButton }) => 
       if (outer.isFixed && (first < safe.from || last > safe.to))
         tell("lies under the phone's bars");
       if (top < outer.from - SLACK || bottom > outer.to + SLACK) tell('is cut');
-      const room = frame.height + slopOf(props);
-      if (isPressable && room < FINGER) tell(`is ${room.toFixed()} points high to the touch`);
+      const room = Math.round(frame.height + slopOf(props));
+      if (isPressable && room < FINGER) tell(`is ${room} points high to the touch`);
     }
 
     const inner = node.name === 'ModalHostView' ? { ...window } : { ...outer, top };

@@ -13,12 +13,14 @@ const SAFE_AREA = {
 
 const textOf = ({ props, children }) => props.text ?? children.map(textOf).join('');
 
+const reads = (text, name) => wordingsOf(name).some((start) => text.startsWith(start));
+
 /** By its test id, the name of its native view, how its text begins, or its picture's address. */
 const isCalled = (node, name) =>
   node.props.testID === name ||
   node.name === name ||
   [node.props.source].flat().some((source) => source?.uri?.includes(name)) ||
-  (node.name === 'RCTText' && wordingsOf(name).some((text) => textOf(node).startsWith(text)));
+  (node.name === 'RCTText' && reads(textOf(node), name));
 
 /** The way down to the last such node: later ones lie on top. */
 const pathTo = (nodes, name) => {
@@ -130,7 +132,7 @@ export const createScreen = ({ isIOS, clock, onDrawn, onFault }) => {
     },
     close: layout.free,
     texts,
-    shows: (name) => toast.startsWith(name) || Boolean(pathTo(drawn, name)),
+    shows: (name) => reads(toast, name) || Boolean(pathTo(drawn, name)),
     offers: (name) =>
       pathTo(drawn, name)?.every(({ props }) => !props.accessibilityState?.disabled) ?? false,
     /** Android's own, which is no view of the app. */

@@ -22,7 +22,7 @@ const NOT_AT_START = ['libphonenumber-js', 'image-viewer', 'lang/th.ts', 'lang/i
 const fromMenu = (...taps) => ({ host: { frontPage: true }, taps: ['hamburger', ...taps] });
 
 const SEA_STEP_ONE = [
-  'Ship LCL',
+  'LCL2',
   'shipment_pickup',
   ['et_search', 'Melati Menteng'],
   'Jalan Melati 3, Menteng',
