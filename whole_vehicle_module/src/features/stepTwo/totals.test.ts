@@ -39,14 +39,16 @@ const book = async (form: Form) => {
 };
 
 test.each([
-  ['schedule', false, 11],
-  ['now', true, 12],
-  ['full_day', false, 13],
-  ['long_haul', false, 14],
+  [{ timeType: 'schedule' }, 11],
+  [{ timeType: 'now', roundTrip: true }, 12],
+  [{ timeType: 'full_day' }, 13],
+  [{ timeType: 'long_haul' }, 14],
+  // It has reimbursements by default.
+  [{ company: 2 }, 15],
 ] as const)(
-  '%s: the bar is what is booked, through reloads, an edit and a duplicate',
-  async (timeType, roundTrip, seed) => {
-    const form = await readyForStepTwo({ timeType, roundTrip, dropOffs: 2 });
+  '%j: the bar is what is booked, through reloads, an edit and a duplicate',
+  async (options, seed) => {
+    const form = await readyForStepTwo({ dropOffs: 2, ...options });
     const { dispatch } = form;
     const dice = createDice(seed);
     const changeAndBook = async () => {
@@ -57,7 +59,9 @@ test.each([
       changeRows(form, dice);
       const total = bar(form);
       const record = await book(form);
-      expect(record?.total_fees).toBe(total);
+      // The bar doesn't know what a company's contract takes off.
+      const { company_type_discount: discount, business_credit_amount: credit } = record;
+      expect(record.total_fees + Number(discount) + Number(credit)).toBe(total);
       return { bookingId: Number(record?.id), total };
     };
 
