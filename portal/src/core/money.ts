@@ -1,8 +1,6 @@
 import { groupThousands } from '@common/utils/formatPrice';
 
-const UNITS: Partial<Record<string, string>> = { vn: '₫', th: '฿', id: 'Rp', ph: '₱' };
-
-export const getUnitPrice = (countryCode: string) => UNITS[countryCode];
+export { getUnitPrice } from '@common/utils/formatPrice';
 
 /** With the sign where the currency has it, unlike the amounts of my bookings and the wallet. */
 export const getFeeString = (amount: number | null | undefined, symbol?: string | null) => {

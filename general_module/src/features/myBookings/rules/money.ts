@@ -1,12 +1,11 @@
+import { groupThousands } from '@common/utils/formatPrice';
+
 export const getSeparatorLabel = (symbol?: string | null) =>
   ['₫', 'Đ', 'Rp', 'rp'].includes(symbol ?? '') ? '.' : ',';
 
 export const getFeeString = (amount: unknown, symbol?: string | null, withSymbol = true) => {
-  const value = Number.isFinite(Number(amount)) ? Number(amount) : 0;
-  const digits = String(Math.round(Math.abs(value))).replace(
-    /\B(?=(\d{3})+$)/g,
-    getSeparatorLabel(symbol),
-  );
+  const value = Number(amount);
+  const digits = groupThousands(Math.abs(value), getSeparatorLabel(symbol));
   return `${value < 0 ? '-' : ''}${symbol && withSymbol ? `${symbol} ` : ''}${digits}`;
 };
 

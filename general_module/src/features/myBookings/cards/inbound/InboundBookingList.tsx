@@ -7,6 +7,7 @@ import { SCOPE, type Scope } from '../../constants';
 import { tellIfFailed } from '../../lists/loading';
 import { getInboundBookings } from '../../state/operations';
 import { useMyBookings } from '../../state/selectors';
+import { identityOf } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
 import { CARD_GAP, CARD_WIDTH, InboundBookingCard } from './InboundBookingCard';
 import { InboundHeader, type InboundHeaderHandle } from './InboundHeader';
@@ -14,8 +15,6 @@ import { InboundHeader, type InboundHeaderHandle } from './InboundHeader';
 const HALF_SHOWN = { itemVisiblePercentThreshold: 50 };
 // The very end, give or take a fraction of a point.
 const AT_THE_END = 0.01;
-
-const keyOf = ({ id, lcl_booking_id }: BookingCardRecord) => String(id ?? lcl_booking_id ?? '');
 
 type Shown = { viewableItems: { index?: number | null }[] };
 
@@ -58,7 +57,7 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
         ref={cards}
         horizontal
         data={list}
-        keyExtractor={keyOf}
+        keyExtractor={identityOf}
         renderItem={({ item }) => (
           <CardBoundary record={item}>
             <InboundBookingCard item={item} shouldShowFullWidth={isAlone} />
