@@ -124,6 +124,8 @@ it('names a locked row while a booking is edited, and changes only the others', 
 
 it('moves the reimbursements by each difference, and keeps what a company has locked', async () => {
   const { booking } = await open({ company: 2 });
+  expect(screen.getByTestId('et_amount')).toHaveDisplayValue('17.000');
+  expect(booking().totalReimbursment).toBe(17_000);
   await press(box('Ferry ticket'));
   await fireEvent.changeText(screen.getByTestId('et_amount'), '12345');
   await fireEvent.changeText(screen.getByTestId('et_amount'), '12.34');
