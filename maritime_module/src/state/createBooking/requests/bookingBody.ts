@@ -1,4 +1,5 @@
 import { momentAt } from '@common/booking/placeClock';
+import { withDialCode } from '@common/utils/phone';
 import { MARITIME_COUNTRY, PAY_METHOD } from '../../../core/constants';
 import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
@@ -31,7 +32,7 @@ const contactOf = ({ locationDetail, contactName, contactPhone, contactDialCode 
   contactName,
   contactPhone,
   contactDialCode,
-  fullPhoneNumber: contactPhone ? `+${contactDialCode ?? ''}${contactPhone}` : '',
+  fullPhoneNumber: withDialCode(contactPhone, contactDialCode),
 });
 
 const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({

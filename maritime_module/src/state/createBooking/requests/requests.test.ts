@@ -29,7 +29,7 @@ const FORM: BookingForm = {
   serviceType: 'D2D',
   pickUpAddress: { address: 'Home', location: HOME, addressComponents: [] },
   destinationAddress: { address: 'Shop', location: SHOP },
-  pickupContact: { ...contact('Sari', '811'), locationDetail: 'Ring', addMe: true },
+  pickupContact: { ...contact('Sari', '08111234567'), locationDetail: 'Ring', addMe: true },
   destinationContact: { ...contact('Andi', ''), locationDetail: '' },
   items: [
     { ...INITIAL_GOOD_ITEM, ...sizes, handlingName: 'Box', itemAttachmentFiles: [null, FILE] },
@@ -114,7 +114,7 @@ test('a booking from a door is saved with all its fields', () => {
       { ...item, orderId: 2, weight: 0, itemAttachmentFiles: [] },
     ],
     pickUpAddress: {
-      ...contact('Sari', '811'),
+      ...contact('Sari', '08111234567'),
       id: 11,
       addressType: 'Pickup',
       address: 'Home',
@@ -122,7 +122,7 @@ test('a booking from a door is saved with all its fields', () => {
       jsonAddress: '[]',
       addMe: true,
       note: 'Ring',
-      fullPhoneNumber: '+62811',
+      fullPhoneNumber: '+628111234567',
       port: PORT,
       depot: { ...contract, picName: 'Hendra', picPhoneNumber: '1', notes: 'Gate' },
     },
