@@ -105,8 +105,8 @@ describe('the ETA', () => {
     expect(bubble()).toHaveTextContent('1MIN');
 
     await take('arrive');
-    await settled(7000);
     expect(bubble()).toHaveTextContent('--');
+    await settled(7000);
     const [etas, departures] = [sent(ETA).length, sent(DEPARTURE).length];
     for (let turn = 0; turn < 10; turn += 1) await settled(7000);
     expect(sent(ETA)).toHaveLength(etas);

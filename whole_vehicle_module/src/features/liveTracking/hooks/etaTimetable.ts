@@ -20,9 +20,6 @@ const DEPARTURE_INTERVAL = 7000;
 /** For a question that could not be asked, or went unanswered. */
 const SECOND_TRY = TIME_1_MINUTE;
 
-const destinationOf = (booking: VehicleBookingRecord) =>
-  getBookingCurrentDestinationLocation(booking)?.id;
-
 export type ETATimetable = {
   bookingChanged: (booking: VehicleBookingRecord) => void;
   /** Also once at the start. */
@@ -108,9 +105,12 @@ export const startETATimetable =
 
     return {
       bookingChanged: (changed) => {
-        const hasNewDestination = destinationOf(changed) !== destinationOf(booking);
+        const before = getBookingCurrentDestinationLocation(booking);
+        const next = getBookingCurrentDestinationLocation(changed);
         booking = changed;
-        if (hasNewDestination) refreshETA();
+        if (next?.id !== before?.id) refreshETA();
+        // Else the bubble would still say how long the way is.
+        else if (next?.arrived_at) askDeparture();
       },
       onlineChanged: (isOnlineNow) => {
         if (!selectEtaTime(getState())) refreshETA();
