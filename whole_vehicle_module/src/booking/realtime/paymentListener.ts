@@ -3,7 +3,6 @@ import { isPaymentFailed } from '@common/booking/statusGroups';
 import { listen } from '@common/realtime/listen';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
-import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { openLayer, setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -16,15 +15,13 @@ import { updatePaymentStatus } from '../state/actions';
 import { createBookingReload } from '../state/getBookingDetail';
 import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
-import { laterForBooking, watchVisit } from '../state/timers';
+import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
 import {
-  isAccountMissing,
+  createAccountOpener,
   isPaymentUnderWay,
-  type PaymentEventRecord,
   paymentNews,
   paymentPath,
-  postOnce,
   postPresigned,
 } from './presigned';
 import { paymentSlot } from './slots';
@@ -57,19 +54,7 @@ const onPaymentStatus =
     laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
   };
 
-const openAgain = createTryAgain();
-
-/** Without its account a payment can't be made, and the booking would expire. */
-const openAccount =
-  (event: PaymentEventRecord): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    openAgain(async (isRepeated) => {
-      if (isRepeated && !isAccountMissing(getWatchedPayment(getState().vehicle))) return true;
-      return dispatch(postOnce(event, postPresigned)).then(
-        () => true,
-        () => false,
-      );
-    }, watchVisit());
+const openAccount = createAccountOpener(getWatchedPayment, () => postPresigned);
 
 const getOpenPaymentId = (vehicle: VehicleState) => {
   const payment = getWatchedPayment(vehicle);

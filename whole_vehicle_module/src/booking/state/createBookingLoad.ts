@@ -91,7 +91,7 @@ export const createBookingLoad = <Result, Argument = void>(
   );
 
   const tryAgain = createTryAgain();
-  /** For what would be untrue without it: a load that fails is repeated until it succeeds. */
+  /** For what shows no failure and would be untrue without: repeats the load until it succeeds. */
   const insist =
     (argument: Argument): AppThunk<Promise<void>> =>
     (dispatch) =>

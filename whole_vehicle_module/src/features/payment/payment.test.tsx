@@ -225,6 +225,18 @@ test('the bank is asked for an account until it opens one, and at once by the pa
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
 });
 
+test('a tip’s account that the bank failed to open comes by itself', async () => {
+  const world = openSandbox();
+  const payment = paymentOf(world, 'awaitingTip', 'tip');
+  changePayment(world.sandbox, payment, { status: 'initiated', code: null });
+  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 2 }];
+  await open('awaitingTip', world);
+  await settled(1000);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent('Processing...');
+  for (const wait of [3000, 6000]) await settled(wait);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
+});
+
 describe('an edit that waits for its transfer', () => {
   const openEdited = async () => {
     const world = openSandbox();

@@ -6,11 +6,11 @@ import type { AppThunk, Id } from '@common/state/types';
 import { useCustomerId } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
+  createAccountOpener,
   isPaymentUnderWay,
   type PaymentEventRecord,
   paymentNews,
   paymentPath,
-  postOnce,
 } from '@vehicle/booking/realtime/presigned';
 import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/booking/state/loads';
@@ -25,22 +25,25 @@ import { updateSettingPaymentTippingStatus } from './actions';
 import { createPaymentTippingAsyncThunk, fetchTippingInfo, presignTip } from './operations';
 
 const reloadAfterTip: AppThunk<Promise<void>> = async (dispatch) => {
-  if (!fetchTippingInfo.fulfilled.match(await dispatch(fetchTippingInfo('')))) return;
+  await dispatch(fetchTippingInfo.insist(''));
   dispatch(
     getBookingDetailByKeys(['total_fees', 'payment_pricing', 'vendor_tipping_amount', 'paid_at']),
   );
   dispatch(fetchVendorTippingSetting({}));
-  dispatch(fetchCustomerPayment(''));
+  dispatch(fetchCustomerPayment.insist(''));
 };
+
+const openAccount = createAccountOpener(
+  ({ vendorTipping }) => vendorTipping.tipping_payment,
+  (dispatch) => (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap(),
+);
 
 const onTipEvent =
   (event: PaymentEventRecord, end: () => void): AppThunk =>
   (dispatch, getState) => {
     const { presigned: _, ...told } = event;
     VehicleNativeFunction.trackMoengageEvent(LOCAL_EVT.FIREBASE_PAYMENT_TIPPING, told, 'local');
-    dispatch(
-      postOnce(event, (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap()),
-    ).catch(() => console.warn('The bank did not open the account for a tip'));
+    dispatch(openAccount(event));
 
     const { status } = event;
     if (!status) return;
@@ -58,7 +61,7 @@ const onTipEvent =
     ) {
       dispatch(presignTip);
     } else {
-      dispatch(fetchTippingInfo(''));
+      dispatch(fetchTippingInfo.insist(''));
     }
   };
 
