@@ -105,7 +105,8 @@ export const mapReimbursement = (
   const withAmount = (selected_amount?: SelectedAmount) => ({ ...item, selected_amount });
   if (!before) return shouldForceToUncheck(mode) ? withAmount(0) : item;
 
-  const wasTyped = Boolean(before.allow_user_to_enter_amount);
+  // A booking may not say so.
+  const wasTyped = before.allow_user_to_enter_amount ?? isTyped;
   const isOtherKind = wasTyped !== isTyped || (before.unit === 1 && item.unit !== 1);
   const units = item.unit ?? 1;
   const held = getAmount(before);

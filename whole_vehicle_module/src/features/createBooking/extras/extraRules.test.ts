@@ -207,6 +207,11 @@ test.each<Renewed>([
     2500,
   ],
   [
+    'the same of a booking that doesn’t say that it was typed',
+    { now: TYPED, before: { amount: 2500, isEditting: true }, mode: 'normal_edit' },
+    2500,
+  ],
+  [
     'an amount above the other account’s cap',
     {
       now: { ...TYPED, customer_maximum_cap_per_location: 100 },
