@@ -128,7 +128,11 @@ export const makeSure = async <Result>(
 /** As above, for writes whose outcome can be read off one record. `find` is given it as it is now. */
 export const makeSureBy =
   <Subject>(read: () => Promise<Subject>, subject: string) =>
-  <Result>(write: () => Promise<Result>, find: (now: Subject) => Result | undefined) =>
-    makeSure(write, async () => find(await read()), { subject });
+  <Result>(
+    write: () => Promise<Result>,
+    find: (now: Subject) => Result | undefined,
+    content?: string,
+  ) =>
+    makeSure(write, async () => find(await read()), { subject, content });
 
 export type MakeSureBy<Subject> = ReturnType<typeof makeSureBy<Subject>>;

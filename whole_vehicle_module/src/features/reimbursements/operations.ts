@@ -37,6 +37,7 @@ export const ConfirmReimbursement = createBookingCommand<unknown>(
       return await makeSure(
         () => sendConfirmation(confirmation),
         (now) => !(now.need_confirmation || now.waiting_for_customer_confirmation) || undefined,
+        JSON.stringify(stops),
       );
     } finally {
       dispatch(fullViewScreenAction.hideAppLoading());

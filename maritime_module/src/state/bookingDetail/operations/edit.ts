@@ -54,6 +54,7 @@ export const editBookingAfterDriverAccept = createChange<EditedBooking | undefin
     const { id } = body;
     if (!id) throw { message: EDIT_FAILURE };
     if (!dispatch(requireQuote())) throw 'No quote';
+    const content = JSON.stringify(body);
     dispatch(openLoading());
     const [{ port, location }] = body.destinationAddresses;
     // What can't be measured is left out: the edit is worth more, and a 0 would replace the booked one.
@@ -62,7 +63,7 @@ export const editBookingAfterDriverAccept = createChange<EditedBooking | undefin
       location,
     ).catch(() => undefined);
     const edit = () => api.editBookingAfterDriverAcceptApi(id, body);
-    const reply = await makeSure(edit, findAskedEdit);
+    const reply = await makeSure(edit, findAskedEdit, content);
     dispatch(endLoading());
     return reply?.data ?? undefined;
   },

@@ -53,7 +53,11 @@ export const confirmReimbursement = createChange<boolean, Review>(
       return api.confirmReimbursementApi(ftlId, items);
     };
     dispatch(openLoading());
-    await makeSure(confirm, (now) => now.ftlRelation?.isReimbursementConfirmed || undefined);
+    await makeSure(
+      confirm,
+      (now) => now.ftlRelation?.isReimbursementConfirmed || undefined,
+      JSON.stringify(review),
+    );
     dispatch(confirmReimbursementsLCL({ id: booking.providerRelation?.bookingNumber }));
     dispatch(endLoading());
     return true;
