@@ -30,8 +30,11 @@ const getProofChoice =
       : Boolean(needPod) !== defaults.proof;
   };
 
-/** The new account may allow fewer stops, prove deliveries otherwise and serve another area. */
-export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void>> = async (
+/**
+ * The new account may allow fewer stops, prove deliveries otherwise and serve another area. Gives
+ * false when another change has come since and does the rest, or another booking is in the form.
+ */
+export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<boolean>> = async (
   dispatch,
   getState,
 ) => {
@@ -58,8 +61,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
     const checked = await isValidPickup(latitude, longitude, company, countryCode);
     flags = { isOSAError: checked.isOSAError, isOutSideCountryErr: checked.isOutSideCountryErr };
   }
-  // Another switch has come since and looks at the step itself, or another booking is in the form.
-  if (!isCurrent()) return;
+  if (!isCurrent()) return false;
 
   // The customer may have gone on choosing: what counts is the step as it is now.
   const { firstStep } = getState().vehicle;
@@ -87,4 +89,5 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<void
   const { type, pickupTime } = firstStep.timeTypeSelected ?? {};
   const isPast = pickupTime && !isValidBookingTime(Date.parse(pickupTime));
   if (isPast && type !== FTL_TIME_TYPE.IMMEDIATE) dispatch(setTimeTypeSelected(null));
+  return true;
 };

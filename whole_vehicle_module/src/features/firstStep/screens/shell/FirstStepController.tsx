@@ -3,8 +3,6 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { changeUserAtStepOne } from '@common/state/actions';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { createTryAgain } from '@common/state/tryAgain';
-import { setBookingMode } from '@vehicle/core/appSlice';
-import { BOOKING_MODE } from '@vehicle/core/enums';
 import { onSwitchAccountThunk } from '@vehicle/features/createBooking/account/onSwitchAccount';
 import { updateTally } from '@vehicle/features/createBooking/price/tally';
 import {
@@ -100,7 +98,6 @@ export const FirstStepController = () => {
 
   useEffect(() => {
     if (!isUserChanged) return;
-    dispatch(setBookingMode(BOOKING_MODE.CREATE));
     dispatch(onSwitchAccountThunk);
     dispatch(getSubAccounts());
     dispatch(changeUserAtStepOne(false));
