@@ -266,6 +266,19 @@ test('waits for the services of a new pickup, and goes on with nothing of the on
   expect(sandbox.requests.filter(({ path }) => path.includes('service_types'))).toHaveLength(1);
 });
 
+test('leaves a booking alone that a link brings while it waits for them', async () => {
+  const { store, sandbox, firstStep, reactions } = await openStep();
+  sandbox.trouble.replies.push({ path: 'service_types', body: { data: [] }, delay: 300 });
+  store.dispatch(setPickupLocation(aStop(5)));
+  await press();
+  await waitFor(() => expect(firstStep().isShowScreenLoading).toBe(true));
+  await act(async () => void store.dispatch(setPickupLocation(aStop(6))));
+  await waitFor(() => expect(firstStep().isShowScreenLoading).toBe(false));
+  await settled();
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
+  expect([reactions, isOnStepTwo()]).toEqual([[], false]);
+});
+
 test('without the services of a new pickup goes nowhere', async () => {
   const { store, sandbox } = await openStep();
   sandbox.trouble.replies.push({ path: 'service_types', status: 500 });

@@ -21,8 +21,10 @@ import {
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
 import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
 import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
+import { startsAtSamePlace } from '@vehicle/features/createBooking/stops/findPickup';
 import { isNotServed, isValidPickup } from '@vehicle/features/createBooking/stops/locationChecks';
 import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
+import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
 import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
 
@@ -82,11 +84,11 @@ const explainMissingServices =
     const { isLostConnection } = await checkNetworkToShowPopup(retry);
     if (isLostConnection) return;
     const state = getState();
-    const { latitude, longitude, countryCode } = state.vehicle.firstStep.pickupLocation;
-    const flags =
-      latitude && longitude
-        ? await isValidPickup(latitude, longitude, getCompanyId(state), countryCode)
-        : {};
+    const { pickupLocation: pickup } = state.vehicle.firstStep;
+    const company = getCompanyId(state);
+    const flags = isLocated(pickup)
+      ? await isValidPickup(pickup.latitude, pickup.longitude, company, pickup.countryCode)
+      : {};
     if (isNotServed(flags)) dispatch(setLocationsErr({ indexes: [-1], ...flags }));
     else handleErrorFirstStep();
   };
@@ -111,7 +113,10 @@ export const pressNext =
 
     // That load fails in silence, and may take away what was chosen for the pickup before.
     dispatch(setShowScreenLoading(true));
+    const before = getState();
     await dispatch(loadMissingServices);
+    // The customer has left, or a link has brought another booking.
+    if (!startsAtSamePlace(before, getState())) return void stopLoading();
     const canChoose = dispatch(areServicesThere);
     if (!canChoose) await dispatch(explainMissingServices(tryAgain));
     stopLoading();
