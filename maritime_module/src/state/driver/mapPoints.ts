@@ -3,6 +3,7 @@ import type { RootState } from '@common/state/types';
 import { createSelector } from '@reduxjs/toolkit';
 import { HEADER_STATUS as HEADER } from '../../core/constants';
 import { getRegionForCoordinates, knownPoint } from '../../core/seaRoute';
+import { placesOf } from '../bookingDetail/rules/places';
 import { hasTruckUnloaded } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';
 import type { LclBookingDetail } from '../bookingDetail/types';
@@ -13,20 +14,20 @@ import { selectDriver, selectDriverLocation } from './selectors';
 
 type Place = LclPoint | undefined;
 
-const placesOf = ({ pickupAddress: from, destinationAddresses, serviceType }: LclBookingDetail) => {
-  const to = destinationAddresses?.[0];
+const pointsOf = (booking: LclBookingDetail) => {
+  const places = placesOf(booking);
   return {
-    isDoor: checkIsD2d(serviceType),
-    pickup: knownPoint(from?.location),
-    depot: knownPoint(from?.port?.location),
-    port: knownPoint(to?.port?.location),
-    door: knownPoint(to?.location),
-    depotName: from?.port?.portName,
-    portName: to?.port?.portName,
+    isDoor: checkIsD2d(booking.serviceType),
+    pickup: knownPoint(places.pickup),
+    depot: knownPoint(places.departurePort),
+    port: knownPoint(places.arrivalPort),
+    door: knownPoint(places.destination),
+    depotName: booking.pickupAddress?.port?.portName,
+    portName: booking.destinationAddresses?.[0]?.port?.portName,
   };
 };
 
-const selectPlaces = createSelector(selectBooking, placesOf);
+const selectPlaces = createSelector(selectBooking, pointsOf);
 
 /** A standing truck is drawn beside the pin, not under it. */
 const beside = (place: Place, south: number, west: number) => ({
@@ -92,7 +93,7 @@ const cornerOf = (door: Place, port: Place) => ({
 });
 
 const framedPoints = (booking: LclBookingDetail, truck: Place): Place[] | undefined => {
-  const { isDoor, pickup, depot, port, door } = placesOf(booking);
+  const { isDoor, pickup, depot, port, door } = pointsOf(booking);
   const start = cornerOf(isDoor ? pickup : undefined, depot);
   switch (booking.headerStatusId) {
     case HEADER.ASSIGNING:
@@ -134,7 +135,7 @@ export const selectRegion = createSelector(
 );
 
 export const prepareDrivingTimeByCoords = ({ maritime: { bookingDetail, driver } }: RootState) => {
-  const { pickup, depot } = placesOf(bookingDetail);
+  const { pickup, depot } = pointsOf(bookingDetail);
   const isBoundForDepot = bookingDetail.headerStatusId === HEADER.GOING_TO_DEPOT;
   return {
     origin: driver.driverLocation,
