@@ -171,6 +171,13 @@ test('a deletion that went unanswered is not told as failed, and leads to the si
   expect(screen.getByText(/whether your account was deleted/)).toBeTruthy();
   await settled(600);
   expect(host.callsOf('showLoginScreen')).toHaveLength(1);
+
+  await settled(3000);
+  await press('Continue');
+  await type('Password', 'sandbox');
+  await press('Delete Account & Data');
+  await settled(500);
+  expect(screen.getByText(/whether your account was deleted/)).toBeTruthy();
 });
 
 test('a refused deletion check is told as a title and a description', async () => {

@@ -37,7 +37,7 @@ export const usePasswordChange = (isForgotten: boolean) => {
   /** The password that the server has taken, although the customer is still here. */
   const inForce = useRef<string>(undefined);
   /** Those that it may have taken: their answers were lost. */
-  const unheard = useRef<string[]>([]);
+  const unheard = useRef(new Set<string>());
 
   /** Gives what has gone wrong. */
   const change = async (oldPassword: string, newPassword: string) => {
@@ -46,7 +46,7 @@ export const usePasswordChange = (isForgotten: boolean) => {
       const outcome = await dispatch(changePassword({ oldPassword: current, newPassword }));
       if (changePassword.fulfilled.match(outcome)) return undefined;
       if (isUnknown(outcome.payload)) {
-        unheard.current.push(newPassword);
+        unheard.current.add(newPassword);
         return translate('passwordMayBeChanged');
       }
       failure = failureWords(outcome.payload);

@@ -42,6 +42,8 @@ export const DeletePolicyScreen = ({
   const [tooltip, showTooltip] = useTooltip();
   const isDeleting = useRef(false);
   const isTakenBack = useRef(false);
+  /** An earlier deletion went unanswered. */
+  const isInDoubt = useRef(false);
 
   const close = () => {
     isTakenBack.current = true;
@@ -67,8 +69,11 @@ export const DeletePolicyScreen = ({
       setPopup(isWrongPassword ? 'password' : undefined);
       if (isWrongPassword) return;
       const isLost = isUnknown(outcome.payload);
-      showTooltip(translate(isLost ? 'accountMayBeDeleted' : 'deleteAccoutError'));
+      isInDoubt.current ||= isLost;
       // An account that is gone is refused, and that leads to the host's sign-in.
+      const isRefused = outcome.payload?.status === 401;
+      const mayBeGone = isLost || (isInDoubt.current && isRefused);
+      showTooltip(translate(mayBeGone ? 'accountMayBeDeleted' : 'deleteAccoutError'));
       if (isLost) void dispatch(getUserInfo());
       return;
     }
