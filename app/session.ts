@@ -5,12 +5,11 @@ import { outdateCoveredViews } from '@common/navigation/rootViews';
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
-import { checkBpUser, selectAccount } from '@common/state/business';
+import { selectAccount } from '@common/state/business';
 import { endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { isSameId } from '@common/utils/isSameId';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
 import {
@@ -20,20 +19,17 @@ import {
   switchCompany,
 } from './AppHostBridge';
 import { withBearer } from './launchProps';
-import { reportGuest } from './state/userSlice';
+import { findOwnCompany, reportGuest } from './state/userSlice';
 
 // Whoever signs in, switches or signs out overtakes what the host was asked before.
 const latestUser = createLatest();
 
 /** Takes over the customer, whose token goes out with requests from now on. */
-export const dispatchUserInfo = (user: UserInfo) => {
+const dispatchUserInfo = (user: UserInfo) => {
   latestUser.cancel();
   const { dispatch, getState } = getStore();
-  const companies = getState().setting.serverConfig.joined_companies;
-  const joinedCompany = checkBpUser(user)
-    ? companies?.find(({ id }) => isSameId(id, user.company?.id))
-    : undefined;
-  dispatch(setUserInfo({ ...user, joinedCompany }));
+  const { joined_companies } = getState().setting.serverConfig;
+  dispatch(setUserInfo({ ...user, joinedCompany: findOwnCompany(user, joined_companies) }));
 };
 
 /** Ends the session, and with it all screens but new copies of `kept`. */
