@@ -157,6 +157,7 @@ describe('one price, from the bar to the receipt', () => {
       'Wears a safety vest',
       'Subtotal',
       'Tip for Vendor',
+      'Porters at the stop',
       'Welcome Discount',
       'Return Discount',
       'Waiting time of an earlier booking',
