@@ -21,6 +21,7 @@ type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
 
 const reload = createBookingReload();
 
+/** Whether anything has happened between the booking's load and its first news. */
 const hasChanged: AppThunk<Promise<boolean>> = async (_dispatch, getState) => {
   const { detail, followToken } = getState().vehicle.booking;
   if (!detail?.id) return false;
