@@ -23,7 +23,7 @@ const explainAccount: AppThunk = (dispatch) =>
 const isNamed = ({ user }: RootState) => Boolean(user.id || user.isGuest);
 
 /** The host may be late to say who is signed in, and for which company. */
-const waitForCustomer: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
+export const waitForCustomer: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   if (isNamed(getState())) return true;
   dispatch(fullViewScreenAction.showAppLoading());
   const isTold = await until(isNamed, HOST_PATIENCE);
