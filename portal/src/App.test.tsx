@@ -10,6 +10,7 @@ import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, userRecord } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import deployment from 'deployment-settings';
+import { AppState } from 'react-native';
 import { App } from './App';
 import { getFeeString } from './core/money';
 import { PortalHostBridge } from './core/PortalHostBridge';
@@ -63,19 +64,23 @@ describe('loading', () => {
   });
 
   it('loads cards for each visit, and the wallet for another account or country', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
     const customer = employeeOf('ID');
     const { store, asked } = await open({ customer });
     const counts = () => [asked(CARDS).length, asked('get_wallets').length];
     await change(() => openRoute('wallet'));
     await change(() => navigationRef.goBack());
-    expect(counts()).toEqual([2, 1]);
+    const [, hear] = listen.mock.calls.at(-1) ?? [];
+    await change(() => hear?.('background'));
+    await change(() => hear?.('active'));
+    expect(counts()).toEqual([3, 1]);
     await change(() => store.dispatch(updateAppCountryCode('TH')));
-    expect(counts()).toEqual([2, 2]);
+    expect(counts()).toEqual([3, 2]);
     await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
-    expect(counts()).toEqual([3, 3]);
+    expect(counts()).toEqual([4, 3]);
     expect(
       asked(CARDS)
-        .slice(1)
+        .slice(2)
         .map((path) => decodeURIComponent(path).split('?')[1]),
     ).toEqual([undefined, 'company_ids[]=501']);
   });

@@ -1,7 +1,8 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { Id, RootState } from '@common/state/types';
+import { useAppChange } from '@common/utils/useAppChange';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
 import { getWallet, reloadBookingCards, renewBookingCards } from '../state/operations';
@@ -13,7 +14,7 @@ type Loaded = {
   /** Another one after each sign-in: an expired session has been refused everything. */
   token?: string | null;
   country?: string | null;
-  areCardsOld?: boolean;
+  visits?: number;
 };
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
@@ -30,19 +31,21 @@ export const ForceReloadBookingCards = () => {
   const country = useAppSelector(selectCountry);
   const isWalletStale = useIsWalletStale();
   const loaded = useRef<Loaded>({});
+  const [visits, setVisits] = useState(0);
+  useAppChange({ onActiveCallback: () => setVisits((count) => count + 1) });
 
   useEffect(() => {
     // Signing out empties the cards, also below another screen: the same customer needs them anew.
     if (!id) loaded.current = {};
     if (!isFocused) {
       // A booking may be made or cancelled there.
-      loaded.current.areCardsOld = true;
+      delete loaded.current.visits;
       return;
     }
     if (!id) return void dispatch(resetBookings());
 
     const before = loaded.current;
-    loaded.current = { id, companyId, token, country };
+    loaded.current = { id, companyId, token, country, visits };
     const isOtherAccount =
       id !== before.id || companyId !== before.companyId || token !== before.token;
     // Whoever signs in after a session has expired sees nothing of the customer before.
@@ -55,14 +58,14 @@ export const ForceReloadBookingCards = () => {
       dispatch(resetWallet());
     }
     if (isOtherAccount) void dispatch(reloadBookingCards);
-    else if (before.areCardsOld) void dispatch(renewBookingCards);
+    else if (visits !== before.visits) void dispatch(renewBookingCards);
     if (isOtherAccount || country !== before.country || isWalletStale) {
       void dispatch(getWallet()).then((outcome) => {
         // No pull brings the wallet: it is asked for again when the page is next shown.
         if (getWallet.rejected.match(outcome)) delete loaded.current.country;
       });
     }
-  }, [dispatch, isFocused, id, companyId, token, country, isWalletStale]);
+  }, [dispatch, isFocused, visits, id, companyId, token, country, isWalletStale]);
 
   return null;
 };

@@ -8,6 +8,7 @@ import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededBatchId, seededId } from '@sandbox/world/booking/stories';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { batchPriceOf } from './batch/summary';
 import { countKeyOf, emptyButtonOf, emptyKeyOf } from './lists/wording';
 import { clearBookings, insertFilter } from './state/slice';
@@ -34,6 +35,12 @@ const open = async (params: GeneralLaunchParams = PAST, replies: GivenReply[] = 
   const held = () => store.getState().general.myBookings;
   const asked = (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)).length;
   return { ...opened, give, held, asked };
+};
+const listen = jest.spyOn(AppState, 'addEventListener');
+/** To the application, after a while in another one. */
+const comeBack = () => {
+  for (const state of ['background', 'active'] as const)
+    for (const [, hear] of listen.mock.calls) hear(state);
 };
 const press = async (testID: string, wait = 0) => {
   await fireEvent.press(screen.getByTestId(testID));
@@ -124,6 +131,17 @@ describe('the lists', () => {
     expect(held().bookings.completed.list).toContainEqual(
       expect.objectContaining({ id, status: 'canceled' }),
     );
+
+    await act(() => comeBack());
+    await settled();
+    expect(asked('per_page=10')).toBe(2);
+
+    // The answer could still have the old tag.
+    const card = { booking: { id }, keyView: 'past' };
+    await go('SelectSubAccountTagScreen', card);
+    await fireEvent.press(screen.getAllByTestId(/^tag_/)[0] as never);
+    await settled(600);
+    expect(asked('per_page=10')).toBe(2);
   });
 
   it.each([forceReloadBookings(), clearBookings(), insertFilter({ dateRange: null })])(

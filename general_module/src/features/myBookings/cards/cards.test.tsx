@@ -197,7 +197,7 @@ test('the driver and the depot are dialled', async () => {
   expect(open.mock.calls).toEqual([['tel:+62811'], ['tel:02155']]);
 });
 
-test('a remaining time stops at 0, and overtime counts up from its own estimate', async () => {
+test('a remaining time is the same after a reload and stops at 0, and overtime counts up from its own estimate', async () => {
   const estimated = (current_estimate_status: string, seconds: number): Card => ({
     ...driven,
     tally_info: {
@@ -206,9 +206,12 @@ test('a remaining time stops at 0, and overtime counts up from its own estimate'
       original_estimate_values: [Date.now() / 1000 + seconds],
     },
   });
-  await show([estimated('remaining', 120)]);
+  const card = estimated('remaining', 180);
+  await show([card]);
   await settled(60_000);
-  expect(screen.getByText('1m remaining')).toBeTruthy();
+  expect(screen.getByText('2m remaining')).toBeTruthy();
+  await act(() => load({ ...card }));
+  expect(screen.getByText('2m remaining')).toBeTruthy();
   await settled(180_000);
   expect(screen.getByText('0m remaining')).toBeTruthy();
   await act(() => load(estimated('over_time', -120)));
@@ -247,18 +250,15 @@ describe('deadlines', () => {
     expect([...keys].sort()).toEqual(['tallyMinute', 'tallySeconds', 'timeLeft']);
   });
 
-  test('time away counts; deadlines that pass there refresh the list once, and expire nothing', async () => {
-    await show([unpaid(66_000), unpaid(70_000, { id: 2 })]);
+  test('time away counts, and a deadline that passes there expires nothing', async () => {
+    await show([unpaid(66_000)]);
     await beAway(30_000);
     await settled(1000);
     expect(screen.getByText(' (34s left)')).toBeTruthy();
 
-    const asked = jest.spyOn(require('../state/api'), 'getMyBookingsApi');
-    asked.mockReturnValue(new Promise(() => {}));
     await beAway(60_000);
     await settled(2000);
-    expect(screen.getAllByText('Pay Rp 25.000')).toHaveLength(2);
-    expect(asked).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('Pay Rp 25.000')).toBeTruthy();
   });
 
   test('a card that is first drawn in the background catches up on return', async () => {

@@ -2,11 +2,13 @@ import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppSelector } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
+import { useAppChange } from '@common/utils/useAppChange';
 import { selectUser } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import { isRejectedWithValue, type UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { PER_PAGE } from '../state/api';
+import { useMyBookings } from '../state/selectors';
 import type { BookingListState } from '../state/slice';
 
 const useIsSignedIn = () => useAppSelector((state) => Boolean(selectUser(state).id));
@@ -25,15 +27,21 @@ export const useReloadWhenCleared = (isCleared: boolean, load: () => void) => {
   }, [isWanted]);
 };
 
-/** Runs when the customer comes back to the screen. */
+/** Runs when the customer comes back to the screen, also from outside the application. */
 export const useReturn = (run: () => void) => {
   const isShown = useIsScreenShown();
-  const wasShown = useRef(true);
-  const onReturn = useEffectEvent(run);
+  const [visits, setVisits] = useState(0);
+  useAppChange({ onActiveCallback: () => setVisits((count) => count + 1) });
+  const isFirst = useRef(true);
+  // An answer from before the change would bring the old tag back.
+  const isTagChanging = useMyBookings((state) => Object.keys(state.changingTags).length > 0);
+  const onReturn = useEffectEvent(() => {
+    if (!isTagChanging) run();
+  });
   useEffect(() => {
-    if (isShown && !wasShown.current) onReturn();
-    wasShown.current = isShown;
-  }, [isShown]);
+    if (isShown && !isFirst.current) onReturn();
+    isFirst.current = false;
+  }, [isShown, visits]);
 };
 
 /** A 401 asks for the sign-in instead. */

@@ -1,11 +1,9 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
 import { myBookingsTranslate as t } from '@general/translate';
-import { type KeyView, PROVIDER_NAME, SCOPE } from '../../constants';
+import { type KeyView, PROVIDER_NAME } from '../../constants';
 import { getFeeString } from '../../rules/money';
 import { isBpBooking } from '../../rules/predicates';
-import { renewBookings } from '../../state/operations';
 import { updatePaymentStatus } from '../../state/slice';
 import type { BookingCardRecord } from '../../types';
 import { useFirebasePaymentBookings } from '../../useFirebasePaymentBookings';
@@ -14,12 +12,6 @@ import { hasPayFooter } from '../rules';
 import { PaymentAndReimbursement } from './PaymentAndReimbursement';
 import { Strip, TEXT_SIZE } from './Strip';
 import { TimeLeft } from './TimeLeft';
-
-/** Once, however many deadlines have passed. */
-const refreshOngoing: AppThunk = (dispatch, getState) => {
-  if (getState().general.myBookings.bookings.upcoming.requestId) return;
-  dispatch(renewBookings(SCOPE.UP_COMING));
-};
 
 type Booking = { booking: BookingCardRecord };
 
@@ -52,9 +44,9 @@ const PaymentFooterFTL = ({ booking }: Booking) => {
         isBusiness={isBpBooking(booking)}
         size={TEXT_SIZE.FTL}
         isSilent={isProcessing}
+        // None is written for a deadline that passes while the customer is away: she may have paid in
+        // the bank's app, and the list is loaded anew when she comes back.
         onFinish={onFinishCountdown}
-        // No timeout is written: the customer may have paid in the bank's app meanwhile.
-        onMissed={() => dispatch(refreshOngoing)}
       />
     </Strip>
   );
