@@ -28,7 +28,7 @@ describe('a confirmation whose answer was lost', () => {
   beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
   afterEach(() => jest.useRealTimers());
 
-  const lose = async (...others: GivenReply[]) => {
+  const lose = async (others: GivenReply[] = [], status?: number) => {
     const world = await atStepThree(openSandbox(), 'port');
     const { sandbox, store, dispatch, state } = world;
     const confirm = async () => {
@@ -36,7 +36,7 @@ describe('a confirmation whose answer was lost', () => {
       await settled(5000);
       return (await confirming).type.split('/').at(-1);
     };
-    sandbox.trouble.replies = [{ path: 'confirmation', isLost: true, times: 1 }, ...others];
+    sandbox.trouble.replies = [{ path: 'confirmation', isLost: true, status, times: 1 }, ...others];
     const first = await confirm();
     // The host may report the customer at any time.
     dispatch(setUserInfo(store.getState().user));
@@ -47,13 +47,16 @@ describe('a confirmation whose answer was lost', () => {
   };
   const UNSEEN = { path: '/version', status: 502, times: 2 };
 
-  test('is a success once the shipment is found', async () => {
-    const { first, form, sent } = await lose();
-    expect([first, form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
-  });
+  test.each([undefined, 409])(
+    'is a success once the shipment is found, also if a repeat gets %p',
+    async (status) => {
+      const { first, form, sent } = await lose([], status);
+      expect([first, form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
+    },
+  );
 
   test('and that can’t be looked up, is not sent again', async () => {
-    const { dispatch, first, told, confirm, form, sent } = await lose(UNSEEN);
+    const { dispatch, first, told, confirm, form, sent } = await lose([UNSEEN]);
     // The price is asked for again whenever the step opens.
     await dispatch(fetchInitialStepThree({ isD2d: false }));
     await settled(500);
@@ -66,7 +69,7 @@ describe('a confirmation whose answer was lost', () => {
   });
 
   test('is no success for what the form holds since', async () => {
-    const { dispatch, confirm, form, sent, told, kept } = await lose(UNSEEN);
+    const { dispatch, confirm, form, sent, told, kept } = await lose([UNSEEN]);
     dispatch(setGoodItems(form().items.map((item) => ({ ...item, description: 'Shoes' }))));
     expect([await confirm(), told(), sent()]).toEqual([
       'rejected',

@@ -4,6 +4,7 @@ import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
+import { unlessDone } from '../../../core/unlessDone';
 import type { OwnFailure } from '../../../lang/failures';
 import type { Answered, AskedBooking } from '../actionTypes';
 import { findBooking } from '../api';
@@ -107,7 +108,13 @@ export const createChange = <Result, Arg = void>(
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
-    const makeSure = makeSureBy(() => findBooking(work.asked), `${type} ${subject}`);
+    const read = () => findBooking(work.asked);
+    const sure = makeSureBy(read, `${type} ${subject}`);
+    // With content, what is found after a refusal may be somebody else's.
+    const makeSure: MakeSureBy<ReceivedBooking> = (write, find, content) =>
+      content === undefined
+        ? sure(() => unlessDone(write, async () => find(await read())), find)
+        : sure(write, find, content);
     try {
       const result = await changes.join(async () => {
         const answer = await run(arg, { ...work, makeSure });

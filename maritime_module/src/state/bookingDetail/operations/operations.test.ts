@@ -136,17 +136,25 @@ test('a double tap cancels once, and empties the form; a refusal is told', async
   expect(state().createBooking.payMethod).toBeUndefined();
 });
 
+const withdraw = (id: string) => op.cancelToEdit(id);
+const cancel = (id: string) => op.cancelBooking({ bookingId: id });
+
 test.each([
-  ['locating', 'cancel-to-edit', (id: string) => op.cancelToEdit(id), 2],
-  ['assigned', 'cancel', (id: string) => op.cancelBooking({ bookingId: id }), 8],
-] as const)('%s: a lost answer to %s is made good', async (name, path, change, statusId) => {
-  const { run, give, sent, overlay, booking, open, id } = await openShipment(name);
-  give({ path: `/${path}`, isLost: true, times: 1 });
-  expect((await run(change(id), 1000)).type).toMatch(/fulfilled$/);
-  expect([sent(`/${path}`).length, overlay().viewModalName]).toEqual([1, '']);
-  await open(name);
-  expect(booking().statusId).toBe(statusId);
-});
+  ['locating', 'cancel-to-edit', 'lost', undefined, withdraw, 2],
+  ['locating', 'cancel-to-edit', 'its repeat’s', 409, withdraw, 2],
+  ['assigned', 'cancel', 'lost', undefined, cancel, 8],
+  ['assigned', 'cancel', 'its repeat’s', 409, cancel, 8],
+] as const)(
+  '%s: an answer to %s that is %s is made good',
+  async (name, path, _, status, change, statusId) => {
+    const { run, give, sent, overlay, booking, open, id } = await openShipment(name);
+    give({ path: `/${path}`, isLost: true, status, times: 1 });
+    expect((await run(change(id), 1000)).type).toMatch(/fulfilled$/);
+    expect([sent(`/${path}`).length, overlay().viewModalName]).toEqual([1, '']);
+    await open(name);
+    expect(booking().statusId).toBe(statusId);
+  },
+);
 
 test('the bank is changed, and the truck sent on its way', async () => {
   const { run, booking, open, id, store } = await openShipment('assigned');

@@ -8,6 +8,7 @@ import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
+import { unlessDone } from '../../../core/unlessDone';
 import { translate } from '../../../translate';
 import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
@@ -102,10 +103,8 @@ export const confirmBooking = createAppThunk<unknown>(
       }
       const request = await measured(body);
       dispatch(setSent(body));
-      return await makeSure(
-        () => send(request),
-        async () => (await isBooked(id)) || undefined,
-      );
+      const find = async () => (await isBooked(id)) || undefined;
+      return await makeSure(() => unlessDone<unknown>(() => send(request), find), find);
     } catch (failure) {
       if (isRefusal(failure as ApiError)) dispatch(setSent(undefined));
       dispatch(tellRefusal(failure as ApiError));
