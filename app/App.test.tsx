@@ -436,10 +436,15 @@ describe('host events', () => {
 
   test('open no link with more stops than the account may book, and say so', async () => {
     const { host } = await launch({ frontPage: true });
-    const locations = Array(17).fill({ name: 'Depot' });
-    await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }));
-    expect(await screen.findByText('15 Locations is the maximum allowed')).toBeTruthy();
-    expect(openRoutes()).toEqual(['portal_module']);
+    const stops = (count: number) =>
+      Array.from({ length: count }, (_, at) => ({ name: 'Depot', latitude: 1 + at, longitude: 2 }));
+    // The form would add a way back to these, in the place of the last one.
+    const returning = { locations: stops(16), round_trip_discount: true };
+    for (const link of [{ locations: stops(17) }, returning]) {
+      await act(async () => host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', link));
+      expect(await screen.findByText('15 Locations is the maximum allowed')).toBeTruthy();
+      expect(openRoutes()).toEqual(['portal_module']);
+    }
   });
 
   const link = (...locations: unknown[]) => ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }];

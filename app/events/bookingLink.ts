@@ -33,3 +33,14 @@ export const readBookingLink = (link: unknown) => {
     : Object.keys(read).length > 0;
   return isFilled ? read : undefined;
 };
+
+/** With the way back, also where the form is to add it. */
+export const countDestinations = ({
+  locations,
+  round_trip_discount,
+}: NonNullable<ReturnType<typeof readBookingLink>>) => {
+  const [pickup, ...dropOffs] = locations ?? [];
+  const last = dropOffs.at(-1);
+  const isBack = last?.latitude === pickup?.latitude && last?.longitude === pickup?.longitude;
+  return dropOffs.length + (round_trip_discount && !isBack ? 1 : 0);
+};

@@ -33,7 +33,7 @@ import { translate } from '@vehicle/translate';
 import { readRecord } from '../launchProps';
 import { parseUserToken, signOut, takeAccount } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
-import { readBookingLink } from './bookingLink';
+import { countDestinations, readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
 
 type Payload = Record<string, unknown>;
@@ -46,7 +46,7 @@ const createBookingFromLink = (_: Payload, raw: unknown) => {
   const newBooking = readBookingLink(parseJSON(raw));
   if (!newBooking) return;
   const limit = getDestinationLimit(getStore().getState());
-  if ((newBooking.locations?.length ?? 0) > 1 + limit) {
+  if (countDestinations(newBooking) > limit) {
     return Toast.show(translate('textMaxDropOffs', { value: limit }));
   }
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
