@@ -153,6 +153,8 @@ describe('the way back is offered', () => {
       setTimeTypeSelected({ type: FTL_TIME_TYPE.SCHEDULE }),
     );
     await opened.dispatch(setReturnDiscountCheck(true));
+    // As a link names it.
+    await opened.dispatch(setVehicleSelected({ id: 1 }));
     expect(firstStep(opened).isReturnDiscount).toBe(true);
     await opened.dispatch(setTimeTypeSelected({ type: FTL_TIME_TYPE.FULL_DAY }));
     expect(firstStep(opened).isReturnDiscount).toBe(false);

@@ -31,9 +31,12 @@ const isOffered = ({ pickup, dropOffs, vehicle, timeType }: Trip, state: RootSta
   // No room for one more stop. A stop at the pickup's place would become the way back.
   if (dropOffs.length >= getDestinationLimit(state) && !isBack) return false;
   if (dropOffs.every(({ latitude, longitude }) => !latitude && !longitude)) return false;
-  if (!timeType || state.vehicle.firstStep.longHaulAddressValid) return false;
+  const { longHaulAddressValid, isReturnDiscount } = state.vehicle.firstStep;
+  if (!timeType || longHaulAddressValid) return false;
   const { type } = timeType;
   if (type === FTL_TIME_TYPE.FULL_DAY || type === FTL_TIME_TYPE.LONG_HAUL) return false;
+  // A link only names its vehicle. What that offers comes with the services.
+  if (vehicle && !vehicle.settings) return isReturnDiscount;
   const accounts = vehicle?.settings?.enable_round_trip;
   return Boolean(accounts?.includes(getAccountType(state.user)));
 };
