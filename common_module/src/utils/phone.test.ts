@@ -37,6 +37,7 @@ test.each([
   // In Italy the 0 belongs to the number.
   ['06 123456', '39', '+3906123456'],
   ['112', '62', '+62112'],
+  ['', '62', ''],
 ])('puts %s behind +%s', (phone, dialCode, whole) => {
   expect(withDialCode(phone, dialCode)).toBe(whole);
 });

@@ -72,8 +72,8 @@ export const toNationalPhone = (phone: string, dialCode?: string | null) => {
   }
 };
 
-/** The host gives a contact's number with its dial code in front, or beside it. */
-export const withDialCode = (phone: string, dialCode: string) =>
+/** Some numbers have their dial code in front, others beside them. A code alone is no phone. */
+export const withDialCode = (phone = '', dialCode = '') =>
   phone && dialCode && !phone.startsWith('+')
     ? `+${dialCode.replace('+', '')}${toNationalPhone(phone, dialCode)}`
     : phone;

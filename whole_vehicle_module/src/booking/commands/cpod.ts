@@ -2,6 +2,7 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { convertToRawPriceByCountry } from '@common/utils/formatPrice';
+import { withDialCode } from '@common/utils/phone';
 import type { BookingLocation, BookingTrackingRecord } from '@vehicle/core/types';
 import { updateCpodApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
@@ -109,7 +110,7 @@ export const onSubmitNewGenThunk =
     const bookingTrackingAttributes = {
       recipient_name: name,
       address,
-      recipient_phone: `+${phone?.dialCode ?? ''}${phone?.phone ?? ''}`,
+      recipient_phone: withDialCode(phone?.phone, phone?.dialCode),
       notes: optionalNoteToDriver,
       latitude,
       longitude,

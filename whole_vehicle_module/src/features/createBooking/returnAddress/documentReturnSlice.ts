@@ -1,8 +1,10 @@
 import type { MapPoint } from '@common/platform/map/types';
 import type { AddressComponent } from '@common/state/actions';
 import { updateContactFromMyLocationsToDocumentReturn } from '@common/state/actions';
+import { withDialCode } from '@common/utils/phone';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddLocationData } from '@vehicle/core/firstStepTypes';
+import type { DocumentReturnForm } from '../state/types';
 import { getPlaceDetails } from './getPlaceDetails';
 
 /** The address to which signed documents are brought back, while it is edited. */
@@ -38,18 +40,6 @@ export type DocumentReturnState = {
   placeRequest?: string;
 };
 
-type DocumentReturnForm = Partial<MapPoint> &
-  Pick<
-    TempBookingTracking,
-    | 'name'
-    | 'address'
-    | 'city'
-    | 'state'
-    | 'postalCode'
-    | 'optionalNoteToDriver'
-    | 'addressComponents'
-  > & { phone?: { dialCode?: string; phone?: string } };
-
 const initialState: DocumentReturnState = {};
 
 /** The address to which signed documents are brought back, between its form and the picker. */
@@ -82,7 +72,7 @@ export const documentReturnSlice = createSlice({
         ...earlier,
         ...typed,
         name,
-        phone: phone?.phone ? `+${phone.dialCode ?? ''}${phone.phone}` : '',
+        phone: withDialCode(phone?.phone, phone?.dialCode),
         location: { latitude, longitude },
         addressComponents:
           addressComponents ?? earlier?.addressComponents ?? typed.addressComponents ?? [],

@@ -2,6 +2,7 @@ import { isOnlineMethod, PAYMENT_METHOD } from '@common/booking/payment';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
+import { withDialCode } from '@common/utils/phone';
 import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { FootNoteRecord } from '@vehicle/booking/state/types';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
@@ -160,8 +161,7 @@ const toReturnAddress = (form: DocumentReturnForm): DocumentReturnAddress => {
     form;
   return {
     recipient_name: name,
-    // A dial code alone would pass for a phone.
-    recipient_phone: phone?.phone ? `+${phone.dialCode ?? ''}${phone.phone}` : '',
+    recipient_phone: withDialCode(phone?.phone, phone?.dialCode),
     address,
     address_1: address,
     postal_code: postalCode,

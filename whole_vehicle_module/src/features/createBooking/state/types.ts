@@ -153,7 +153,7 @@ export type DocumentReturnAddress = {
 export type DocumentReturnForm = {
   name?: string;
   address?: string;
-  phone?: { dialCode?: string | number; phone?: string | number };
+  phone?: { dialCode?: string; phone?: string };
   postalCode?: string;
   optionalNoteToDriver?: string;
   addressComponents?: AddressComponent[] | null;
