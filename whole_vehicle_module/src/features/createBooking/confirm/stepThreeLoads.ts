@@ -2,7 +2,6 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
-import { now } from '@common/utils/now';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { fetchTally } from '../price/fetchTally';
@@ -15,6 +14,7 @@ import {
 import { setPricingLoading } from '../state/createBookingSlice';
 import { ABANDONED } from '../state/createLoad';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
+import { getQuickPickupTime } from '../time/pickupTime';
 import { endInFailure, endLoading } from './endings';
 
 export const fetchStepThreeTally = () => fetchTally({ screen: CREATE_STACK.BOOKING_STEP_THREE });
@@ -52,9 +52,9 @@ export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState)
   const { quickChoice, pickupTime } = getState().vehicle.firstStep.timeTypeSelected ?? {};
   dispatch(fullViewScreenAction.showAppLoading());
   try {
-    const soonest = now() + (quickChoice?.schedule_time ?? 0) * 60_000;
-    if (quickChoice?.id && soonest > Date.parse(pickupTime ?? '')) {
-      dispatch(updateTimeTypeSelected({ pickupTime: new Date(soonest).toISOString() }));
+    const soonest = getQuickPickupTime(quickChoice);
+    if (quickChoice?.id && soonest.getTime() > Date.parse(pickupTime ?? '')) {
+      dispatch(updateTimeTypeSelected({ pickupTime: soonest.toISOString() }));
       await dispatch(fetchStepThreeTally());
     }
     await dispatch(loadWallet);

@@ -1,7 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { isSameId } from '@common/utils/isSameId';
-import { now } from '@common/utils/now';
 import type { ServiceType, TimeTypeSelection, VehicleType } from '@vehicle/core/firstStepTypes';
+import { getQuickPickupTime } from '../time/pickupTime';
 import { isResetTimeType } from '../time/timeTypeOffers';
 
 type Selection = {
@@ -10,13 +10,10 @@ type Selection = {
   timeTypeSelected: TimeTypeSelection | null;
 };
 
-const MINUTE = 60_000;
-
 const keepTimeType = (
   held: Selection,
   service: ServiceType | null,
   vehicle: VehicleType | null,
-  time: number,
 ): TimeTypeSelection | null => {
   const { timeTypeSelected: timeType, vehicleSelected: preVehicle } = held;
   if (!timeType || !service || !vehicle) return null;
@@ -26,8 +23,7 @@ const keepTimeType = (
       isSameId(id, timeType.quickChoice?.id),
     );
     if (!quickChoice) return null;
-    const soonest = new Date(time + (quickChoice.schedule_time ?? 0) * MINUTE).toISOString();
-    const pickupTime = timeType.pickupTime || soonest;
+    const pickupTime = timeType.pickupTime || getQuickPickupTime(quickChoice).toISOString();
     return { ...timeType, quickChoice, displayType: FTL_TIME_TYPE.IMMEDIATE, pickupTime };
   }
   const isReset = isResetTimeType({
@@ -43,11 +39,7 @@ const keepTimeType = (
  * What remains of the customer's choice when an area's services arrive. A booking that is made
  * again brings ids alone: here they become full records.
  */
-export const resolveSelection = (
-  held: Selection,
-  services: ServiceType[],
-  time = now(),
-): Selection => {
+export const resolveSelection = (held: Selection, services: ServiceType[]): Selection => {
   const serviceId = held.serviceSelected?.id;
   const service = services.find(({ id }) => isSameId(id, serviceId)) ?? null;
   const vehicles = service?.vehicle_types ?? [];
@@ -57,6 +49,6 @@ export const resolveSelection = (
   return {
     serviceSelected: service,
     vehicleSelected: vehicle,
-    timeTypeSelected: keepTimeType(held, service, vehicle, time),
+    timeTypeSelected: keepTimeType(held, service, vehicle),
   };
 };

@@ -1,6 +1,6 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { now } from '@common/utils/now';
-import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
+import type { QuickChoice, VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
 
 type TimeType = FtlTimeType | null | undefined;
 type Settings = VehicleTypeSettings | null | undefined;
@@ -36,6 +36,10 @@ export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) =>
 
 export const getDefaultPickupTime = (timeType?: TimeType, settings?: Settings) =>
   new Date(now() + getMinPickupTime(timeType, settings));
+
+/** What "within an hour" comes to, if it is booked now. */
+export const getQuickPickupTime = (choice?: QuickChoice | null) =>
+  new Date(now() + (choice?.schedule_time ?? 0) * MINUTE);
 
 /** The last time that can be chosen; none where the area sets no limit that leaves a choice. */
 export const getLatestPickupTime = (maximumDays: number | null | undefined, earliest: Date) => {

@@ -8,7 +8,6 @@ import { IconBadge } from '@common/ui/IconBadge';
 import { Image } from '@common/ui/Image';
 import { shadowStyle } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
-import { now } from '@common/utils/now';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { setTimeTypeSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
@@ -17,6 +16,7 @@ import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { reChoosePickupTime } from '@vehicle/features/createBooking/time/datePicker';
 import {
   getMinPickupTime,
+  getQuickPickupTime,
   isValidBookingTime,
 } from '@vehicle/features/createBooking/time/pickupTime';
 import { translate } from '@vehicle/translate';
@@ -44,9 +44,9 @@ const changeToSchedule =
   (dispatch, getState) => {
     const { vehicleSelected, timeTypeSelected } = getState().vehicle.firstStep;
     if (!vehicleSelected || !timeTypeSelected) return;
-    const time = now() + (timeTypeSelected.quickChoice?.schedule_time ?? 0) * 60_000;
-    if (isValidBookingTime(time, getMinPickupTime(SCHEDULE, vehicleSelected.settings))) {
-      const pickupTime = new Date(time).toISOString();
+    const time = getQuickPickupTime(timeTypeSelected.quickChoice);
+    if (isValidBookingTime(time.getTime(), getMinPickupTime(SCHEDULE, vehicleSelected.settings))) {
+      const pickupTime = time.toISOString();
       dispatch(setTimeTypeSelected({ type: SCHEDULE, displayType: SCHEDULE, pickupTime }));
     } else {
       setTimeout(() => dispatch(reChoosePickupTime(SCHEDULE)), CHOOSER_DELAY);

@@ -1,7 +1,6 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
-import { now } from '@common/utils/now';
 import { MOENGAGE_EVT, VehicleMoengage } from '@vehicle/core/analytics';
 import type { QuickChoice } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -15,6 +14,7 @@ import {
   type DatePickerOptions,
   getPickupBounds,
 } from '@vehicle/features/createBooking/time/datePicker';
+import { getQuickPickupTime } from '@vehicle/features/createBooking/time/pickupTime';
 import { offersLongHaul } from '@vehicle/features/createBooking/time/timeTypeOffers';
 import { hasQuickChoices, type TimeTypeOption } from './timeTypeOptions';
 
@@ -38,14 +38,13 @@ const chooseQuickChoice =
   (quickChoice: QuickChoice): AppThunk =>
   (dispatch) => {
     const { id, schedule_time, time_type } = quickChoice;
-    const pickupTime = new Date(now() + (schedule_time ?? 0) * MINUTE).toISOString();
     dispatch(clearLocationErrors());
     dispatch(
       setTimeTypeSelected({
         type: time_type ?? IMMEDIATE,
         displayType: IMMEDIATE,
         quickChoice,
-        pickupTime,
+        pickupTime: getQuickPickupTime(quickChoice).toISOString(),
       }),
     );
     VehicleNativeFunction.trackMoengageEvent(
