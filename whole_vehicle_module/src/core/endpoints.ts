@@ -75,7 +75,7 @@ export const API_URL = {
     `${env.GATEWAY_API_V1}/payment-gateway/setting/${segment(paymentSettingId)}/tipping/verify`,
   TIPPING_SETTING: (paymentSettingId: Segment) =>
     `${env.GATEWAY_API_V1}/payment-gateway/setting/${segment(paymentSettingId)}/tipping`,
-  RECENT_BOOKINGS: `${env.CORE_SERVICE_V3}/customers/recent_bookings`,
+  MY_BOOKINGS: `${env.CORE_SERVICE_V3}/customers/get_booking_cards`,
   BOOKING_ENTRY: `${env.GATEWAY_API_V1}/booking-entry/bookings`,
   UPDATE_BOOKING_ENTRY: (bookingId: Segment) =>
     `${env.GATEWAY_API_V1}/booking-entry/bookings/${segment(bookingId)}`,

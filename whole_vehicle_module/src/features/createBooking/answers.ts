@@ -115,8 +115,8 @@ export const pricing = record({
 
 export const bookingEntry = record({ booking_id: id, payment: paymentToPresign });
 
-export const recentBookings = record({
-  data: list(shown(identified({ customer_id: id, created_at: time }))),
+export const latestBookings = record({
+  data: list(identified({ customer_id: id, created_at: time })),
 });
 
 /** What cash and proof on delivery cost, or why they can't be had. */

@@ -216,11 +216,16 @@ export const getWalletsApi = (params: { country_code?: string }) =>
 
 const readEntry = answer('booking entry', answers.bookingEntry);
 
-/** The newest ones of the customer, or of her company. */
-export const getRecentBookingsApi = (companyId?: Id) =>
-  get(API_URL.RECENT_BOOKINGS, { company_ids: companyId && [companyId] }).then(
-    answer('recent bookings', answers.recentBookings),
-  );
+/** The ongoing ones of the customer, or of her company, that changed last. */
+export const getLatestBookingsApi = (companyId?: Id) =>
+  get(API_URL.MY_BOOKINGS, {
+    scope: 'upcoming',
+    per_page: 50,
+    sort_dir: 'desc',
+    sort_by: 'updated_at',
+    booking_type: 'ftl',
+    company_ids: companyId && [companyId],
+  }).then(answer('latest bookings', answers.latestBookings));
 
 /** Calls in quick succession make one booking, and all of them learn how that went. */
 export const createBookingApi = debounce(

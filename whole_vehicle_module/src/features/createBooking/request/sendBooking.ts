@@ -1,4 +1,4 @@
-import { isUnheard } from '@common/api/replies';
+import { isUnheard, unreadableAnswer } from '@common/api/replies';
 import { isEarlierDone, isUnknown, makeSure, unknownOutcome } from '@common/api/unheard';
 import type { MapPoint } from '@common/platform/map/types';
 import { createAppThunk } from '@common/state/store';
@@ -12,7 +12,7 @@ import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { getNetworkInfo } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
-import { createBookingApi, getRecentBookingsApi, updateBookingApi } from '../api';
+import { createBookingApi, getLatestBookingsApi, updateBookingApi } from '../api';
 import { isPriceCurrent } from '../price/priceStatus';
 import { checkNormalEdit } from '../state/selectors';
 import { getCurrentLocation } from '../stops/location';
@@ -34,8 +34,11 @@ const LEEWAY = 5000;
 
 /** The booking that the customer has made since, as its own answer would have told it. */
 const findMade = async (since: number, { user }: RootState, isPaidOnline: boolean) => {
-  const recent = await getRecentBookingsApi(getCompanyId({ user }));
-  const made = recent?.data?.find(
+  const latest = (await getLatestBookingsApi(getCompanyId({ user })))?.data;
+  const isTold = latest?.some(({ customer_id, created_at }) => customer_id && created_at);
+  // To take it for not made would have it booked twice.
+  if (!latest || (latest.length && !isTold)) throw unreadableAnswer();
+  const made = latest.find(
     ({ customer_id, created_at }) =>
       isSameId(customer_id, user.id) && (created_at ?? 0) * 1000 > since - LEEWAY,
   );
