@@ -44,6 +44,11 @@ test('counts to the end and tells once', async () => {
   expect(onFinish).toHaveBeenCalledTimes(1);
 });
 
+test('a new minute shows while hours are left', async () => {
+  const { wait } = await count(3_723_000);
+  expect([await wait(2), await wait(1), await wait(60)]).toEqual(['1h 2m', '1h 1m', '1h 0m']);
+});
+
 test('the time away counts, also when it was too long', async () => {
   const { onFinish, wait, goAway } = await count(60_000);
   await goAway(20);

@@ -22,9 +22,9 @@ type Props = {
 /** The end of a line. The countdown lives here, so that a tick draws nothing else. */
 export const TimeLeft = ({ deadline, isBusiness, size, isSilent, onFinish, onMissed }: Props) => {
   const [remaining] = useState(() => deadline - now());
-  const { text, shownAt } = useCountdown(remaining, onFinish, onMissed);
+  const { text, left } = useCountdown(remaining, onFinish, onMissed);
   if (!text || isSilent) return null;
-  const isUrgent = shownAt <= (isBusiness ? MILLIS_IN_1_HOUR : MILLIS_IN_10_MINUTE);
+  const isUrgent = left <= (isBusiness ? MILLIS_IN_1_HOUR : MILLIS_IN_10_MINUTE);
   return (
     <Text
       medium
