@@ -21,6 +21,8 @@ const watchLine = () => {
   if (isWatched) return;
   isWatched = true;
 
+  // After a cut a browser would fall back to polling, which is slower and reconnects no sooner.
+  forceWebSockets();
   onNetworkReturn(reconnect);
 
   let leftAt: number | undefined;
@@ -34,8 +36,6 @@ const watchLine = () => {
 };
 
 const createApp = () => {
-  // After a cut a browser would fall back to polling, which is slower and reconnects no sooner.
-  forceWebSockets();
   watchLine();
   return initializeApp(env.FIREBASE_CONFIG);
 };
