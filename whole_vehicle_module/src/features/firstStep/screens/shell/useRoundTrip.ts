@@ -25,20 +25,20 @@ type Trip = {
 };
 
 const isOffered = ({ pickup, dropOffs, vehicle, timeType }: Trip, state: RootState) => {
+  const { longHaulAddressValid, isReturnDiscount } = state.vehicle.firstStep;
+  if (!timeType) return false;
+  // A link only names its vehicle. What that offers comes with the services.
+  if (vehicle && !vehicle.settings) return isReturnDiscount;
   const isBack =
     checkDistancePickUpAndLastLeg(pickup, dropOffs.at(-1)) !==
     CHECK_LAST_LEG.LAST_LEG_NOT_SAME_WITH_PICK_UP;
   // No room for one more stop. A stop at the pickup's place would become the way back.
   if (dropOffs.length >= getDestinationLimit(state) && !isBack) return false;
   if (dropOffs.every(({ latitude, longitude }) => !latitude && !longitude)) return false;
-  const { longHaulAddressValid, isReturnDiscount } = state.vehicle.firstStep;
-  if (!timeType || longHaulAddressValid) return false;
   const { type } = timeType;
   if (type === FTL_TIME_TYPE.FULL_DAY || type === FTL_TIME_TYPE.LONG_HAUL) return false;
-  // A link only names its vehicle. What that offers comes with the services.
-  if (vehicle && !vehicle.settings) return isReturnDiscount;
   const accounts = vehicle?.settings?.enable_round_trip;
-  return Boolean(accounts?.includes(getAccountType(state.user)));
+  return !longHaulAddressValid && Boolean(accounts?.includes(getAccountType(state.user)));
 };
 
 const endRoundTrip: AppThunk = (dispatch, getState) => {
