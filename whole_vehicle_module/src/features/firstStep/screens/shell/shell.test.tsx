@@ -147,16 +147,20 @@ describe('the way back is offered', () => {
 
   it('and ends with the offer', async () => {
     const opened = await openController();
+    const [vehicle, type] = [roundTrip('nonbp'), FTL_TIME_TYPE.SCHEDULE];
     await opened.dispatch(
       updateDropOffs(stops(1)),
-      setVehicleSelected(roundTrip('nonbp')),
-      setTimeTypeSelected({ type: FTL_TIME_TYPE.SCHEDULE }),
+      setVehicleSelected(vehicle),
+      setTimeTypeSelected({ type }),
     );
     await opened.dispatch(setReturnDiscountCheck(true));
-    // As a link names it.
-    await opened.dispatch(setVehicleSelected({ id: 1 }));
+    // As a link names it, until its services come.
+    await opened.dispatch(setVehicleSelected({ id: vehicle.id }));
     expect(firstStep(opened).isReturnDiscount).toBe(true);
-    await opened.dispatch(setTimeTypeSelected({ type: FTL_TIME_TYPE.FULL_DAY }));
+    await opened.dispatch(
+      setVehicleSelected(vehicle),
+      setTimeTypeSelected({ type: FTL_TIME_TYPE.FULL_DAY }),
+    );
     expect(firstStep(opened).isReturnDiscount).toBe(false);
   });
 });
