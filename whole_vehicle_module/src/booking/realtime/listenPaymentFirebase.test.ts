@@ -41,7 +41,7 @@ const start = ({ isVirtualAccount = true, bank = 200 } = {}) => {
       load,
       (screen) => steps.push(screen),
       isVirtualAccount,
-      () => steps.push('hide'),
+      () => steps.push('failure'),
     );
   const tell = async (status: string) => {
     const node = `${env.FIREBASE_DATABASE_ROOT}/customers/1/events/payments/p`;
@@ -55,7 +55,7 @@ test.each([
   [{}, ['created', 'presigned', 'virtual_account_created'], 1, ['load', 'PaymentDetailScreen']],
   [{ bank: 500 }, ['presigned'], 1, ['load', 'PaymentDetailScreen']],
   [{ isVirtualAccount: false }, ['initiated', 'presigned'], 0, ['load', 'Payment2c2pScreen']],
-  [{}, ['failed'], 0, ['hide', 'BookingDetailScreen']],
+  [{}, ['failed'], 0, ['failure']],
 ])('a fresh payment %j that goes through %j', async (options, statuses, posts, outcome) => {
   const { begin, tell, steps, listening, requests } = start(options);
   begin();
@@ -79,5 +79,5 @@ test('a booking that failed to load leads to its detail, and does not block the 
   await tell('virtual_account_created');
   begin();
   await settled();
-  expect(steps).toEqual(['hide', 'BookingDetailScreen', 'load', 'PaymentDetailScreen']);
+  expect(steps).toEqual(['failure', 'load', 'PaymentDetailScreen']);
 });

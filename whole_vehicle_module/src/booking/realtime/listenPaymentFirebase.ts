@@ -13,10 +13,12 @@ import {
 } from './presigned';
 import { paymentSlot } from './slots';
 
-const { BOOKING_DETAIL_SCREEN, PAYMENT_DETAIL_SCREEN, PAYMENT_2C2P_SCREEN } = VEHICLE_SCREENS;
+const { PAYMENT_DETAIL_SCREEN, PAYMENT_2C2P_SCREEN } = VEHICLE_SCREENS;
 
-export type ScreenAfterPresign =
-  typeof BOOKING_DETAIL_SCREEN | typeof PAYMENT_DETAIL_SCREEN | typeof PAYMENT_2C2P_SCREEN;
+export type PaymentScreen = typeof PAYMENT_DETAIL_SCREEN | typeof PAYMENT_2C2P_SCREEN;
+
+/** The realtime client waits for its line for ever, and says nothing meanwhile. */
+const PATIENCE = 60_000;
 
 /** A promise, or what dispatching an operation gives. */
 type Loading = Promise<unknown> & { unwrap?: () => Promise<unknown> };
@@ -28,21 +30,19 @@ export const endFreshPayment = () => waiting?.end();
 
 /**
  * Waits until a payment that has just been presigned is ready to be paid, has the booking loaded,
- * and leads to the screen that pays it. Where that can't come about, it leads to the booking's
- * detail. `onFailure` takes the caller's loading view away.
+ * and leads to the screen that pays it. Where that can't come about, `onFailure` leads on.
  */
 export const listenPaymentFirebase = (
   paymentId: Id | null | undefined,
   customerId: Id | null | undefined,
   load: () => Loading,
-  navigate: (screen: ScreenAfterPresign) => void,
+  navigate: (screen: PaymentScreen) => void,
   isVirtualAccount: boolean,
   onFailure: () => void,
 ) => {
   const giveUp = () => {
     endFreshPayment();
     onFailure();
-    navigate(BOOKING_DETAIL_SCREEN);
   };
   const path = paymentPath(customerId, paymentId);
   if (!nodeOf(path)) return giveUp();
@@ -53,13 +53,14 @@ export const listenPaymentFirebase = (
   const own = {
     end: () => {
       waiting = undefined;
+      clearTimeout(timer);
       stop();
       giveBack();
     },
   };
   waiting = own;
 
-  const open = async (screen: ScreenAfterPresign) => {
+  const open = async (screen: PaymentScreen) => {
     if (waiting !== own) return;
     try {
       const loading = load();
@@ -85,5 +86,6 @@ export const listenPaymentFirebase = (
         .catch(() => open(PAYMENT_DETAIL_SCREEN));
     }
   };
+  const timer = setTimeout(giveUp, PATIENCE);
   const stop = listen(path, paymentNews(onEvent), giveUp);
 };

@@ -2,9 +2,8 @@ import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import {
-  endFreshPayment,
   listenPaymentFirebase,
-  type ScreenAfterPresign,
+  type PaymentScreen,
 } from '@vehicle/booking/realtime/listenPaymentFirebase';
 import { isSameCustomer } from '@vehicle/core/account';
 import { translate } from '@vehicle/translate';
@@ -12,8 +11,7 @@ import { presignPayment2c2p, presignPaymentVA } from '../request/onlinePayment';
 import type { PaymentToPresign } from '../state/types';
 import { endLoading } from './endings';
 
-/** The realtime client waits for its line for ever, and says nothing meanwhile. */
-const PATIENCE = 60_000;
+const { BOOKING_DETAIL_SCREEN } = VEHICLE_SCREENS;
 
 /** Gives the id under which the payment's events are told. */
 type Presign = (
@@ -31,28 +29,19 @@ const createHandOver =
     payment: PaymentToPresign,
     bookingId: Id,
     loadBooking: Parameters<typeof listenPaymentFirebase>[2],
-    goToScreen: (screen: ScreenAfterPresign) => void,
+    goToScreen: (screen: PaymentScreen | typeof BOOKING_DETAIL_SCREEN) => void,
     isVirtualAccount: boolean,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const before = getState();
     const paymentId = await dispatch(presign(payment, bookingId)).catch(() => undefined);
 
-    let hasLeft = false;
-    const leave = (screen: ScreenAfterPresign) => {
-      if (hasLeft) return;
-      hasLeft = true;
-      clearTimeout(timer);
+    const leave: typeof goToScreen = (screen) => {
       if (!isSameCustomer(before, getState())) return;
       dispatch(endLoading);
       goToScreen(screen);
     };
-    const giveUp = () => {
-      endFreshPayment();
-      leave(VEHICLE_SCREENS.BOOKING_DETAIL_SCREEN);
-    };
-    const timer = setTimeout(giveUp, PATIENCE);
-
+    const giveUp = () => leave(BOOKING_DETAIL_SCREEN);
     if (!paymentId) {
       Toast.show(translate('textErrorSomethingWentWrong'));
       return giveUp();
