@@ -1,3 +1,4 @@
+import { Axios } from '@common/api/httpClient';
 import { news } from '@common/api/read';
 import { beginAtHome } from '@common/navigation/home';
 import type { RootRouteState } from '@common/navigation/navigation';
@@ -6,7 +7,7 @@ import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
 import { selectAccount } from '@common/state/business';
-import { endLoading } from '@common/state/showLoading';
+import { endError, endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
@@ -29,6 +30,8 @@ const dispatchUserInfo = (user: UserInfo) => {
   latestUser.cancel();
   const { dispatch, getState } = getStore();
   const { joined_companies } = getState().setting.serverConfig;
+  // What was refused to an expired session no longer is.
+  if (!Axios.getHeader().Authorization) dispatch(endError);
   dispatch(setUserInfo({ ...user, joinedCompany: findOwnCompany(user, joined_companies) }));
 };
 

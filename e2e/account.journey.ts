@@ -1,5 +1,6 @@
 import { personOf } from '@sandbox/world/people';
 import { journey, requested } from './journey';
+import { goToStepTwo, STEP_ONE, says, tap } from './steps';
 
 journey('Signing out at the host leaves the first screen', {}, async ({ page }) => {
   await page.getByTestId('front_page').waitFor();
@@ -70,6 +71,21 @@ for (const [frontPage, found] of [
     },
   );
 }
+
+journey(
+  'Whose session expires on the way finds the price when she is back',
+  STEP_ONE,
+  async ({ page }) => {
+    await goToStepTwo(page);
+    await page.evaluate(() => sandbox.trouble({ status: 401 }));
+    await tap(page, 'btn_next_step_2');
+    await page.getByText('401 Unauthorized').waitFor();
+    await page.evaluate(() => sandbox.trouble({ status: null }));
+    await page.getByText('Private customer').click();
+    await page.getByText('401 Unauthorized').waitFor({ state: 'detached' });
+    await says(page, 'price_breakdown', /Total\s*[1-9]/);
+  },
+);
 
 journey('Refused requests ask for sign-in once', {}, async ({ page }) => {
   await page.getByTestId('front_page').waitFor();

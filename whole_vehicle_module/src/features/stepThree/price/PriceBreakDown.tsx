@@ -1,4 +1,4 @@
-import { useAppDispatch } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { Toast } from '@common/ui/Toast';
@@ -33,7 +33,7 @@ import {
 } from './amountRows';
 import { DiscountInput } from './DiscountInput';
 import { Badges, ExtraService } from './ExtraService';
-import { openPriceCard } from './operations';
+import { completePriceCard, openPriceCard } from './operations';
 import { PaymentMethod } from './PaymentMethod';
 import { StandardFare } from './StandardFare';
 import { Tags } from './Tags';
@@ -83,10 +83,15 @@ export const PriceBreakDown = () => {
   const currency = useVehicleSelector(getCurrency);
   const isLoading = useVehicleSelector(({ createBooking }) => createBooking.pricingLoading);
   const isTipRemoved = useVehicleSelector(isTipRemovalUntold);
+  const token = useAppSelector(({ user }) => user.access_token);
 
   useLayoutEffect(() => {
     dispatch(openPriceCard);
   }, []);
+
+  useEffect(() => {
+    dispatch(completePriceCard);
+  }, [token]);
 
   useEffect(() => {
     if (!isTipRemoved) return;

@@ -30,6 +30,12 @@ export const openPriceCard: Operation = (dispatch, getState) => {
   return dispatch(initStepThree);
 };
 
+/** What an expired session was refused comes when the customer is back. */
+export const completePriceCard: Operation = async (dispatch, getState) => {
+  const { pricing, pricingLoading, hasPricingFailed } = getState().vehicle.createBooking;
+  if (!pricingLoading && (!pricing || hasPricingFailed)) await dispatch(openPriceCard);
+};
+
 const priceBehindLoading =
   (change?: { useCredit: boolean }): Operation =>
   async (dispatch) => {
