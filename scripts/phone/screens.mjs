@@ -199,7 +199,7 @@ export const SCREENS = {
       'btn_online_topup',
       ['edt_amount', '60000'],
     ],
-    shows: ['Pay Rp 62.500'],
+    shows: ['btn_administrative_fee', 'btn_pay'],
   },
   Profile: {
     ...fromMenu(
