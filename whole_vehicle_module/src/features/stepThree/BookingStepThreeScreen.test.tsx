@@ -173,17 +173,6 @@ describe('the billing account', () => {
     expect([host.callsOf('switchAccount').length, sent('POST', ENTRY).length]).toEqual([0, 1]);
   });
 
-  test('is known before anything is booked, however late the host names the customer', async () => {
-    const { sent, shown, dispatch, getState } = await open({ company: 2 });
-    const { user } = getState();
-    await act(() => dispatch(setUserInfo({ id: '' })));
-    await confirm();
-    expect(shown()).toBe('LOADING');
-    await act(() => dispatch(setUserInfo(user)));
-    await settled();
-    expect([shown(), sent('POST', ENTRY)]).toEqual(['', []]);
-  });
-
   test("with another account's token is set right by the host before anything is booked", async () => {
     const { host, sent, shown, dispatch, getState } = await open({ company: 2 });
     await act(() => {

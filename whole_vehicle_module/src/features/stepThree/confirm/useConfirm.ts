@@ -1,10 +1,8 @@
 import { crashReporter } from '@common/platform/crashReporter';
-import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { switchAccount } from '@common/state/switchAccount';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { useIsFocused } from '@react-navigation/native';
-import { isSameAccount } from '@vehicle/core/account';
-import { waitForCustomer } from '@vehicle/features/createBooking/account/bookingAccount';
 import { matchTokenToUserThunk } from '@vehicle/features/createBooking/account/matchToken';
 import { onConfirmBookingThunk } from '@vehicle/features/createBooking/confirm/confirmBooking';
 import {
@@ -40,9 +38,6 @@ export const useConfirm = (contacts: RefObject<ContactsFormHandle | null>) => {
   };
 
   const submit = async (values: ContactsForm) => {
-    const before = getStore().getState();
-    // Who is named only now has an account, and with it a price, that the form doesn't know yet.
-    if (!(await dispatch(waitForCustomer)) || !isSameAccount(before, getStore().getState())) return;
     const { isMatch, userId = 0 } = await dispatch(matchTokenToUserThunk);
     if (!isMatch) return disableConfirm(dispatch(switchAccount(userId, 'FTL step 3')));
     dispatch(updateLocationStepThreeThunk(values));

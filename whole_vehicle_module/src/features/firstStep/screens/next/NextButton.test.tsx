@@ -1,5 +1,6 @@
 import { innerScreen } from '@common/navigation/navigation';
 import { provideNetworkStatus } from '@common/platform/network';
+import { setUserInfo } from '@common/state/actions';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -129,6 +130,18 @@ test('a complete step leads to the next one', async () => {
   await press();
   expect(await screen.findByText('Step two')).toBeTruthy();
   expect(firstStep()).toMatchObject({ numberOfLocations: 2, isShowScreenLoading: false });
+});
+
+test('nobody goes on before the host has said who is signed in', async () => {
+  const { store } = await openStep();
+  const { user } = store.getState();
+  await act(() => store.dispatch(setUserInfo({ id: '' })));
+  await press();
+  await settled();
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('LOADING');
+  expect(isOnStepTwo()).toBe(false);
+  await act(() => store.dispatch(setUserInfo(user)));
+  expect(await screen.findByText('Step two')).toBeTruthy();
 });
 
 test('of quick presses only the first counts, until something else is chosen', async () => {

@@ -6,6 +6,7 @@ import { openLayer } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
+import { waitForCustomer } from '@vehicle/features/createBooking/account/bookingAccount';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
 import {
   areServicesThere,
@@ -110,6 +111,8 @@ export const pressNext =
     dispatch(trackNextButtonPress);
     const { isLostConnection } = await checkNetworkToShowPopup(tryAgain);
     if (isLostConnection) return;
+    // All that follows is asked, and priced, for her account.
+    if (!(await dispatch(waitForCustomer))) return;
 
     // That load fails in silence, and may take away what was chosen for the pickup before.
     dispatch(setShowScreenLoading(true));
