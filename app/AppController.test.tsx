@@ -9,9 +9,13 @@ import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { resetLayer, setBookingMode } from '@vehicle/core/appSlice';
 import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
-import { initValues } from '@vehicle/features/createBooking/state/createBookingSlice';
+import {
+  initValues,
+  setAsisgnDriver,
+} from '@vehicle/features/createBooking/state/createBookingSlice';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
+import { setServerConfig } from './state/settingSlice';
 
 const Root = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
@@ -108,6 +112,31 @@ test('a new account holds without its settings, and only once', async () => {
   await settled();
   expect(sandbox.requests.some(({ path }) => path.includes('customers/settings'))).toBe(true);
   expect(getLayer()).toBe('');
+});
+
+test('the former account’s driver and defaults go at once; the new one’s settings come in the end', async () => {
+  const { store, sandbox } = openSandbox();
+  const { user, setting } = store.getState();
+  const held = () => [
+    store.getState().vehicle.createBooking.assignDriver?.id,
+    store.getState().setting.serverConfig.default_note,
+  ];
+  await show('creation_stack', 'FirstStepScreen');
+  store.dispatch(setAsisgnDriver({ id: 7001 }));
+  store.dispatch(setServerConfig({ ...setting.serverConfig, default_note: 'Former' }));
+  jest.useFakeTimers();
+  const reply = { path: 'customers/settings', times: 1 };
+  const body = { default_note: 'New' };
+  sandbox.trouble.replies = [
+    { ...reply, status: 503 },
+    { ...reply, status: 200, body },
+  ];
+  await act(async () => store.dispatch(setUserInfo({ ...user, company: { id: 7 } })));
+  expect(held()).toEqual([undefined, undefined]);
+  store.dispatch(setAsisgnDriver({ id: 7002 }));
+  await settled(4000);
+  jest.useRealTimers();
+  expect(held()).toEqual([7002, 'New']);
 });
 
 test('a switch there and back ends as soon as the settings have come', async () => {

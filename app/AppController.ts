@@ -5,15 +5,20 @@ import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { changeUserAtStepOne } from '@common/state/actions';
 import { selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
-import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
+import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import type { AppThunk } from '@common/state/types';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { leaveEdit } from '@vehicle/features/createBooking/account/bookingAccount';
 import { latestFilling } from '@vehicle/features/createBooking/again/fillFirstStep';
+import { resetAssignDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useContext, useEffect, useRef } from 'react';
 import { getMapStyles, updateNewSettingForWallet } from './settings';
+import { forgetAccountSettings } from './state/settingSlice';
+
+const loadAgain = createTryAgain();
 
 /** A price was already shown there, and it may differ for another customer. */
 const SCREENS_WITH_PRICE = [
@@ -55,16 +60,28 @@ export const AppController = () => {
   const isMissing = useRef(false);
   const isCovered = useContext(IsRootCovered);
 
-  const follow = async () => {
+  const follow = () => {
+    if (applied.current && applied.current !== account) {
+      // What is chosen or loaded from now on is the new account's.
+      dispatch(resetAssignDriver());
+      dispatch(forgetAccountSettings());
+    }
     const wasPriceKnown = SCREENS_WITH_PRICE.some(isOpen);
     const isSameForm = latestFilling.watch();
-    const isLoaded = await dispatch(updateNewSettingForWallet());
-    if (isLoaded === undefined) return;
-    isMissing.current = !isLoaded;
-    dispatch(endLoading);
-    // Also without its settings: the form must not show one account and book for another.
-    if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown, isSameForm));
-    applied.current = account;
+    const load = async (isRepeated: boolean) => {
+      const outcome = await dispatch(updateNewSettingForWallet(isRepeated));
+      if (!outcome) return true;
+      const { failure } = outcome;
+      isMissing.current = Boolean(failure);
+      if (!isRepeated) {
+        dispatch(endLoading);
+        // Also without its settings: the form must not show one account and book for another.
+        if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown, isSameForm));
+        applied.current = account;
+      }
+      return !failure || isRefused(failure);
+    };
+    loadAgain(load, () => selectAccount(getStore().getState()) === account);
   };
 
   useEffect(() => {

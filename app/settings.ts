@@ -30,11 +30,12 @@ export const getMapStyles = createAppThunk(
 const latestSettings = createLatest();
 
 /**
- * Loads the settings that hold for the customer and the company, and tells whether they have come.
- * The newest request wins: one that it has overtaken tells nothing.
+ * Loads the settings that hold for the customer and the company, and tells what has kept them from
+ * coming. The newest request wins: one that it has overtaken tells nothing.
  */
 export const updateNewSettingForWallet =
-  (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
+  (isQuiet = false): AppThunk<Promise<{ failure?: ApiError } | undefined>> =>
+  async (dispatch, getState) => {
     const isCurrent = latestSettings.begin();
     const companyId = getState().user.company?.id;
     try {
@@ -49,11 +50,12 @@ export const updateNewSettingForWallet =
         if (settings.joined_companies) dispatch(setJoinedCompanyInner(settings.joined_companies));
         NativeFunction.storeSettingsOnNative(told);
       }
-      return true;
+      return {};
     } catch (error) {
       if (!isCurrent()) return;
+      const failure = error as ApiError;
       const otherwise = commonTranslate(Modules.CUSTOMER_APP, 'textCannotGetSettings');
-      dispatch(fullViewScreenAction.showError(failureWords(error as ApiError, otherwise)));
-      return false;
+      if (!isQuiet) dispatch(fullViewScreenAction.showError(failureWords(failure, otherwise)));
+      return { failure };
     }
   };

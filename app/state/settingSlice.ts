@@ -42,12 +42,12 @@ const initialState: SettingState = {
   didBlockedNotification: false,
 };
 
-const CUSTOMER_SETTINGS = [
-  'joined_companies',
-  'default_note',
-  'booking_attachments',
-  'document_return_address',
-] as const;
+/** What an account's bookings begin with. */
+const forgetDefaults = ({ serverConfig }: SettingState) => {
+  delete serverConfig.default_note;
+  delete serverConfig.booking_attachments;
+  delete serverConfig.document_return_address;
+};
 
 /** The application's settings. `requestHeaders` says what changes the headers among them. */
 const settingSlice = createSlice({
@@ -64,6 +64,8 @@ const settingSlice = createSlice({
     setServerConfig: (state, { payload }: PayloadAction<ServerConfig | null | undefined>) => {
       if (payload) state.serverConfig = payload;
     },
+    /** The new account's come later, or never. */
+    forgetAccountSettings: forgetDefaults,
     setMapStyles: (state, { payload }: PayloadAction<MapStyle[]>) => {
       state.mapStyles = payload;
     },
@@ -96,7 +98,8 @@ const settingSlice = createSlice({
       })
       .addCase(logoutAction, (state) => {
         // The guest's settings come later, or never.
-        for (const name of CUSTOMER_SETTINGS) delete state.serverConfig[name];
+        forgetDefaults(state);
+        delete state.serverConfig.joined_companies;
         state.forgotPasswordCallback = undefined;
         state.creditInfo = undefined;
         state.freshChatUnreadMessage = 0;
@@ -125,6 +128,7 @@ export const {
   setInitData,
   setDeviceHeight,
   setServerConfig,
+  forgetAccountSettings,
   setMapStyles,
   turnOnEventListener,
   turnOffEventListener,

@@ -322,13 +322,13 @@ test('a pickup that was given up warns of nothing, however late its check ends',
   expect(firstStep()).toMatchObject({ pickupLocation: placeAt(30), isShowPickupOSA: false });
 });
 
-test('another account takes the booking over, without its driver and price', async () => {
+test('another account takes the booking over without its price, and keeps the driver chosen since', async () => {
   const { dispatch, booking, getState, firstStep } = open();
   dispatch(actions.initValues({ codPodFees: 5, bookingId: 9, note: 'Mine', totalExtraPrice: 7 }));
   dispatch(actions.setAsisgnDriver({ id: 7001 }));
   await dispatch(onSwitchAccountThunk);
-  expect(booking()).toMatchObject({ note: 'Mine', totalExtraPrice: 7, assignDriverType: null });
-  expect(booking().codPodFees ?? booking().bookingId ?? booking().assignDriver).toBeUndefined();
+  expect(booking()).toMatchObject({ note: 'Mine', totalExtraPrice: 7, assignDriver: { id: 7001 } });
+  expect(booking().codPodFees ?? booking().bookingId).toBeUndefined();
   expect(getState().vehicle.app.visitorId).toMatch(/^[\da-f-]{36}$/);
   expect(firstStep().serviceSelected?.id).toBe(VAN?.id);
   expect(GlobalEnv.isSwitchingAcount).toBe(true);

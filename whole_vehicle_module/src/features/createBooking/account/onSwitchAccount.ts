@@ -4,7 +4,7 @@ import { clearVisitorId, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { setNoteAndAttacmentsInSwitchAccount } from '../extras/noteAndAttachments';
 import { reloadServices } from '../services/loadServices';
-import { clearDataAfterSwitchAccount, resetAssignDriver } from '../state/createBookingSlice';
+import { clearDataAfterSwitchAccount } from '../state/createBookingSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { validateFirstStepDataAfterSwitchAccountThunk } from './accountSwitch';
 import { setVisitorThunk } from './visitor';
@@ -16,7 +16,6 @@ export const onSwitchAccountThunk: AppThunk<Promise<void>> = async (dispatch, ge
   if (checkBpUser(user)) dispatch(clearVisitorId());
   else dispatch(setVisitorThunk(vehicle.app.visitorId));
   dispatch(setBookingMode(BOOKING_MODE.CREATE));
-  dispatch(resetAssignDriver());
   dispatch(clearDataAfterSwitchAccount());
   if (!(await dispatch(validateFirstStepDataAfterSwitchAccountThunk))) return;
   setNoteAndAttacmentsInSwitchAccount(dispatch, getState);
