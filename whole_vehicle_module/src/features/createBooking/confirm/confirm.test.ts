@@ -6,6 +6,7 @@ import {
   chooseExtra,
   contactsOf,
   type Form,
+  leaveFirstStep,
   readyForStepThree,
   readyForStepTwo,
 } from '@sandbox/bookingForm';
@@ -17,6 +18,7 @@ import { employeeOf, tokenFor } from '@sandbox/world/people';
 import { closeCreationNetWorkerErrorModal, setBookingMode } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { matchTokenToUserThunk } from '../account/matchToken';
+import { onSwitchAccountThunk } from '../account/onSwitchAccount';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import * as actions from '../state/createBookingSlice';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
@@ -295,8 +297,8 @@ describe('a lost network', () => {
     expect(form.booked).toMatchObject([{ payment: { amount: form.record()?.total_fees } }]);
   });
 
-  const loseAnswer = async () => {
-    const form = await stepThree();
+  const loseAnswer = async (options?: Parameters<typeof stepThree>[0]) => {
+    const form = await stepThree(options);
     await payBy(form, 'va-smd');
     form.sandbox.trouble.replies = [{ path: ENTRY, answerDelay: 500, times: 1 }];
     form.press();
@@ -324,6 +326,19 @@ describe('a lost network', () => {
     // Now she knows, and may mean it.
     await form.confirm();
     expect(form.record()?.note).toBe('Another one');
+  });
+
+  test('that takes the answer along is told also when she books for her company next', async () => {
+    const form = await loseAnswer({ customer: employeeOf('ID') });
+    form.sandbox.trouble.offline = false;
+    const [, company] = employeeOf('ID').companies;
+    form.dispatch(setUserInfo({ ...form.getState().user, company }));
+    await form.dispatch(onSwitchAccountThunk);
+    await leaveFirstStep(form);
+    await form.dispatch(initStepThree);
+    await form.confirm();
+    expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch('has been done after all');
+    expect(form.entries()).toHaveLength(1);
   });
 
   test('that kept the request on the phone warns of nothing', async () => {

@@ -62,13 +62,9 @@ const explain = async (error: ApiError, isEdit: boolean): Promise<ApiError> => {
 
 type Headers = Parameters<typeof createBookingApi>[1];
 
-const create = async (
-  request: BookingEntryRequest,
-  headers: Headers,
-  getState: () => RootState,
-) => {
+const create = async (request: BookingEntryRequest, headers: Headers, state: RootState) => {
   const start = now();
-  const find = () => findMade(start, getState(), Boolean(request.payment_attributes));
+  const find = () => findMade(start, state, Boolean(request.payment_attributes));
   // These change by themselves.
   const { quote_id, estimate_transit_times_attributes, ...choices } = request;
   const position = await findPosition();
@@ -76,12 +72,11 @@ const create = async (
     latitude: position.latitude,
     longitude: position.longitude,
   };
-  const { user } = getState();
   try {
     return await makeSure(
       () => createBookingApi({ ...request, booking_location_tracking_attributes }, headers),
       find,
-      { subject: `booking ${user.id}`, content: JSON.stringify(choices) },
+      { subject: `booking ${state.user.id}`, content: JSON.stringify(choices) },
     );
   } catch (error) {
     // A phone may repeat a request by itself, and the second one finds the quote used.
@@ -91,7 +86,7 @@ const create = async (
   }
 };
 
-const send = (state: RootState, getState: () => RootState) => {
+const send = (state: RootState) => {
   // The last guard: nobody is booked at a price that they haven't seen. It ends as the service's
   // own refusal would, with the offer to price again.
   if (!isPriceCurrent(state)) {
@@ -103,7 +98,7 @@ const send = (state: RootState, getState: () => RootState) => {
   const headers = { 'X-Visitor-Id': app.visitorId };
   const sending = bookingId
     ? makeSure(() => updateBookingApi(request, bookingId, headers))
-    : create(request, headers, getState);
+    : create(request, headers, state);
   return sending.catch(async (error: ApiError) => {
     throw await explain(error, Boolean(bookingId));
   });
@@ -115,7 +110,7 @@ export const createOrUpdateBookingThunk = createAppThunk(
   async (_: undefined, { dispatch, getState, rejectWithValue }) => {
     const state = getState();
     try {
-      return await send(state, getState);
+      return await send(state);
     } catch (error) {
       void handleErrorBookingEntryApi(
         error as ApiError,
