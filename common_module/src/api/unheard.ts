@@ -11,6 +11,7 @@ import { Modules } from '@common/navigation/routes';
 import { getNetworkStatus } from '@common/platform/network';
 import { showLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
+import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
@@ -35,10 +36,8 @@ const earlierDone = (): ApiError => ({
 export const isEarlierDone = (error?: ApiError | null) => isUnknown(error) && error?.status === 409;
 
 /** Whether the service has said no to what was asked, and not to who asked. */
-export const isRefusal = (failure?: ApiError | null) => {
-  const { status = 0 } = failure ?? {};
-  return status >= 400 && status < 500 && status !== 401 && !isUnknown(failure);
-};
+export const isRefusal = (failure?: ApiError | null) =>
+  isRefused(failure) && failure?.status !== 401;
 
 /** A lost line takes a moment to come back, and a service may outlast its gateway's patience. */
 const PAUSES = [1000, 3000];
