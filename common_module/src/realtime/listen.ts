@@ -1,6 +1,5 @@
 import { env } from '@common/env';
 import type { Id } from '@common/state/types';
-import { now } from '@common/utils/now';
 
 /** The keys from the environment's root down to a node: `['customers', user.id, 'bookings', id]`. */
 export type RealtimePath = readonly (Id | null | undefined)[];
@@ -13,17 +12,6 @@ export const nodeOf = (path: RealtimePath) =>
   path.length > 0 && path.every(isKey)
     ? [env.FIREBASE_DATABASE_ROOT, ...path].join('/')
     : undefined;
-
-const PROMPT_MS = 3000;
-
-/**
- * A node's first value usually tells what has just been loaded. One that is late, after a lost signal,
- * may be news: the function that this gives says so.
- */
-export const watchDelay = () => {
-  const start = now();
-  return () => now() - start > PROMPT_MS;
-};
 
 const warn = (error: unknown) => console.warn('A realtime listener has ended', error);
 

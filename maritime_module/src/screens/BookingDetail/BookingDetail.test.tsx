@@ -35,23 +35,24 @@ describe('loading', () => {
     expect(route()).toMatchObject({ name: 'general_module', params: { tabSelected: 0 } });
   });
 
-  test('each event reloads after 3 s, once for all screens, until the module is left', async () => {
+  test('the first news and each event reload after 3 s, once for all screens, until the module is left', async () => {
     const { sent, step, view } = await showShipment('goingToPickup');
     await act(async () => openInnerScreen('LiveTracking'));
+    // What was loaded may have been older than the first news.
     await settled(5000);
-    expect(sent('/detail')).toHaveLength(1);
+    expect(sent('/detail')).toHaveLength(2);
 
     await step('arriveAtPickup', 1000);
     await step('pickUp', 1999);
-    expect(sent('/detail')).toHaveLength(1);
-    await settled(1);
     expect(sent('/detail')).toHaveLength(2);
-    await settled(1000);
+    await settled(1);
     expect(sent('/detail')).toHaveLength(3);
+    await settled(1000);
+    expect(sent('/detail')).toHaveLength(4);
 
     await view.unmount();
     await step('arriveAtDepot');
-    expect(sent('/detail')).toHaveLength(3);
+    expect(sent('/detail')).toHaveLength(4);
   });
 
   const comeOnline = async () => {

@@ -1,31 +1,45 @@
-import { listen, nodeOf, type RealtimePath, watchDelay } from '@common/realtime/listen';
+import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import { createTryAgain } from '@common/state/tryAgain';
-import type { AppThunk } from '@common/state/types';
+import type { AppDispatch, AppThunk } from '@common/state/types';
 import { isBpUser } from '@maritime/core/utils';
 import { useEffect, useEffectEvent } from 'react';
 import { useUser } from '../serverConfig/hooks';
 import { useBookingId } from './hooks';
 import { getBookingDetail } from './operations';
+import { selectIsLoaded } from './selectors';
 
 /** The event is written before the service can answer with the change. */
 const RELOAD_DELAY = 3000;
 
-/** Tells whether the booking could be read, or is refused. `isRepeated` after a failure. */
-type Reload = (isRepeated: boolean) => Promise<boolean>;
+/**
+ * The first news usually tells what has just been loaded, but that may be older, as when a push of
+ * the change has opened the booking. So it is read once more, and a failure is not worth a word.
+ */
+const reload =
+  (isFirst: boolean, isRepeated: boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    if (isFirst && !selectIsLoaded(getState().maritime)) return false;
+    const { meta } = await dispatch(getBookingDetail({ isRepeated: isRepeated || isFirst }));
+    return meta.requestStatus === 'fulfilled' || ('isRefused' in meta && meta.isRefused === true);
+  };
+
 type Listener = { node?: string; screens: number; end: () => void };
 
 /** The module's one listener, however many of its screens show the booking. */
 let slot: Listener | undefined;
 
-const attach = (path: RealtimePath, reload: Reload): Listener => {
+const attach = (path: RealtimePath, dispatch: AppDispatch): Listener => {
   let isFirst = true;
   let isEnded = false;
   const tryAgain = createTryAgain();
-  const follow = () => tryAgain(reload, () => !isEnded);
-  const isLate = watchDelay();
+  const follow = (isFirstNews: boolean) =>
+    tryAgain(
+      (isRepeated) => dispatch(reload(isFirstNews, isRepeated)),
+      () => !isEnded,
+    );
   const stop = listen(path, () => {
-    if (!isFirst || isLate()) setTimeout(follow, RELOAD_DELAY);
+    setTimeout(follow, RELOAD_DELAY, isFirst);
     isFirst = false;
   });
   const end = () => {
@@ -35,10 +49,10 @@ const attach = (path: RealtimePath, reload: Reload): Listener => {
   return { node: nodeOf(path), screens: 0, end };
 };
 
-const share = (path: RealtimePath, reload: Reload) => {
+const share = (path: RealtimePath, dispatch: AppDispatch) => {
   if (!slot || slot.node !== nodeOf(path)) {
     slot?.end();
-    slot = attach(path, reload);
+    slot = attach(path, dispatch);
   }
   const listener = slot;
   listener.screens += 1;
@@ -50,13 +64,6 @@ const share = (path: RealtimePath, reload: Reload) => {
   };
 };
 
-const reload =
-  (isRepeated: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const { meta } = await dispatch(getBookingDetail({ isRepeated }));
-    return meta.requestStatus === 'fulfilled' || ('isRefused' in meta && meta.isRefused === true);
-  };
-
 /** Reloads the open booking after every change that the service tells of. */
 export const useListenBookingEvent = () => {
   const dispatch = useAppDispatch();
@@ -67,6 +74,6 @@ export const useListenBookingEvent = () => {
   const path = ['lcl_bookings', ...owner, id, 'events'];
   const node = nodeOf(path);
 
-  const follow = useEffectEvent(() => share(path, (isRepeated) => dispatch(reload(isRepeated))));
+  const follow = useEffectEvent(() => share(path, dispatch));
   useEffect(() => (node && token ? follow() : undefined), [node, token]);
 };
