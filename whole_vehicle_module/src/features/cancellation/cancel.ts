@@ -9,6 +9,7 @@ import { createShared } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
+import { isBusinessBooking } from '@vehicle/booking/payer';
 import { unSubscribeFirebaseForBooking } from '@vehicle/booking/realtime/bookingListener';
 import { CANCEL_CHECK } from '@vehicle/booking/state/actions';
 import {
@@ -128,7 +129,7 @@ export const cancelBooking = createBookingCommand(
     const body = { booking_id: bookingId, save_booking: true };
     const cancel = () => cancelBookingApi(bookingId, isDispatching(getState()), body);
     // A company finds the fee on its invoice.
-    const isPaidByHand = penaltyFee > 0 && !Number(booking.company_id);
+    const isPaidByHand = penaltyFee > 0 && !isBusinessBooking(booking);
     const reply = await cancellations.join(
       () =>
         // One that somebody else has cancelled meanwhile costs nothing.
