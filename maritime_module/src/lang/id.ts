@@ -287,8 +287,6 @@ export const id: MaritimeTexts = {
   plateVaries: 'Nomor pelat dapat berbeda',
   interalSystemError: 'Terjadi gangguan pada sistem. Silakan hubungi CS.',
   noConnection: 'Tidak ada koneksi. Periksa internet Anda dan coba lagi.',
-  earlierShipmentIsBooked:
-    'Pengiriman yang Anda konfirmasi sebelumnya sudah dipesan. Periksa Pesanan Saya sebelum mengonfirmasi yang lain.',
   giveYourDocumentToDriverOrDepotAdmin:
     'Serahkan dokumen Anda kepada pengemudi atau admin depo. Setelah ditandatangani penerima akhir, dokumen akan diunggah dan tampil di aplikasi Anda. Pengembalian dokumen fisik belum tersedia.',
   electronicPOD: 'POD Elektronik',

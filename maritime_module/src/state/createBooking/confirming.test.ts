@@ -1,8 +1,13 @@
 import { setUserInfo } from '@common/state/actions';
 import type { GivenReply } from '@sandbox/backend/sandbox';
-import { atStepThree } from '@sandbox/shipmentForm';
+import {
+  atStepThree,
+  fillShipmentContactsAndBank,
+  toShipmentStepThree,
+} from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
 import {
+  resetForm,
   selectExtraService,
   setGoodInsuranceSelected,
   setGoodItems,
@@ -73,13 +78,28 @@ describe('a confirmation whose answer was lost', () => {
     dispatch(setGoodItems(form().items.map((item) => ({ ...item, description: 'Shoes' }))));
     expect([await confirm(), told(), sent()]).toEqual([
       'rejected',
-      expect.stringContaining('has been booked'),
+      expect.stringContaining('has been done after all'),
       1,
     ]);
     // Now she knows, and may mean it.
     await dispatch(createBooking());
     expect([await confirm(), sent(), form().isBooked]).toEqual(['fulfilled', 2, true]);
     expect(kept().items[0]?.description).toBe('Shirts');
+  });
+
+  test('is told before the same is booked from a new form', async () => {
+    const { dispatch, confirm, form, sent, told } = await lose([UNSEEN]);
+    dispatch(resetForm());
+    await toShipmentStepThree(dispatch, 'port');
+    fillShipmentContactsAndBank(dispatch);
+    const draft = form().draftBooking;
+    expect([await confirm(), told(), sent()]).toEqual([
+      'rejected',
+      expect.stringContaining('has been done after all'),
+      1,
+    ]);
+    expect(form().draftBooking).toBe(draft);
+    expect([await confirm(), sent()]).toEqual(['fulfilled', 2]);
   });
 });
 

@@ -62,7 +62,7 @@ export const createBookingSlice = createSlice({
     updateDataFromDuplicateMode: loadAs(BOOKING_FLOW.DUPLICATE),
     updateBookingFlow: set('flow'),
     setDraftBooking: set('draftBooking'),
-    setSent: set('sent'),
+    setSentId: set('sentId'),
     setActiveSchedulesIndexes: set('activeSchedules'),
     setPayMethod: set('payMethod'),
     setGoodInsuranceSelected: set('goodsInsurance'),
@@ -154,7 +154,7 @@ export const createBookingSlice = createSlice({
         const isNeeded =
           form.flow === BOOKING_FLOW.EDIT
             ? isCustomer || (Number(companyId) > 0 && isCompany)
-            : form.sent?.id === form.draftBooking?.streamId && isCustomer && isCompany;
+            : form.sentId === form.draftBooking?.streamId && isCustomer && isCompany;
         if (customerId && !isNeeded) form.draftBooking = null;
       });
   },
@@ -189,7 +189,7 @@ export const {
   setOSAForAddresses,
   setPayMethod,
   setPickUpAddress,
-  setSent,
+  setSentId,
   setServiceType,
   setTransportTypeId,
   toggleElectronicPod,

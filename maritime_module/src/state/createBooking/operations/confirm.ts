@@ -1,19 +1,17 @@
-import { isRefusal, makeSure } from '@common/api/unheard';
+import { isEarlierDone, isRefusal, makeSure } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
-import isEqual from 'lodash/isEqual';
 import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { unlessDone } from '../../../core/unlessDone';
-import { translate } from '../../../translate';
 import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
-import { setDraftBooking, setSent } from '../createBookingSlice';
+import { setDraftBooking, setSentId } from '../createBookingSlice';
 import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
 import { CANNOT_CREATE } from './draft';
@@ -85,28 +83,26 @@ const send = async (body: LclBookingBody) => {
 export const confirmBooking = createAppThunk<unknown>(
   CONFIRM_BOOKING,
   async (_, { dispatch, getState, rejectWithValue }) => {
-    const { maritime } = getState();
-    const { sent } = maritime.createBooking;
+    const { maritime, user } = getState();
+    const { sentId, draftBooking } = maritime.createBooking;
     try {
       const body = prepareCommonBookingParams(maritime, 'update');
       const { id } = body;
       if (!id) throw { message: CANNOT_CREATE };
-      if (sent?.id === id && (await isBooked(id))) {
-        if (isEqual(sent, body)) return;
-        // The form has been changed since: what it holds now gets a draft of its own.
-        dispatch(setDraftBooking(null));
-        throw { status: 409, message: translate('earlierShipmentIsBooked') };
-      }
       if (!dispatch(requireQuote())) {
         dispatch(hideLoading());
         return rejectWithValue({ message: 'No quote' });
       }
-      const request = await measured(body);
-      dispatch(setSent(body));
+      dispatch(setSentId(id));
       const find = async () => (await isBooked(id)) || undefined;
-      return await makeSure(() => unlessDone<unknown>(() => send(request), find), find);
+      const write = () => unlessDone<unknown>(async () => send(await measured(body)), find);
+      const content = JSON.stringify(body);
+      return await makeSure(write, find, { subject: `shipment ${user.id}`, content });
     } catch (failure) {
-      if (isRefusal(failure as ApiError)) dispatch(setSent(undefined));
+      if (isRefusal(failure as ApiError)) dispatch(setSentId(undefined));
+      // The form has been changed since: what it holds now gets a draft of its own.
+      const isDraftBooked = sentId === draftBooking?.streamId && isEarlierDone(failure as ApiError);
+      if (isDraftBooked) dispatch(setDraftBooking(null));
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
     }
