@@ -63,8 +63,7 @@ export const fetchCustomerQuotePayment = createBookingLoad('VEHICLE/GET_CUSTOMER
   ask: async (_, { bookingId, dispatch }) => {
     const token = await dispatch(ensureFollowToken(bookingId));
     const query = { section_type: SECTION_TYPE.CUSTOMER_QUOTE_PAYMENT };
-    const reply = await getSection(bookingId, query, token).catch(orNone);
-    return reply && objectOf(reply).payment;
+    return (await getSection(bookingId, query, token).catch(orNone))?.object?.payment;
   },
 });
 

@@ -185,7 +185,8 @@ describe('the screen', () => {
     await take('accept');
     await send(resetLayer());
     const isFailure = typeof payment === 'number';
-    const reply = isFailure ? { status: payment } : { status: 200, body: { object: { payment } } };
+    const body = { object: payment && { payment } };
+    const reply = isFailure ? { status: payment } : { status: 200, body };
     sandbox.trouble.replies.push({ path: 'customer_quote_payment', ...reply });
     await press('btn_edit_booking');
     expect([layer().name, toast.mock.calls.length]).toEqual([name, payment === 502 ? 1 : 0]);
