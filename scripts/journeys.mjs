@@ -35,7 +35,14 @@ const walk = async (address, files, options) => {
       if (type === 'test:stderr') result.output += data.message;
       if (type === 'test:fail') {
         result.failed.push(data);
-        result.output += `✗ ${data.name}\n  ${data.details.error.cause?.stack ?? data.details.error}\n`;
+        const { error } = data.details;
+        const end = error.signal ?? error.exitCode;
+        const reason = end === undefined ? error : `The file's process has ended with ${end}`;
+        result.output += `✗ ${data.name}\n  ${error.cause?.stack ?? reason}\n`;
+      }
+      // An error outside any journey fails the file, and is told nowhere else.
+      if (type === 'test:diagnostic' && data.message.startsWith('Error')) {
+        result.output += `${data.message}\n`;
       }
     }
   } finally {
@@ -53,7 +60,10 @@ const walkTwice = async (address, files) => {
   const { APP_AT_FAULT } = await import('../e2e/waiting.ts');
   const first = await walk(address, files);
   const names = first.failed
-    .filter(({ details }) => !String(details.error.cause?.stack).includes(APP_AT_FAULT))
+    .filter(({ name, details }) => {
+      // Of a file that ended early, a second try would walk none of its journeys.
+      return !files.includes(name) && !String(details.error.cause?.stack).includes(APP_AT_FAULT);
+    })
     .map(({ name }) => name);
   if (!names.length) return first;
   const again = await walk(address, files, {
