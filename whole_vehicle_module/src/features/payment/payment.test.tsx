@@ -187,6 +187,15 @@ test.each([{ status: 404 }, { status: 200, body: { object: { payment: null } } }
   },
 );
 
+test('a payment that the host opens once it is paid says so, also where no tip can be given', async () => {
+  const world = openSandbox();
+  const reply = { status: 200, body: { object: null } };
+  world.sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', ...reply });
+  await open('paidByTransfer', world);
+  await settled(1000);
+  expect(screen.getByTestId('ic_payment_paid')).toBeTruthy();
+});
+
 test.each([
   ['awaitingTransfer', 'PaymentDetailScreen'],
   ['awaitingCard', 'Payment2c2pScreen'],

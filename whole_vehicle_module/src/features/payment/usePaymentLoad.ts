@@ -35,7 +35,7 @@ type Payment = BookingPaymentRecord | null | undefined;
 const fetchPayment =
   (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
   async (dispatch) => {
-    if (purpose === 'tip') return (await dispatch(fetchTippingInfo('')).unwrap()).tipping_payment;
+    if (purpose === 'tip') return (await dispatch(fetchTippingInfo('')).unwrap())?.tipping_payment;
     if (purpose === 'edit') return dispatch(fetchCustomerQuotePayment()).unwrap();
     return (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment;
   };

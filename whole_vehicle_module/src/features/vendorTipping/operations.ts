@@ -193,7 +193,7 @@ export const createPaymentTippingAsyncThunk = (request: PresignedRequest) =>
 /** How the tip's payment stands. An empty id means the open booking. */
 export const fetchTippingInfo = createBookingLoad('VEHICLE/FETCH_TIPPING_INFO', {
   idOf: (bookingId: Id) => bookingId,
-  ask: async (_, { bookingId }) => objectOf(await getVendorTippingSetting(bookingId)),
+  ask: async (_, { bookingId }) => (await getVendorTippingSetting(bookingId))?.object,
 });
 
 export const fetchTippingInstruction = createBookingLoad(TIPPING_INSTRUCTION.type, {

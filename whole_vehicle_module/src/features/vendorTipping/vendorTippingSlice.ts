@@ -71,7 +71,7 @@ export const vendorTippingSlice = createSlice({
       })
       .addCase(fetchTippingInfo.fulfilled, (state, { payload }) => {
         const { tipping_payment: held } = state;
-        const fresh = payload.tipping_payment;
+        const fresh = payload?.tipping_payment;
         // The section that tells of the tip may have failed to load.
         if (!held) state.tipping_payment = fresh;
         if (!held?.status || !fresh || fresh.id !== held.id) return;
