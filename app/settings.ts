@@ -6,6 +6,7 @@ import { commonTranslate } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { readSettings } from '@common/state/answers';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, MapStyle } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
@@ -37,11 +38,11 @@ export const updateNewSettingForWallet =
   (isQuiet = false): AppThunk<Promise<{ failure?: ApiError } | undefined>> =>
   async (dispatch, getState) => {
     const isCurrent = latestSettings.begin();
-    const companyId = getState().user.company?.id;
+    const company_id = selectCompanyId(getState());
     try {
       const told = await Axios.request<object | null | undefined>({
         url: `${env.CATALOG_V1}/customers/settings`,
-        params: Number(companyId) ? { company_id: companyId } : undefined,
+        params: { company_id },
       });
       if (!isCurrent()) return;
       const settings = readSettings(told);

@@ -1,9 +1,10 @@
 import type { RootParams } from '@common/navigation/navigation';
-import { useAppDispatch } from '@common/state/store';
+import { selectAccount } from '@common/state/business';
+import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Navigations } from './Navigations';
-import { useLoading, useSignedInUser } from './state/hooks';
+import { useLoading } from './state/hooks';
 import { openProfile } from './state/openProfile';
 import { Placeholder } from './ui/Placeholder';
 import { commonStyles } from './ui/styles';
@@ -33,8 +34,7 @@ const Profile = ({ stack, options: given }: Params) => {
 
 export const App = ({ route }: { route?: { params?: Params } }) => {
   const { stack, options } = route?.params ?? {};
-  const { id, company } = useSignedInUser();
-  const account = id ? `${id}/${company?.id || 0}` : '';
+  const account = useAppSelector(selectAccount);
   const [seen, setSeen] = useState({ account, key: 0 });
   // After an expired sign-in someone else may sign in over the open profile, who must not see or
   // save the former customer's details; nor may a company's name be saved as the customer's own.

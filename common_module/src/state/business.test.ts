@@ -1,6 +1,7 @@
-import { checkBpUser } from './business';
+import { checkBpUser, selectCompanyId } from './business';
+import type { UserInfo } from './types';
 
-test.each([
+test.each<[UserInfo | undefined, boolean]>([
   [undefined, false],
   [{ id: '', company: { id: 1 } }, false],
   [{ id: 5, company: null }, false],
@@ -9,4 +10,5 @@ test.each([
   [{ id: 5, company: { id: '12' } }, true],
 ])('%j books for a company: %s', (user, expected) => {
   expect(checkBpUser(user)).toBe(expected);
+  if (user) expect(selectCompanyId({ user })).toBe(expected ? user.company?.id : undefined);
 });

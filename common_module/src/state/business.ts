@@ -1,5 +1,7 @@
 import { useAppSelector } from './store';
-import type { RootState, UserInfo } from './types';
+import type { Id, RootState, UserInfo } from './types';
+
+type WithUser = Pick<RootState, 'user'>;
 
 export const isLoggedUser = (user?: UserInfo | null) => Boolean(user?.id);
 
@@ -9,12 +11,20 @@ export const useIsGuest = () => useAppSelector(({ user }) => Boolean(user.isGues
 /** The personal account has the company id 0, which stands for none. */
 export const getCompanyId = <Value>(id: Value) => (id === 0 || id === '0' ? null : id);
 
+/** Whether two ids stand for the same company, or both for none. */
+export const isSameCompany = (one?: Id | null, other?: Id | null) =>
+  String(one || 0) === String(other || 0);
+
 /** Whether the customer books for a company. A company with the id 0 stands for none. */
 export const checkBpUser = (user?: UserInfo | null): boolean =>
   Boolean(user?.id && user.company?.id && Number(user.company.id) !== 0);
 
+/** The company that the customer acts for. A private customer has none, whatever the host writes. */
+export const selectCompanyId = ({ user }: WithUser): Id | undefined =>
+  checkBpUser(user) ? (user.company?.id ?? undefined) : undefined;
+
 /** Who is signed in, and for which company. Empty for a guest. */
-export const selectAccount = ({ user }: Pick<RootState, 'user'>) =>
-  user.id ? `${user.id}/${checkBpUser(user) ? user.company?.id : 0}` : '';
+export const selectAccount = ({ user }: WithUser) =>
+  user.id ? `${user.id}/${selectCompanyId({ user }) ?? 0}` : '';
 
 export const useIsBpUser = () => useAppSelector((state) => checkBpUser(state.user));

@@ -6,7 +6,7 @@ import { selectError } from './appSlice';
 import { callRequest } from './callRequest';
 import { showFailure } from './failure';
 import { GeneralHostBridge as bridge } from './GeneralHostBridge';
-import { selectBpAccounts, selectCompanyId } from './hooks';
+import { selectBpAccounts } from './hooks';
 
 jest.mock('@common/platform/os', () => ({
   ...jest.requireActual('@common/platform/os'),
@@ -88,11 +88,8 @@ it('knows real companies only, sorted by character code', () => {
     null,
     { id: '2', name: 'Beta' },
   ];
-  const state = {
-    user: { company: { id: '0' }, employs: companies.map((company) => ({ company })) },
-  } as RootState;
+  const state = { user: { employs: companies.map((company) => ({ company })) } } as RootState;
   expect(selectBpAccounts(state).map(({ company }) => company?.name)).toEqual(['Beta', 'alpha']);
-  expect(selectCompanyId(state)).toBeUndefined();
 });
 
 it.each([

@@ -1,3 +1,4 @@
+import { selectCompanyId } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { createSelector } from '@reduxjs/toolkit';
@@ -20,12 +21,6 @@ export const selectUser = ({ user }: RootState) => user;
 
 /** The language of the request headers. */
 const selectLanguage = ({ setting }: RootState) => setting.appHeader['Accept-Language'];
-
-/** The id 0 stands for no company. */
-export const selectCompanyId = ({ user }: RootState) => {
-  const id = user.company?.id;
-  return id && Number(id) !== 0 ? id : undefined;
-};
 
 /** The customer's business accounts, by the character codes of their names. */
 export const selectBpAccounts = createSelector([({ user }: RootState) => user.employs], (employs) =>

@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { checkBpUser } from '@common/state/business';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
@@ -10,8 +10,10 @@ import type { RecentBookingRecord } from '../core/types';
 import type { NotificationSettings, WalletReply } from './answers';
 import * as api from './api';
 
-const companiesOf = ({ user }: RootState) =>
-  checkBpUser(user) && user.company?.id ? [user.company.id] : undefined;
+const companiesOf = (state: RootState) => {
+  const companyId = selectCompanyId(state);
+  return companyId ? [companyId] : undefined;
+};
 
 const countryOf = ({ setting }: RootState) => {
   const headers = Axios.getHeader();

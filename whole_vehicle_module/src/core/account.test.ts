@@ -1,5 +1,5 @@
 import type { UserInfo } from '@common/state/types';
-import { getAccountType, getCompanyId, isSameAccount } from './account';
+import { getAccountType, isSameAccount } from './account';
 
 test.each<UserInfo>([
   { id: 1, company: null },
@@ -7,7 +7,7 @@ test.each<UserInfo>([
   { id: 1, company: { id: 0 } },
   { id: '1', company: { id: '0' } },
 ])('%j is one and the same private customer', (user) => {
-  expect([getCompanyId({ user }), getAccountType(user)]).toEqual([undefined, 'nonbp']);
+  expect(getAccountType(user)).toBe('nonbp');
   expect(isSameAccount({ user }, { user: { id: 1 } })).toBe(true);
   expect(isSameAccount({ user }, { user: { id: 1, company: { id: 12 } } })).toBe(false);
 });

@@ -1,12 +1,8 @@
 import { checkBpUser, selectAccount } from '@common/state/business';
-import type { Id, RootState, UserInfo } from '@common/state/types';
+import type { RootState, UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 
 type WithUser = Pick<RootState, 'user'>;
-
-/** The company that the customer books for. A private customer has none, whatever the host writes. */
-export const getCompanyId = ({ user }: WithUser): Id | undefined =>
-  checkBpUser(user) ? (user.company?.id ?? undefined) : undefined;
 
 /** As a vehicle type's settings name the customer's account. */
 export const getAccountType = (user?: UserInfo | null) => (checkBpUser(user) ? 'bp' : 'nonbp');

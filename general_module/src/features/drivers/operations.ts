@@ -1,11 +1,10 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
-import { selectAccount } from '@common/state/business';
+import { selectAccount, selectCompanyId } from '@common/state/business';
 import type { ApiError, AppDispatch, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { showFailure } from '@general/core/failure';
-import { selectCompanyId } from '@general/core/hooks';
 import { DRIVER_STACK } from '@general/core/navigation';
 import { createOperation, type Tools } from '@general/core/operation';
 import { translate } from '@general/translate';

@@ -7,6 +7,7 @@ import {
   setUserInfo,
   switchAccountAction,
 } from '@common/state/actions';
+import { isSameCompany } from '@common/state/business';
 import { isSameId } from '@common/utils/isSameId';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
@@ -148,7 +149,7 @@ export const createBookingSlice = createSlice({
       .addCase(setUserInfo, (form, { payload }) => {
         const { customerId, companyId } = form.draftBooking?.account ?? {};
         const isCustomer = isSameId(customerId, payload?.id);
-        const isCompany = (Number(companyId) || 0) === (Number(payload?.company?.id) || 0);
+        const isCompany = isSameCompany(companyId, payload?.company?.id);
         // The draft is all that names a booking that is edited, which may be a colleague's, or one
         // whose confirmation went unanswered, which would be made a second time.
         const isNeeded =

@@ -1,6 +1,6 @@
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
@@ -41,7 +41,7 @@ const judge =
     const { firstStep } = state.vehicle;
     const { serviceSelected, vehicleSelected, timeTypeSelected } = firstStep;
     const { firstStepLocationKey: key, latitude = 0, longitude = 0, countryCode } = location;
-    const company_id = getCompanyId(state);
+    const company_id = selectCompanyId(state);
     const vehicle_type_id = vehicleSelected?.id;
     const row = getLocationIndex(key, firstStep);
     const { points, index: locationIndex } = getRoutePoints(location, row, firstStep);

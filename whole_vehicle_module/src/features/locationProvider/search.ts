@@ -1,10 +1,10 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { createUuid } from '@common/platform/uuid';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id, RootState, ServerConfig } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { createAction } from '@reduxjs/toolkit';
-import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import { getCountryCodeFromComponents } from '@vehicle/features/createBooking/again/bookingConversion';
@@ -94,7 +94,7 @@ const suggest =
         headers: { 'x-use-case': useCase, 'x-product-line': isLCL ? 'lcl' : undefined },
       }),
       user.id
-        ? myLocationSearchApi({ search_text: input, company_id: getCompanyId(getState()) })
+        ? myLocationSearchApi({ search_text: input, company_id: selectCompanyId(getState()) })
         : { data: [] },
     ]);
     if (!places?.predictions || !saved?.data) return [];

@@ -1,7 +1,8 @@
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import { getCompanyId, isSameAccount } from '@vehicle/core/account';
+import { isSameAccount } from '@vehicle/core/account';
 import {
   deleteSubAccountApi,
   getSubAccountsApi,
@@ -14,7 +15,7 @@ const loadTags = async (getState: () => RootState): Promise<SubAccountRecord[]> 
   const asked = getState();
   if (!asked.user.id) return [];
   const { params } = asked.vehicle.subAccounts.selectedSortTag;
-  const reply = await getSubAccountsApi({ ...params, company_id: getCompanyId(asked) });
+  const reply = await getSubAccountsApi({ ...params, company_id: selectCompanyId(asked) });
   return isSameAccount(asked, getState()) ? (reply?.data ?? []) : loadTags(getState);
 };
 

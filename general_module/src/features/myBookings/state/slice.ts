@@ -7,6 +7,7 @@ import {
   setUserInfo,
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
+import { selectAccount } from '@common/state/business';
 import type { Id, UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { joinPages } from '@common/utils/joinPages';
@@ -141,8 +142,8 @@ const writeTag = (state: State, { booking, subAccountTag: tag }: TagChange) => {
 
 /** A company switch counts once the user record tells it: only then do requests carry its token. */
 const forAccount = (state: State, user?: UserInfo | null): State => {
-  const account = `${user?.id}/${Number(user?.company?.id ?? 0)}`;
-  if (!user?.id || account === state.account) return state;
+  const account = user ? selectAccount({ user }) : '';
+  if (!account || account === state.account) return state;
   return { ...initialState, defaultTab: state.defaultTab, filter: state.filter, account };
 };
 

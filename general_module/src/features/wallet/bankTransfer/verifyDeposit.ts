@@ -1,7 +1,7 @@
 import { openAddress } from '@common/platform/openAddress';
+import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { isProd } from '@common/utils/application';
-import { selectCompanyId } from '@general/core/hooks';
 import deployment from 'deployment-settings';
 
 /** Opens the form in which a deposit is reported, filled with what is known of the customer. */

@@ -1,14 +1,14 @@
+import { selectCompanyId } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { getCompanyId } from '@vehicle/core/account';
 
 const DEFAULT_LIMIT = 15;
 
 type Account = Pick<RootState, 'user' | 'setting'>;
 
 const getLimitSetting = ({ user, setting: { serverConfig } }: Account) => {
-  const companyId = getCompanyId({ user });
+  const companyId = selectCompanyId({ user });
   if (!user.employs?.length || !companyId) {
     return serverConfig.customer_number_dropping_of_destination;
   }

@@ -1,7 +1,8 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
+import { getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { latestFilling } from '../again/fillFirstStep';
 import {
@@ -57,7 +58,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<bool
   let flags: Partial<FirstStepLocation> = {};
   if (isLocated(pickup)) {
     const { latitude = 0, longitude = 0, countryCode } = pickup;
-    const company = getCompanyId(before);
+    const company = selectCompanyId(before);
     const checked = await isValidPickup(latitude, longitude, company, countryCode);
     flags = { isOSAError: checked.isOSAError, isOutSideCountryErr: checked.isOutSideCountryErr };
   }

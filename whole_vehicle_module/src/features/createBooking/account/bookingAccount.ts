@@ -1,11 +1,11 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
+import { isSameCompany, selectCompanyId } from '@common/state/business';
 import { endLoading } from '@common/state/showLoading';
 import { until } from '@common/state/store';
 import { HOST_PATIENCE, switchAccount } from '@common/state/switchAccount';
 import type { AppThunk, RootState } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -15,7 +15,7 @@ import { translate } from '@vehicle/translate';
 export const isBookingAccount = (
   state: RootState,
   booking: Pick<VehicleBookingRecord, 'company_id'> | null = state.vehicle.booking.detail,
-) => Number(booking?.company_id || 0) === Number(getCompanyId(state) || 0);
+) => isSameCompany(booking?.company_id, selectCompanyId(state));
 
 const explainAccount: AppThunk = (dispatch) =>
   dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));

@@ -1,5 +1,5 @@
+import { isSameCompany, selectCompanyId } from '@common/state/business';
 import type { AppThunk, Id } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { decodeJWT } from './token';
 
 /** On a mismatch, `userId` is the account that the host has to switch to. */
@@ -12,7 +12,7 @@ export const matchTokenToUserThunk: AppThunk<Promise<TokenMatch>> = async (_disp
   const claims = id ? decodeJWT() : null;
   if (!id || !claims) return { isMatch: true };
 
-  const companyId = getCompanyId(state);
-  const isMatch = String(claims.company_id || 0) === String(companyId ?? 0);
+  const companyId = selectCompanyId(state);
+  const isMatch = isSameCompany(claims.company_id, companyId);
   return isMatch ? { isMatch } : { isMatch, userId: companyId ?? id };
 };

@@ -1,7 +1,7 @@
 import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import type { FtlTimeType } from '@common/booking/enums';
+import { selectCompanyId } from '@common/state/business';
 import type { ApiError, Id } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import {
   fetchDriverBlockingTimeApi,
@@ -100,7 +100,7 @@ export const fetchDriverBlockingTime = createRequest(
 /** Makes the assigned driver a favourite of the customer, or of the company. */
 export const addDriverToFav = createRequest('VEHICLE/ADD_DRIVER_TO_FAV', (state) => {
   const driver = state.vehicle.createBooking.assignDriver;
-  const company_id = getCompanyId(state);
+  const company_id = selectCompanyId(state);
   const fleet_partner_id = (company_id && driver?.fleet_partner_id) || undefined;
   return putPrefenceDriverApi({
     customer_drivers_attributes: [

@@ -1,8 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { checkBpUser } from '@common/state/business';
+import { checkBpUser, selectCompanyId } from '@common/state/business';
 import type { AppDispatch, Id, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { getExtraServicesApi } from '../api';
 import { setStaticReimbursements } from '../state/createBookingSlice';
@@ -201,7 +200,7 @@ export const fetchExtraService = createLoad(LOADS.extras, {
     const reply = await getExtraServicesApi({
       vehicle_type_id: firstStep.vehicleSelected?.id ?? '',
       service_type_id: firstStep.serviceSelected?.id,
-      company_id: getCompanyId(state) ?? 0,
+      company_id: selectCompanyId(state) ?? 0,
       time_type: timeType,
       is_long_haul: timeType === FTL_TIME_TYPE.LONG_HAUL,
       is_full_day: timeType === FTL_TIME_TYPE.FULL_DAY,

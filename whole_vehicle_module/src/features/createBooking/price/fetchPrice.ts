@@ -1,7 +1,6 @@
 import { unreadableAnswer } from '@common/api/replies';
-import { checkBpUser } from '@common/state/business';
+import { checkBpUser, selectCompanyId } from '@common/state/business';
 import type { ApiError, RootState } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { translate } from '@vehicle/translate';
 import { checkingDiscountApi, fetchDistanceFeeV2Api } from '../api';
 import { buildPricingRequest } from '../request/priceRequest';
@@ -93,6 +92,6 @@ export const checkingDiscount = createLoad(LOADS.discount, {
     ...reply,
     discountCode: argument.code,
     userId: asked.user.id ?? undefined,
-    companyId: getCompanyId(asked),
+    companyId: selectCompanyId(asked),
   }),
 });

@@ -1,9 +1,9 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
 import { createLatest, createShared, perStore } from '@common/state/underWay';
-import { getCompanyId } from '@vehicle/core/account';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { isRouteShown } from '@vehicle/core/navigation';
@@ -51,7 +51,7 @@ const buildRequest = (
     time_type,
     round_trip_discount: firstStep.isReturnDiscount,
     pickup_time: firstStep.timeTypeSelected?.pickupTime,
-    company_id: getCompanyId(state),
+    company_id: selectCompanyId(state),
     full_day_selected_amount: isFirstStep ? 1 : days,
     locations_are_changed: firstStep.areLocationChanged,
     eta_locations_id: createBooking.tallyResponse?.eta_locations_id,

@@ -1,5 +1,5 @@
 import { CREATE_STACK } from '@common/navigation/routes';
-import { getCompanyId } from '@vehicle/core/account';
+import { selectCompanyId } from '@common/state/business';
 import { calculateFulldayTransitTimeApi } from '../api';
 import { trackingTallyThunk } from '../reports/tallyReport';
 import { formatAllExtras } from '../request/formatChoices';
@@ -16,7 +16,7 @@ export const fetchFulldayTransitTime = createLoad(LOADS.transitTime, {
       full_day_selected_amount: getFullDaySelectedAmount(state.vehicle),
       booking_extra_requirements_attributes: formatAllExtras(state.vehicle),
       time_type: timeTypeSelected?.type,
-      company_id: getCompanyId(state),
+      company_id: selectCompanyId(state),
       vehicle_type_id: vehicleSelected?.id,
       pickup_time: timeTypeSelected?.pickupTime,
     });

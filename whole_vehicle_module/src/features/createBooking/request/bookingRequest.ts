@@ -1,8 +1,8 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { selectCompanyId } from '@common/state/business';
 import type { RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { now } from '@common/utils/now';
-import { getCompanyId } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { isTallyOn } from '../price/fetchTally';
@@ -102,7 +102,7 @@ export const buildBookingRequest = (state: RootState) => {
   const { assignDriver: driver, replicatedBookingId } = form;
   const isNormalEdit = checkNormalEdit(vehicle);
   const isNew = !form.bookingId;
-  const company_id = getCompanyId(state);
+  const company_id = selectCompanyId(state);
   const price = getPriceRecord(vehicle);
   const settlement = price?.settlement_details;
   const stops = getLocationsSelector(vehicle);

@@ -1,5 +1,5 @@
+import { selectCompanyId } from '@common/state/business';
 import type { RootState } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import {
   convertSelectedAmount,
   getItems,
@@ -47,7 +47,7 @@ export const getAssignDriverPayload = (state: RootState, referralCode?: string) 
   const reimbursements = getGroup(vehicle, 'custom_reimbursements');
 
   return {
-    company_id: getCompanyId(state),
+    company_id: selectCompanyId(state),
     area_id: serviceSetting?.area_id,
     include_recently_assigned_driver: true,
     only: DRIVER_FIELDS,

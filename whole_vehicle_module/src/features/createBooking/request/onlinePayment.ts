@@ -1,6 +1,6 @@
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { PAYMENT_VALIDATION } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import {
@@ -108,7 +108,7 @@ export const presignPayment2c2p = createAppThunk(
     const { countryCode = vehicle.firstStep.serviceSetting?.country_code } = presign;
     const country = countryCode?.toLowerCase() ?? '';
     const isThai = country === COUNTRY_CODE.TH_CODE.toLowerCase();
-    const companyId = getCompanyId({ user });
+    const companyId = selectCompanyId({ user });
     const request = toRequest(presign, {
       remark: isThai ? 'Payment to Karvellon' : 'Payment to 2C2P',
       ...(companyId !== undefined && { companyId, typeAccount: 'BP' }),

@@ -1,7 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { isOnlineMethod } from '@common/booking/payment';
+import { selectCompanyId } from '@common/state/business';
 import type { RootState } from '@common/state/types';
-import { getCompanyId } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import {
   checkNormalEdit,
@@ -38,7 +38,7 @@ export const buildPricingRequest = (state: RootState) => {
   const { type: time_type, pickupTime, quickChoice } = firstStep.timeTypeSelected ?? {};
   const { bookingTracking, discount } = form;
   const isNormalEdit = checkNormalEdit(vehicle);
-  const company_id = getCompanyId(state);
+  const company_id = selectCompanyId(state);
   const stops = getLocationsSelector(vehicle);
   const days = form.extraServices?.full_day_pricing?.selected_amount;
   const reimbursements = hasReimbursementsPriced(state)

@@ -1,12 +1,12 @@
 import { isUnheard, unreadableAnswer } from '@common/api/replies';
 import { isEarlierDone, isUnknown, makeSure, unknownOutcome } from '@common/api/unheard';
 import type { MapPoint } from '@common/platform/map/types';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { now } from '@common/utils/now';
 import { getPaymentDetailApi } from '@vehicle/booking/state/api';
-import { getCompanyId } from '@vehicle/core/account';
 import { handleErrorBookingEntryApi } from '@vehicle/core/bookingEntryErrors';
 import { BOOKING_ENTRY_ERROR_CODE } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
@@ -34,7 +34,7 @@ const LEEWAY = 5000;
 
 /** The booking that the customer has made since, as its own answer would have told it. */
 const findMade = async (since: number, { user }: RootState, isPaidOnline: boolean) => {
-  const latest = (await getLatestBookingsApi(getCompanyId({ user })))?.data;
+  const latest = (await getLatestBookingsApi(selectCompanyId({ user })))?.data;
   const isTold = latest?.some(({ customer_id, created_at }) => customer_id && created_at);
   // To take it for not made would have it booked twice.
   if (!latest || (latest.length && !isTold)) throw unreadableAnswer();

@@ -1,6 +1,7 @@
 import { isRecord, unreadableAnswer } from '@common/api/replies';
 import { NativeFunction } from '@common/host/NativeFunction';
 import { readSettings } from '@common/state/answers';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
@@ -18,7 +19,7 @@ export const getAppSettings = createAppThunk(
   ) => {
     const { user, setting } = getState();
     const isCurrent = latestSettings.begin(() => isSameAccount({ user }, getState()));
-    const company_id = user.company?.id || undefined;
+    const company_id = selectCompanyId({ user });
     try {
       const told = await getAppSettingsApi(areaId || setting.currentAreaId, company_id);
       // Another area or account has been chosen since, and brings its own settings.

@@ -1,10 +1,11 @@
 import type { MapPoint } from '@common/platform/map/types';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createLatest, createShared, perStore } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
-import { getCompanyId, isSameAccount } from '@vehicle/core/account';
+import { isSameAccount } from '@vehicle/core/account';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import {
   getCurrentAreaApi,
@@ -52,7 +53,7 @@ const askForServices = createAppThunk(
 
     area().failure = undefined;
     const servicesFor = servicesOf(getState(), place.lat, place.lng);
-    const company_id = getCompanyId(getState());
+    const company_id = selectCompanyId(getState());
     const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
     if (!isNewest()) return OVERTAKEN;
     if (!reply) return;
@@ -118,7 +119,7 @@ export const areServicesThere: AppThunk<boolean> = (_, getState) => {
 export const getCurrentArea = createAppThunk(
   'BOOKING_CREATION/GET_CURRENT_SERVICE_AREA',
   async ({ latitude, longitude }: MapPoint, { getState }) => {
-    const company_id = getCompanyId(getState());
+    const company_id = selectCompanyId(getState());
     const reply = await getCurrentAreaApi(latitude, longitude, company_id).catch(() => undefined);
     return reply?.object ?? undefined;
   },
@@ -134,7 +135,7 @@ export const getCustomerEarliestBooking = createSilentThunk(
     const isCurrent = latestOngoing.begin(() => isSameAccount(before, getState()));
     if (!before.user.id) return null;
     try {
-      const reply = await getCustomerEarliestBookingApi(getCompanyId(before));
+      const reply = await getCustomerEarliestBookingApi(selectCompanyId(before));
       return isCurrent() ? (reply?.object ?? null) : OVERTAKEN;
     } catch {
       return rejectWithValue(null);

@@ -1,10 +1,10 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
+import { selectCompanyId } from '@common/state/business';
 import type { Id, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import type { VehicleState } from '@vehicle/booking/state/getters';
-import { getCompanyId } from '@vehicle/core/account';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { mergeLocations } from '../stops/stops';
 import { STATIC_REIMBURSEMENTS } from './enums';
@@ -143,7 +143,7 @@ export const takesOnlinePayment = (state: RootState) => {
     area?.special_settings?.enable_online_payment ??
     getPriceRecord(state.vehicle)?.special_settings?.enable_online_payment ??
     !area;
-  return isOnline && getCompanyId(state) === undefined;
+  return isOnline && selectCompanyId(state) === undefined;
 };
 
 /** Whether reimbursements are part of the price. Reads the whole state. */

@@ -1,9 +1,9 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { getCompanyId } from '@vehicle/core/account';
 import { getLazyAddressComponentError } from '@vehicle/core/addressComponents';
 import { selectIsEditing, setOSAModalShow } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep } from '@vehicle/core/errors';
@@ -204,7 +204,7 @@ export const onFirstStepNext = createAppThunk(
       checkDistanceErrForAllLocations({
         locations: stops,
         vehicleId: vehicle.id,
-        companyId: getCompanyId(state),
+        companyId: selectCompanyId(state),
       }),
       checkFirstStepLocations(state).then(
         (answer) => ({ answer: answer ?? {} }),

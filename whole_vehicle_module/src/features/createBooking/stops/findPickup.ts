@@ -1,7 +1,8 @@
 import type { MapPoint } from '@common/platform/map/types';
+import { selectCompanyId } from '@common/state/business';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { getCompanyId, getDefaultPod, isSameAccount } from '@vehicle/core/account';
+import { getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import { openLayer, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { createSilentThunk } from '@vehicle/core/createSilentThunk';
 import { handleErrorFirstStep } from '@vehicle/core/errors';
@@ -40,7 +41,7 @@ const isUntouched = (before: RootState, after: RootState) =>
 
 const withFlags = async (state: RootState, pickup: FoundPickup & MapPoint) => {
   const { latitude, longitude, countryCode } = pickup;
-  const flags = await checkPickup(latitude, longitude, getCompanyId(state), countryCode);
+  const flags = await checkPickup(latitude, longitude, selectCompanyId(state), countryCode);
   return { ...pickup, ...flags };
 };
 

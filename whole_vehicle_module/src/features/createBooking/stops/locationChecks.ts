@@ -1,7 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { selectCompanyId } from '@common/state/business';
 import type { Id, RootState, ServerConfig } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { getCompanyId } from '@vehicle/core/account';
 import { storeDispatch } from '@vehicle/core/errors';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import {
@@ -29,7 +29,7 @@ export const checkFirstStepLocations = (state: RootState) => {
     service_type_id: firstStep.serviceSelected?.id,
     timeType: timeTypeSelected?.type,
     pickup_time: timeTypeSelected?.pickupTime,
-    company_id: getCompanyId(state),
+    company_id: selectCompanyId(state),
     country_code:
       pickupLocation.countryCode ||
       serviceSetting?.country_code ||

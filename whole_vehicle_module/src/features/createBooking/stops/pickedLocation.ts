@@ -1,7 +1,7 @@
 import { updateFirstStepLocation } from '@common/state/actions';
+import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
-import { getCompanyId } from '@vehicle/core/account';
 import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { PICKUP_KEY } from '@vehicle/core/locationKeys';
 import { setShowScreenLoading } from '../state/firstStepSlice';
@@ -34,7 +34,7 @@ export const checkOSAPickupThunk =
     }
     const isNewest = latestPickup.begin();
     const { latitude, longitude, countryCode } = location;
-    const company = getCompanyId(getState());
+    const company = selectCompanyId(getState());
     // Next would go on with the pickup before.
     dispatch(setShowScreenLoading(true));
     const { isOSAError, isOutSideCountryErr } = await isValidPickup(

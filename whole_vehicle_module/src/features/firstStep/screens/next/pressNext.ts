@@ -1,7 +1,7 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
+import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
-import { getCompanyId } from '@vehicle/core/account';
 import { openLayer } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -86,7 +86,7 @@ const explainMissingServices =
     if (isLostConnection) return;
     const state = getState();
     const { pickupLocation: pickup } = state.vehicle.firstStep;
-    const company = getCompanyId(state);
+    const company = selectCompanyId(state);
     const flags = isLocated(pickup)
       ? await isValidPickup(pickup.latitude, pickup.longitude, company, pickup.countryCode)
       : {};
