@@ -121,7 +121,7 @@ describe('editing', () => {
   });
 
   test('a major edit waits for the driver, is sent once, and never without a quote', async () => {
-    const { run, store, booking, sent, toStepThree, give } = await start('assigned');
+    const { run, store, booking, sent, toStepThree, give, overlay } = await start('assigned');
     await press(hooks.editBooking);
     give({ path: '/pricing', status: 500, times: 1 });
     await toStepThree();
@@ -132,9 +132,16 @@ describe('editing', () => {
     const handlers = { onHandleMajor: jest.fn(), onHandleMinor: jest.fn() };
     await run(checkEditBookingType(handlers));
     expect(handlers.onHandleMajor).toHaveBeenCalledTimes(1);
+    // The phone repeats a request by itself, and the service has taken it already.
+    give({ path: '/edit', isLost: true, status: 409, times: 1 });
     await press(() => store.dispatch(editBookingAfterDriverAccept()));
-    expect(sent('/edit').map(({ status }) => status)).toEqual([200]);
-    expect(booking().statusId).toBe(10);
+    expect([sent('/edit').length, booking().statusId, overlay().viewModalName]).toEqual([
+      1,
+      10,
+      '',
+    ]);
+    // By then it is an earlier edit that waits.
+    expect((await run(editBookingAfterDriverAccept())).type).toMatch(/rejected$/);
   });
 
   test('a booking without a driver is withdrawn, and booked anew under its id', async () => {

@@ -9,7 +9,7 @@ import type { OwnFailure } from '../../../lang/failures';
 import type { Answered, AskedBooking } from '../actionTypes';
 import { findBooking } from '../api';
 import { isOpenBooking } from '../bookingDetailSlice';
-import type { LclBookingDetail, ReceivedBooking } from '../types';
+import type { LclBookingDetail } from '../types';
 
 /** A bare text tells of missing input: that is for the caller, and is never shown. */
 type Failure = ApiError | string;
@@ -93,9 +93,12 @@ type ChangeOptions<Arg> = Telling & {
   after?: (work: Work) => void;
 };
 
+/** What can tell of a booking that a change has been made. */
+export type Traces = Pick<LclBookingDetail, 'statusId' | 'ftlRelation'>;
+
 type ChangeWork = Work & {
   /** For a write that mustn't run twice: if nobody answers, its outcome is read off the booking. */
-  makeSure: MakeSureBy<ReceivedBooking>;
+  makeSure: MakeSureBy<Traces>;
 };
 
 /** Its answer always counts, for the booking that it was sent for. */
@@ -108,13 +111,14 @@ export const createChange = <Result, Arg = void>(
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
-    const read = () => findBooking(work.asked);
+    const read = (): Promise<Traces> => findBooking(work.asked);
     const sure = makeSureBy(read, `${type} ${subject}`);
-    // With content, what is found after a refusal may be somebody else's.
-    const makeSure: MakeSureBy<ReceivedBooking> = (write, find, content) =>
-      content === undefined
-        ? sure(() => unlessDone(write, async () => find(await read())), find)
-        : sure(write, find, content);
+    const makeSure: MakeSureBy<Traces> = (write, find, content) => {
+      // With content, what was there before may be somebody else's.
+      const isOther = content !== undefined && find(work.booking) !== undefined;
+      const findDone = async () => (isOther ? undefined : find(await read()));
+      return sure(() => unlessDone(write, findDone), find, content);
+    };
     try {
       const result = await changes.join(async () => {
         const answer = await run(arg, { ...work, makeSure });

@@ -9,8 +9,8 @@ import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { parseDataFromDetailToCreate } from '../rules/toForm';
-import type { CancelledToEdit, EditedBooking, ReceivedBooking } from '../types';
-import { createChange } from './bookingThunks';
+import type { CancelledToEdit, EditedBooking } from '../types';
+import { createChange, type Traces } from './bookingThunks';
 import { getBookingDetail } from './loads';
 
 type EditHandlers = { onHandleMajor: () => void; onHandleMinor: () => void };
@@ -30,7 +30,7 @@ export const checkEditBookingType = createAppThunk<void, EditHandlers>(
 );
 
 /** Where a driver has the booking, it is only held for the edit, and may be so again. */
-const findWithdrawn = ({ statusId }: ReceivedBooking) =>
+const findWithdrawn = ({ statusId }: Traces) =>
   statusId === STATUS_ID.CANCELED_TO_EDIT ? { data: { statusId } } : undefined;
 
 export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
@@ -43,7 +43,7 @@ export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
 const EDIT_FAILURE = 'Failed to edit booking';
 
 /** An edit that the driver is asked about can't be sent again. Any other may be. */
-const findAskedEdit = ({ statusId }: ReceivedBooking) =>
+const findAskedEdit = ({ statusId }: Traces) =>
   statusId === STATUS_ID.AWAITING_DRIVER_ACCEPT_CHANGE ? { data: { statusId } } : undefined;
 
 /** Without a quote it sends nothing and asks for the price again: the customer then presses anew. */
