@@ -114,35 +114,38 @@ test('a new account holds without its settings, and only once', async () => {
   expect(getLayer()).toBe('');
 });
 
-test('the former account’s driver and defaults go at once; the new one’s settings come in the end', async () => {
+test('the former account’s driver and defaults go; the new one’s settings come in the end', async () => {
   const { store, sandbox } = openSandbox();
   const { user, setting } = store.getState();
-  const held = () => [
-    store.getState().vehicle.createBooking.assignDriver?.id,
-    store.getState().setting.serverConfig.default_note,
-  ];
+  const driver = () => store.getState().vehicle.createBooking.assignDriver?.id;
+  const note = () => store.getState().setting.serverConfig.default_note;
   await show('creation_stack', 'FirstStepScreen');
   store.dispatch(setAsisgnDriver({ id: 7001 }));
   store.dispatch(setServerConfig({ ...setting.serverConfig, default_note: 'Former' }));
   jest.useFakeTimers();
   const reply = { path: 'customers/settings', times: 1 };
-  const body = { default_note: 'New' };
   sandbox.trouble.replies = [
     { ...reply, status: 503 },
-    { ...reply, status: 200, body },
+    { ...reply, status: 200, body: { default_note: 'New' } },
   ];
   await act(async () => store.dispatch(setUserInfo({ ...user, company: { id: 7 } })));
-  expect(held()).toEqual([undefined, undefined]);
-  store.dispatch(setAsisgnDriver({ id: 7002 }));
+  await settled();
+  expect([driver(), note()]).toEqual([undefined, undefined]);
   await settled(4000);
   jest.useRealTimers();
-  expect(held()).toEqual([7002, 'New']);
+  expect(note()).toBe('New');
+
+  await act(async () => store.dispatch(setUserInfo(user)));
+  store.dispatch(setAsisgnDriver({ id: 7002 }));
+  await settled();
+  expect(driver()).toBe(7002);
 });
 
 test('a switch there and back ends as soon as the settings have come', async () => {
   const { store, sandbox } = openSandbox();
   await show('creation_stack', 'FirstStepScreen');
   const { user } = store.getState();
+  store.dispatch(setAsisgnDriver({ id: 7001 }));
   store.dispatch(fullViewScreenAction.showAppLoading());
   sandbox.trouble.replies = [{ path: 'customers/settings', delay: 100 }];
   await act(async () => store.dispatch(setUserInfo({ ...user, company: { id: 7 } })));
@@ -150,6 +153,7 @@ test('a switch there and back ends as soon as the settings have come', async () 
   await settled();
   expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
   expect(store.getState().vehicle.firstStep.isUserChanged).toBe(false);
+  expect(store.getState().vehicle.createBooking.assignDriver?.id).toBe(7001);
 });
 
 test('who signs in and is at step three before the settings have come hears of it', async () => {

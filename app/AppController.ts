@@ -7,7 +7,7 @@ import { selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { createTryAgain, isRefused } from '@common/state/tryAgain';
-import type { AppThunk } from '@common/state/types';
+import type { AppThunk, RootState } from '@common/state/types';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { leaveEdit } from '@vehicle/features/createBooking/account/bookingAccount';
@@ -29,13 +29,20 @@ const SCREENS_WITH_PRICE = [
 
 const isOpen = (step: string) => innerScreensOf(Modules.CREATION_STACK).includes(step);
 
+type Choice = Pick<RootState['vehicle']['createBooking'], 'assignDriver' | 'assignDriverType'>;
+
 /** Carries a booking that is being made over to the new account, also under other screens. */
 const applyNewAccount =
-  (wasPriceKnown: boolean, isSameForm: () => boolean): AppThunk =>
+  (former: Choice, wasPriceKnown: boolean, isSameForm: () => boolean): AppThunk =>
   (dispatch, getState) => {
     // An edit or a copy that has filled the form meanwhile is the new account's, and stays one.
     if (!isSameForm() && getState().vehicle.app.bookingMode !== BOOKING_MODE.CREATE) return;
     if (selectIsEditing(getState())) return dispatch(leaveEdit);
+    // A driver who was chosen meanwhile is the new account's.
+    const { assignDriver, assignDriverType } = getState().vehicle.createBooking;
+    const isFormer =
+      assignDriver === former.assignDriver && assignDriverType === former.assignDriverType;
+    if (isFormer) dispatch(resetAssignDriver());
     const routes = openRoutes();
     const isCreating = routes.includes(Modules.CREATION_STACK);
     // Who has come to step three since would find it without its price.
@@ -61,11 +68,8 @@ export const AppController = () => {
   const isCovered = useContext(IsRootCovered);
 
   const follow = () => {
-    if (applied.current && applied.current !== account) {
-      // What is chosen or loaded from now on is the new account's.
-      dispatch(resetAssignDriver());
-      dispatch(forgetAccountSettings());
-    }
+    if (applied.current && applied.current !== account) dispatch(forgetAccountSettings());
+    const former = getStore().getState().vehicle.createBooking;
     const wasPriceKnown = SCREENS_WITH_PRICE.some(isOpen);
     const isSameForm = latestFilling.watch();
     const load = async (isRepeated: boolean) => {
@@ -76,7 +80,8 @@ export const AppController = () => {
       if (!isRepeated) {
         dispatch(endLoading);
         // Also without its settings: the form must not show one account and book for another.
-        if (applied.current !== account) dispatch(applyNewAccount(wasPriceKnown, isSameForm));
+        if (applied.current !== account)
+          dispatch(applyNewAccount(former, wasPriceKnown, isSameForm));
         applied.current = account;
       }
       return !failure || isRefused(failure);
