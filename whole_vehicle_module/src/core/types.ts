@@ -21,8 +21,6 @@ export type BookingPhoto = Read<typeof served.photo>;
 export type EstimateValues = (number | string)[];
 export type BookingAttachment = Read<typeof served.bookingAttachment>;
 export type BookingTrackingRecord = Read<typeof served.bookingTracking>;
-export type BookingDriver = Read<typeof served.bookingDriver>;
-export type FleetPartner = Read<typeof served.fleetPartner>;
 
 /** What the app adds to the booking that is open. */
 type ClientFields = {
