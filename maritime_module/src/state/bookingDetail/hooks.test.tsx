@@ -83,7 +83,8 @@ describe('editing', () => {
     ['assigned', 1],
     ['portBooked', 0],
   ] as const)('%s is changed in place', async (name, holds) => {
-    const { run, state, booking, flow, sent, overlay, toStepThree, id } = await start(name);
+    const { run, state, booking, flow, sent, overlay, toStepThree, id, give, sandbox } =
+      await start(name);
     await press(hooks.editBooking);
     expect([flow(), routes(), overlay().viewModalName]).toEqual([
       'edit',
@@ -103,9 +104,14 @@ describe('editing', () => {
     await run(checkEditBookingType(handlers));
     expect(handlers.onHandleMinor).toHaveBeenCalledTimes(1);
 
-    const loads = sent('/detail').length;
+    // Nothing tells whether such an edit has been made, and it may be sent again.
+    give({ path: '/edit', isLost: true, status: 504, times: 1 });
+    await run(editBookingAfterDriverAccept(), 5000);
+    expect(overlay().errorMsg).toMatch('hear whether');
+    sandbox.requests.length = 0;
     await run(editBookingAfterDriverAccept());
-    expect(sent('/detail')).toHaveLength(loads + 1);
+    // The former edit is looked for, and then what has become of this one.
+    expect(sent('/detail')).toHaveLength(2);
     expect(overlay().viewModalName).toBe('');
     expect(booking()).toMatchObject({ id, destinationAddresses: [{ contactName: 'Wati' }] });
     expect(booking().statusId).not.toBe(10);

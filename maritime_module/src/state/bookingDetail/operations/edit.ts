@@ -1,5 +1,7 @@
+import { isUnheard, NO_NETWORK } from '@common/api/replies';
+import { unknownOutcome } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
-import type { Id } from '@common/state/types';
+import type { ApiError, Id } from '@common/state/types';
 import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import { getRoadDistance } from '../../../core/routeInfo';
@@ -42,7 +44,7 @@ export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
 
 const EDIT_FAILURE = 'Failed to edit booking';
 
-/** An edit that the driver is asked about can't be sent again. Any other may be. */
+/** An edit that the driver is asked about can't be sent again. Any other may be, and leaves no trace. */
 const findAskedEdit = ({ statusId }: Traces) =>
   statusId === STATUS_ID.AWAITING_DRIVER_ACCEPT_CHANGE ? { data: { statusId } } : undefined;
 
@@ -63,7 +65,9 @@ export const editBookingAfterDriverAccept = createChange<EditedBooking | undefin
       location,
     ).catch(() => undefined);
     const edit = () => api.editBookingAfterDriverAcceptApi(id, body);
-    const reply = await makeSure(edit, findAskedEdit, content);
+    const reply = await makeSure(edit, findAskedEdit, content).catch((failure: ApiError) => {
+      throw isUnheard(failure) && failure.status !== NO_NETWORK ? unknownOutcome() : failure;
+    });
     dispatch(endLoading());
     return reply?.data ?? undefined;
   },
