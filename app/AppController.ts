@@ -80,9 +80,9 @@ export const AppController = () => {
       if (!isRepeated) {
         dispatch(endLoading);
         // Also without its settings: the form must not show one account and book for another.
-        if (applied.current !== account)
-          dispatch(applyNewAccount(former, wasPriceKnown, isSameForm));
+        const isOther = applied.current !== account;
         applied.current = account;
+        if (isOther) dispatch(applyNewAccount(former, wasPriceKnown, isSameForm));
       }
       return !failure || isRefused(failure);
     };
