@@ -77,10 +77,12 @@ journey(
   STEP_ONE,
   async ({ page }) => {
     await goToStepTwo(page);
-    await page.evaluate(() => sandbox.trouble({ status: 401 }));
+    // Nothing else may be refused: the sign-in screen would cover Next.
+    const price = { path: 'pricing/calculate', status: 401, body: { error: '401 Unauthorized' } };
+    await page.evaluate((reply) => sandbox.trouble({ replies: [reply] }), price);
     await tap(page, 'btn_next_step_2');
     await page.getByText('401 Unauthorized').waitFor();
-    await page.evaluate(() => sandbox.trouble({ status: null }));
+    await page.evaluate(() => sandbox.trouble({ replies: [] }));
     await page.getByText('Private customer').click();
     await page.getByText('401 Unauthorized').waitFor({ state: 'detached' });
     await says(page, 'price_breakdown', /Total\s*[1-9]/);
