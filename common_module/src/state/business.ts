@@ -19,6 +19,10 @@ export const isSameCompany = (one?: Id | null, other?: Id | null) =>
 export const checkBpUser = (user?: UserInfo | null): boolean =>
   Boolean(user?.id && user.company?.id && Number(user.company.id) !== 0);
 
+/** Whether a company is invoiced for it. The customer who looks at it may act for another account. */
+export const isBusinessBooking = (booking?: { company_id?: Id | null } | null) =>
+  !isSameCompany(booking?.company_id);
+
 /** The company that the customer acts for. A private customer has none, whatever the host writes. */
 export const selectCompanyId = ({ user }: WithUser): Id | undefined =>
   checkBpUser(user) ? (user.company?.id ?? undefined) : undefined;

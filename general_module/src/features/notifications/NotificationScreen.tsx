@@ -1,10 +1,11 @@
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Header } from '@common/ui/Header';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { Colors } from '@general/core/colors';
 import { useAccountKey } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
-import { ListLoading, LoadFailed } from '@general/ui/ListStates';
+import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageContainer } from './components/PageContainer';

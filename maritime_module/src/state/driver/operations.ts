@@ -1,3 +1,4 @@
+import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
@@ -8,7 +9,6 @@ import {
   getRouteInfo,
   calculateTrafficBufferTime as trafficFactor,
 } from '../../core/routeInfo';
-import { getCompanyId } from '../../core/utils';
 import { getImageFromAWSPathApi } from '../serverConfig/api';
 import * as TYPE from './actionTypes';
 import * as api from './api';
@@ -53,9 +53,6 @@ const createDriverThunk = createAsyncThunk.withTypes<{
 
 const NO_DRIVER = 'Driver is empty';
 
-/** A preference is kept for the company, or else for the customer. */
-const ownerOf = ({ user }: RootState) => getCompanyId(user.company?.id) || undefined;
-
 const latestPreference = createLatest();
 
 export const getDriverPreference = createDriverThunk<string | null | undefined>(
@@ -63,8 +60,8 @@ export const getDriverPreference = createDriverThunk<string | null | undefined>(
   async (_, { getState, fulfillWithValue, rejectWithValue }) => {
     const { driver } = getState().maritime;
     if (!driver.id) return rejectWithValue(NO_DRIVER);
-    const companyId = ownerOf(getState());
-    const isCurrent = latestPreference.begin(() => ownerOf(getState()) === companyId);
+    const companyId = selectCompanyId(getState());
+    const isCurrent = latestPreference.begin(() => selectCompanyId(getState()) === companyId);
     try {
       const reply = await api.getDriverPreferenceApi(driver.id, companyId);
       return fulfillWithValue(reply?.status, isCurrent() ? { driver: identityOf(driver) } : {});
@@ -83,7 +80,7 @@ export const changeDriverPreference = createDriverThunk<PreferenceChange, Prefer
     { dispatch, getState, fulfillWithValue, rejectWithValue },
   ) => {
     const { driver } = getState().maritime;
-    const companyId = ownerOf(getState());
+    const companyId = selectCompanyId(getState());
     try {
       if (!driver.id) throw NO_DRIVER;
       const item = {
@@ -96,7 +93,7 @@ export const changeDriverPreference = createDriverThunk<PreferenceChange, Prefer
         () => api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] }),
         JSON.stringify(item),
       );
-      const isSameOwner = ownerOf(getState()) === companyId;
+      const isSameOwner = selectCompanyId(getState()) === companyId;
       const isShown = isSameOwner && identityOf(getState().maritime.driver) === identityOf(driver);
       // A reading that is still on its way was made before this change.
       if (isShown) latestPreference.cancel();

@@ -1,8 +1,9 @@
 // What the customer thinks of the booking and its driver.
+
+import { isBusinessBooking } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { isBusinessBooking } from '../payer';
 import {
   actionReasonsApi,
   type Rating,

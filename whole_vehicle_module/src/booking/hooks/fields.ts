@@ -1,8 +1,8 @@
 // One hook for each thing that the screens read of the open booking.
 import { COUNTRY_CODE } from '@common/booking/enums';
+import { isBusinessBooking } from '@common/state/business';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { shallowEqual } from 'react-redux';
-import { isBusinessBooking } from '../payer';
 import { getBooking } from '../state/getters';
 import { useVehicleSelector } from './store';
 

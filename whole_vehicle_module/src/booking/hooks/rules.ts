@@ -1,12 +1,12 @@
 // What the screens ask about the open booking, each as a rule and as its hook.
 import { FTL_STATUS, type FtlStatus, LOCATION_STATUS } from '@common/booking/enums';
 import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
+import { isBusinessBooking } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
 import { getShortenAddress } from '@vehicle/core/VehicleNativeFunction';
 import { shallowEqual } from 'react-redux';
-import { isBusinessBooking } from '../payer';
 import { checkCancelled } from '../price/statusGroups';
 import { getMyDestinations, isMyLastDestinationCompleted } from '../stops';
 import { useFromBooking } from './fields';

@@ -1,11 +1,11 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
+import { isBusinessBooking } from '@common/state/business';
 import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { isBusinessBooking } from '../payer';
 import { isBookingPayByOnlinePayment } from '../stops';
 import { getBookingDetailApi } from './api';
 import { withClientFields } from './clientFields';

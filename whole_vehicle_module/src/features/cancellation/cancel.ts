@@ -3,13 +3,13 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { FTL_STATUS, type FtlStatus, MY_BOOKING_TAB } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { customerCancelFtlBooking } from '@common/state/actions';
+import { isBusinessBooking } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import { unSubscribeFirebaseForBooking } from '@vehicle/booking/realtime/bookingListener';
 import { CANCEL_CHECK } from '@vehicle/booking/state/actions';
 import {

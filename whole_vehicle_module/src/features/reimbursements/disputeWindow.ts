@@ -1,6 +1,6 @@
+import { isBusinessBooking } from '@common/state/business';
 import type { ServerConfig } from '@common/state/types';
 import { TIME_1_MINUTE } from '@vehicle/booking/dates';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 
 const BUSINESS_MINUTES = 1440;

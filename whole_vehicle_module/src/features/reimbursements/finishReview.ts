@@ -1,9 +1,9 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { Modules } from '@common/navigation/routes';
 import { confirmReimbursementsFTL } from '@common/state/actions';
+import { isBusinessBooking } from '@common/state/business';
 import type { AppThunk, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { closeLayer, openLayer, resetLayer, setWentFrom } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';

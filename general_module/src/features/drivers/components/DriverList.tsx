@@ -1,6 +1,7 @@
 import { Colors } from '@common/ui/colors';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { Text } from '@common/ui/Text';
-import { ListLoading, LoadFailed } from '@general/ui/ListStates';
+import { ListLoading } from '@general/ui/ListLoading';
 import { LoadingLayer } from '@general/ui/Placeholder';
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import { useDriverList } from '../hooks';

@@ -6,7 +6,7 @@ import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { useGeneralParams } from '@general/core/navigation';
 import { myBookingsTranslate } from '@general/translate';
-import { ListLoading } from '@general/ui/ListStates';
+import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect, useEffectEvent } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { KEY_VIEW, type KeyView } from '../constants';

@@ -1,4 +1,4 @@
-import { LoadFailed } from '@general/ui/ListStates';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 
 /** In the place of a list that didn't load. The button tries again, and so does a pull. */

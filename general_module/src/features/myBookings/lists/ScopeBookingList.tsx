@@ -1,7 +1,7 @@
 import { useIsGuest } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
-import { ListLoading } from '@general/ui/ListStates';
+import { ListLoading } from '@general/ui/ListLoading';
 import { memo, useEffect, useEffectEvent } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { type KeyView, SCOPE, type Scope } from '../constants';

@@ -45,7 +45,6 @@ export const isPaymentExpired = ({ status, payment }: Card) =>
   isBookingExpired(status, payment?.status);
 export const isPaymentExistOnBookingCard = (card: Card, isInbound = false) =>
   !isInbound && !card.lcl_booking_id && isStatusAssigning(card.status) && isWaitingForPayment(card);
-export const isBpBooking = (card: Card) => !!card.company_id && String(card.company_id) !== '0';
 export const isLclStatusInProgress = (id?: number | null) =>
   id === HEADER_STATUS.STRIPPING ||
   (id != null && id >= HEADER_STATUS.GOODS_ACCEPTANCE && id <= HEADER_STATUS.COMPLETED);

@@ -29,12 +29,10 @@ const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.
 export const kindOf = (filter: Search['filter']) => (isByKind(filter) && filter?.key) || undefined;
 export const isNoSearch = (filter: Search['filter']) =>
   !filter || (kindOf(filter) === BOOKING_KEY.ALL && !filter.dateRange);
-export const companyIdOf = (user: Search['userInfo']) =>
-  checkBpUser(user) ? user?.company?.id : undefined;
 
 // The client gives list keys their brackets, and leaves out what is undefined.
 const companiesOf = (user: Search['userInfo']) =>
-  checkBpUser(user) ? [companyIdOf(user)] : undefined;
+  checkBpUser(user) ? [user?.company?.id] : undefined;
 
 const textSearchOf = (filter: Search['filter']) =>
   filter?.option && filter.key && !isByKind(filter)

@@ -1,4 +1,5 @@
 import { unreadableAnswer } from '@common/api/replies';
+import { selectCompanyId } from '@common/state/business';
 import type { ApiError, AppThunk, Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
@@ -127,7 +128,7 @@ export const getSubAccounts = operation<SubAccountRecord[]>(
   'GET_SUB_ACCOUNTS',
   async (_, { getState }) => {
     const { params } = heldIn(getState()).selectedSortTag;
-    const company_id = api.companyIdOf(getState().user);
+    const company_id = selectCompanyId(getState());
     return pageOf(await api.getSubAccountsApi({ ...params, company_id })).list;
   },
 );

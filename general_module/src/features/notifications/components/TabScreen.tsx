@@ -1,11 +1,12 @@
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { NormalText } from '@common/ui/Text';
 import { GeneralTracking } from '@general/core/analytics';
 import { Colors } from '@general/core/colors';
 import { useUser } from '@general/core/hooks';
 import { translate } from '@general/translate';
-import { ListLoading, LoadFailed } from '@general/ui/ListStates';
+import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { NotificationCategory } from '../api';

@@ -1,10 +1,10 @@
 import type { Id } from '@common/state/types';
 import { AlphabetList } from '@common/ui/AlphabetList';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { Dimension } from '@common/ui/sizes';
 import { Colors } from '@general/core/colors';
 import { useLanguage } from '@general/core/hooks';
 import { translate } from '@general/translate';
-import { LoadFailed } from '@general/ui/ListStates';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CancelAndCopyButton } from '../copy/CancelAndCopyButton';

@@ -1,5 +1,5 @@
+import { isBusinessBooking } from '@common/state/business';
 import type { RootState } from '@common/state/types';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { VehicleBookingRecord as Booking } from '@vehicle/core/types';
 import { getDisputeEnd } from '@vehicle/features/reimbursements/disputeWindow';
 

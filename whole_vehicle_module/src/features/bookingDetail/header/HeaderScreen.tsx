@@ -1,4 +1,5 @@
 import { toggleFullScreenView } from '@common/state/actions';
+import { isBusinessBooking } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
@@ -7,7 +8,6 @@ import { useClockText } from '@common/utils/useClockText';
 import { useFromBooking } from '@vehicle/booking/hooks/fields';
 import { usePaymentStatus } from '@vehicle/booking/hooks/payment';
 import { useBackDetail } from '@vehicle/booking/hooks/useBackDetail';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import { checkIsOnGoing } from '@vehicle/booking/price/statusGroups';
 import { setTotalUnread } from '@vehicle/booking/state/actions';
 import { getInboundStatus, getStatusHeader } from '@vehicle/booking/status';

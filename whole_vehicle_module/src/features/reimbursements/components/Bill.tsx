@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
+import { isBusinessBooking } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { useBookingField, useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { isBusinessBooking } from '@vehicle/booking/payer';
 import type { ReimbursementRow } from '@vehicle/booking/state/types';
 import { isUsedCash } from '@vehicle/booking/stops';
 import { translate } from '@vehicle/translate';

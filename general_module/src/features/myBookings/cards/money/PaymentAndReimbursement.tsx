@@ -1,4 +1,5 @@
 import { confirmReimbursementsFTL } from '@common/state/actions';
+import { isBusinessBooking } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { keepDateWhole } from '@common/ui/largeText';
@@ -9,7 +10,7 @@ import { myBookingsTranslate as t } from '@general/translate';
 import { useState } from 'react';
 import { getPaymentLabel } from '../../rules/dates';
 import { getFeeString } from '../../rules/money';
-import { isBpBooking, isLclStatusInProgress } from '../../rules/predicates';
+import { isLclStatusInProgress } from '../../rules/predicates';
 import type { BookingCardRecord } from '../../types';
 import { payFromStrip, reviewReimbursements } from '../roads';
 import { Strip, TEXT_SIZE } from './Strip';
@@ -51,7 +52,7 @@ const ReimbursementSection = ({ booking, whichBooking, deadline, onFinish }: Sec
       {hasTime && (
         <TimeLeft
           deadline={deadline}
-          isBusiness={isBpBooking(booking)}
+          isBusiness={isBusinessBooking(booking)}
           size={TEXT_SIZE[whichBooking]}
           onFinish={onFinish}
           onMissed={() => setHasTime(false)}
@@ -68,7 +69,7 @@ const Review = (props: Props) => {
   const [isOver, setIsOver] = useState(false);
   if (isOver) return <PaymentSection {...props} />;
 
-  const minutes = isBpBooking(booking) ? BUSINESS_REVIEW_MINUTES : privateMinutes;
+  const minutes = isBusinessBooking(booking) ? BUSINESS_REVIEW_MINUTES : privateMinutes;
   const end =
     whichBooking === 'LCL'
       ? booking.reimbursements_timeout_at
