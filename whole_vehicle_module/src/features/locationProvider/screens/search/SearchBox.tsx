@@ -245,7 +245,7 @@ const styles = StyleSheet.create({
   wrong: { backgroundColor: Colors.red_f04433_opacity },
   icon: { width: 38, height: 20 },
   field: { flex: 1 },
-  measure: { position: 'absolute', left: 0, right: 0, opacity: 0 },
+  measure: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
   input: {
     padding: 0,
     fontSize: 16,
