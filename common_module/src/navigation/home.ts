@@ -14,11 +14,8 @@ export const beginAtHome = (...others: RootRouteState[]) => {
 };
 
 /** Leaves booking creation alone open. Going back leads to the front page, if it is on. */
-export const resetToCreation = (params?: CreationStackParams) => {
-  const creation: RootRouteState = { name: Modules.CREATION_STACK, params };
-  if (globalVariableService.getIsTurnOnFP()) resetRoutes({ name: Modules.PORTAL_MODULE }, creation);
-  else resetRoutes(creation);
-};
+export const resetToCreation = (params?: CreationStackParams) =>
+  beginAtHome({ name: Modules.CREATION_STACK, params });
 
 /** Starts a new booking from an earlier one. */
 export const duplicateFTLBooking = (bookingId: Id) =>

@@ -1,4 +1,5 @@
 import { failureWords, NO_NETWORK } from '@common/api/replies';
+import { beginAtHome } from '@common/navigation/home';
 import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { ApiError, AppDispatch } from '@common/state/types';
@@ -6,7 +7,6 @@ import { isQuelvantropeApp } from '@common/utils/application';
 import { translate } from '@vehicle/translate';
 import { openLayer } from './appSlice';
 import { LAYER_NAME } from './layerNames';
-import { resetToHome } from './navigation';
 import { checkNetworkToShowPopup } from './network';
 
 export const ERROR_CODE = { NETWORK_ERROR: NO_NETWORK } as const;
@@ -24,7 +24,7 @@ export const showError = (error?: Pick<ApiError, 'message'> | string | null, fal
   return storeDispatch(fullViewScreenAction.showError(message || fallback));
 };
 
-export const navigateToCreateNewBooking = resetToHome;
+export const navigateToCreateNewBooking = () => beginAtHome();
 
 const showMaintenance = () =>
   storeDispatch(

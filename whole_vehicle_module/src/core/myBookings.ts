@@ -1,6 +1,5 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
-import { homeRoute } from '@common/navigation/home';
-import { resetRoutes } from '@common/navigation/navigation';
+import { beginAtHome } from '@common/navigation/home';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import type { AppThunk, Id } from '@common/state/types';
 
@@ -9,13 +8,10 @@ type EditData = { avatar: string; time: string; cardBrandName: string; bookingId
 
 /** Back from the list leads home, never into the booking that was left. */
 const resetToMyBookings = (params: { tabSelected: MY_BOOKING_TAB; editData?: EditData }) =>
-  resetRoutes(
-    { name: homeRoute() },
-    {
-      name: Modules.GENERAL_MODULE,
-      params: { stack: MY_BOOKING_STACK.MY_BOOKINGS_SCREEN, ...params },
-    },
-  );
+  beginAtHome({
+    name: Modules.GENERAL_MODULE,
+    params: { stack: MY_BOOKING_STACK.MY_BOOKINGS_SCREEN, ...params },
+  });
 
 export const navigateToMyBookings =
   (tabSelected = MY_BOOKING_TAB.PAST): AppThunk =>

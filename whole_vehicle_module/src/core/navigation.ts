@@ -1,4 +1,4 @@
-import { homeRoute, resetToCreation } from '@common/navigation/home';
+import { beginAtHome, resetToCreation } from '@common/navigation/home';
 import {
   getNavigationRef,
   openRoute,
@@ -15,10 +15,7 @@ export {
 } from '@common/navigation/navigation';
 export { CREATE_STACK } from '@common/navigation/routes';
 
-/** Only the first screen is left: the front page, or the first step where there is none. */
-export const resetToHome = () => resetRoutes({ name: homeRoute() });
-
-export const backToRootThunkAction: AppThunk = () => resetToHome();
+export const backToRootThunkAction: AppThunk = () => beginAtHome();
 
 /**
  * Leads to the first step of booking creation. With `force` nothing else stays open; without it,

@@ -1,4 +1,4 @@
-import { homeRoute } from '@common/navigation/home';
+import { beginAtHome, homeRoute } from '@common/navigation/home';
 import { navigationRef, openRoute, openRoutes, resetRoutes } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { onBackButton } from '@common/platform/backButton';
@@ -60,10 +60,10 @@ export const useBackDetail = () => {
     if (hasEvent) {
       if (innerRoutes(-1).length > 1) navigationRef.goBack();
       else if (first === home) openRoute(home);
-      else resetRoutes({ name: home });
+      else beginAtHome();
       return;
     }
-    if (!navigationRef.canGoBack()) return resetRoutes({ name: home }, MY_BOOKINGS);
+    if (!navigationRef.canGoBack()) return beginAtHome(MY_BOOKINGS);
 
     if (wasJustMade()) leaveJustMade();
     else navigationRef.goBack();
