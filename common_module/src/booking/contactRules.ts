@@ -6,6 +6,7 @@ import { openAddress } from '@common/platform/openAddress';
 import { isIOS } from '@common/platform/os';
 import { checkBpUser } from '@common/state/business';
 import type { Id, RootState, UserInfo } from '@common/state/types';
+import { LOCATION_STATUS } from './enums';
 
 type Missing = null | undefined;
 type Party = { id?: Id | null; phone?: string | null };
@@ -60,7 +61,6 @@ export type ContactDialogRow = {
 export type UnreadByChannel = Record<string, unknown>;
 type Translate = (key: string) => string;
 
-export const LOCATION_STATUS = { failed: 'failed', delivered: 'delivered' } as const;
 const FRESH_CHAT = 'freshchat';
 
 export const getUser = (state: RootState) => state.user;

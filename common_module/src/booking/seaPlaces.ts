@@ -1,7 +1,6 @@
 // What the address picker and the sea-freight booking form tell each other.
+import type { AddressComponent } from '@common/state/actions';
 import type { Id } from '@common/state/types';
-
-type AddressComponent = { long_name: string; short_name: string; types: string[] };
 
 /** One end of a sea-freight booking: a door, or a port with its `portId`. */
 export type LclAddress = {

@@ -1,4 +1,4 @@
-import { commonTranslate } from '@common/i18n/translate';
+import { commonTranslate, somethingWentWrong } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { crashReporter } from '@common/platform/crashReporter';
 import { NavigationContext } from '@react-navigation/native';
@@ -64,7 +64,7 @@ const BrokenScreen = ({ retry }: { retry: () => void }) => {
     <View style={styles.screen} testID="broken_screen">
       <BrokenDrawing />
       <Text size={20} medium accessibilityRole="alert" style={styles.message}>
-        {translate('textErrorSomethingWentWrong')}
+        {somethingWentWrong()}
       </Text>
       <Button btnType="primary" title={translate('tryAgain')} onPress={retry} />
       {navigation?.canGoBack() && (
@@ -104,7 +104,7 @@ type PopupBoundaryProps = {
 export const PopupBoundary = ({ children, request, close }: PopupBoundaryProps) => {
   const giveUp = () => {
     close();
-    Toast.show(translate('textErrorSomethingWentWrong'));
+    Toast.show(somethingWentWrong());
   };
   return (
     <ErrorBoundary resetKey={request} onError={giveUp}>
@@ -115,7 +115,7 @@ export const PopupBoundary = ({ children, request, close }: PopupBoundaryProps) 
 
 const brokenCard = () => (
   <View style={styles.card} testID="broken_card">
-    <Text size={14}>{translate('textErrorSomethingWentWrong')}</Text>
+    <Text size={14}>{somethingWentWrong()}</Text>
   </View>
 );
 

@@ -1,5 +1,4 @@
 import { Icons } from '@common/icons/Icons';
-import { KeyboardDoneBar } from '@common/platform/KeyboardDoneBar';
 import { throttle } from '@common/utils/throttle';
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
@@ -13,11 +12,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '../colors';
+import { DoneBar } from '../DoneBar';
 import { FONTS } from '../fonts';
 import { noOutline } from '../Input';
 import { Dimension } from '../sizes';
 import { spoken } from '../spoken';
-import { Text } from '../Text';
 import { fontSize } from '../theme';
 
 type SearchProps = {
@@ -46,9 +45,8 @@ export const Search = ({
   const [report] = useState(() => throttle(onSearch, SEARCH_INTERVAL));
   useEffect(() => () => report.cancel(), [report]);
 
-  const leave = () => input.current?.blur();
   const onKeyboardHidden = useEffectEvent(() => {
-    if (input.current?.isFocused()) leave();
+    if (input.current?.isFocused()) input.current.blur();
   });
   useEffect(() => {
     const subscription = Keyboard.addListener('keyboardDidHide', () => onKeyboardHidden());
@@ -101,15 +99,7 @@ export const Search = ({
           <Icons.X width={10} height={10} backgroundColor={Colors.dimGray} fill={Colors.gray1} />
         </Pressable>
       )}
-      <KeyboardDoneBar id={DONE_BAR}>
-        <View style={styles.doneBar}>
-          <Pressable accessibilityRole="button" onPress={leave} style={styles.done}>
-            <Text h5 medium color={Colors.grass}>
-              Done
-            </Text>
-          </Pressable>
-        </View>
-      </KeyboardDoneBar>
+      <DoneBar id={DONE_BAR} />
     </View>
   );
 };
@@ -136,6 +126,4 @@ const styles = StyleSheet.create({
   },
   empty: { fontFamily: FONTS.ITALIC },
   button: { width: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  doneBar: { alignItems: 'flex-end', backgroundColor: Colors.whiteTen },
-  done: { padding: Dimension.D3 },
 });
