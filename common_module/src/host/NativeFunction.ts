@@ -1,12 +1,12 @@
 import { readCount } from '@common/host/answers';
-import { callHost, tellHost } from '@common/platform/hostModules';
+import { callHost, forHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id } from '@common/state/types';
 
 export type TrackingSource = 'moengage' | 'appsflyer' | 'firebase' | 'local' | 'aws' | 'pinpoint';
 export type TrackEventPayload = {
   eventName: string;
-  eventData: Record<string, unknown>;
+  eventData?: Record<string, unknown>;
   trackingSource: TrackingSource;
 };
 
@@ -35,12 +35,12 @@ export const NativeFunction = {
   /** One analytics event, for any tracker that the host forwards to. */
   trackMoengageEvent: (
     eventName: string,
-    eventData: Record<string, unknown>,
+    eventData?: Record<string, unknown>,
     trackingSource: TrackingSource = 'moengage',
   ) => {
     const source = isIOS && trackingSource === 'aws' ? 'pinpoint' : trackingSource;
     const event: TrackEventPayload = { eventName, eventData, trackingSource: source };
-    tellHost('HostBridge', 'trackEvent', isIOS ? event : JSON.stringify(event));
+    tellHost('HostBridge', 'trackEvent', forHost(event));
   },
 
   openChatCS: () => tellHost('HostBridge', 'openChatCS'),

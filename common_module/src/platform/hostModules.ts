@@ -1,4 +1,5 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
+import { isIOS } from './os';
 
 /** The native host's modules. Most answers come through callbacks; some calls give a promise. */
 type HostModule = Record<string, (...args: never[]) => unknown>;
@@ -22,6 +23,9 @@ let host: Host = {
 export const provideHost = (other: Host) => {
   host = other;
 };
+
+/** Records and lists cross as they are on iOS, and as JSON text on Android. */
+export const forHost = (value: unknown) => (isIOS ? value : JSON.stringify(value));
 
 export const callHost = (
   module: HostModuleName,

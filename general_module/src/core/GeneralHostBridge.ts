@@ -1,6 +1,6 @@
 import { readCount } from '@common/host/answers';
 import { NativeFunction } from '@common/host/NativeFunction';
-import { callHost, tellHost } from '@common/platform/hostModules';
+import { callHost, forHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
@@ -27,8 +27,6 @@ type UnreadCountRequest = Received<{
 /** iOS can't change screens while one of ours is still closing. */
 const IOS_DELAY = 600;
 
-const cross = (record: object) => (isIOS ? record : JSON.stringify(record));
-
 /** What the module asks of the host, each in the form that its platform takes. */
 export const GeneralHostBridge = {
   exitRN: () => NativeFunction.exitRN(),
@@ -36,7 +34,7 @@ export const GeneralHostBridge = {
   showLoginScreen: () => NativeFunction.showLoginScreen(),
 
   onMyLocationItemSet: (record: { object: object; navigateFrom?: string | null }) => {
-    if (!isIOS) return tellHost('GeneralModule', 'onSetMyLocation', cross(record));
+    if (!isIOS) return tellHost('GeneralModule', 'onSetMyLocation', forHost(record));
     setTimeout(() => {
       tellHost('GeneralModule', 'onMyLocationItemSet', record);
       NativeFunction.exitRN();
@@ -47,7 +45,7 @@ export const GeneralHostBridge = {
 
   openHotlineLiveChat: () => tellHost('HostBridge', 'openHotlineLiveChat'),
 
-  openDriverChat: (request: object) => tellHost('HostBridge', 'openDriverChat', cross(request)),
+  openDriverChat: (request: object) => tellHost('HostBridge', 'openDriverChat', forHost(request)),
 
   unreadLCLMessageCount: (
     request: UnreadCountRequest,
@@ -55,7 +53,7 @@ export const GeneralHostBridge = {
   ) => {
     // iOS takes the driver's id only as a number.
     const sent = isIOS ? { ...request, driver_id: Number(request.driver_id) || 0 } : request;
-    tellHost('HostBridge', 'unreadLCLMessageCount', cross(sent), (count: unknown) =>
+    tellHost('HostBridge', 'unreadLCLMessageCount', forHost(sent), (count: unknown) =>
       callback(readCount(count)),
     );
   },
@@ -83,11 +81,7 @@ export const GeneralHostBridge = {
   },
 
   trackMoengageEvent: (eventName: MoengageEvent, eventData?: Record<string, unknown>) =>
-    tellHost(
-      'HostBridge',
-      'trackEvent',
-      cross({ eventName, eventData, trackingSource: 'moengage' }),
-    ),
+    NativeFunction.trackMoengageEvent(eventName, eventData),
 
   saveOptionSetting: (settingKey: 'sendSMSToRecipients' | 'showPhoneToDriver', value: boolean) =>
     tellHost('GeneralModule', 'saveOptionSetting', settingKey, value),

@@ -1,4 +1,3 @@
-import { isIOS } from '@common/platform/os';
 import type { UserInfo } from '@common/state/types';
 import { convertJSON as parseText } from '@common/utils/convertJSON';
 import { countryDialCode } from '@common/utils/countries';
@@ -7,15 +6,13 @@ import type { KeyOf, Values } from '../lang/instance';
 import type { MaritimeMessages } from '../lang/messages/en';
 import { appConfig } from './appConfig';
 
+export { forHost as convertDataSendNative } from '@common/platform/hostModules';
 export { checkBpUser as isBpUser, getCompanyId, isLoggedUser } from '@common/state/business';
 export { delay } from '@common/utils/delay';
 
 /** Reads a launch value or a host answer. Broken text and no value at all give an empty record. */
 export const convertJSON = <Value = Record<string, unknown>>(value: unknown = {}) =>
   parseText(value) as Value | null;
-
-/** Structured values cross to the host as they are on iOS, and as JSON text elsewhere. */
-export const convertDataSendNative = (value: unknown) => (isIOS ? value : JSON.stringify(value));
 
 /** A reference list is loaded only while it has no entry. */
 export const shouldUpdateData = (list: unknown) => !Array.isArray(list) || list.length === 0;

@@ -1,5 +1,5 @@
 import { NativeFunction } from '@common/host/NativeFunction';
-import { callHost, tellHost } from '@common/platform/hostModules';
+import { callHost, forHost, tellHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
 import type { DriverChatPayload, UnreadCountRequest } from './types';
 
@@ -7,7 +7,6 @@ type Callback = () => void;
 type EventData = Record<string, unknown>;
 
 const tell = (operation: string, ...args: unknown[]) => tellHost('HostBridge', operation, ...args);
-const cross = (record: object) => (isIOS ? record : JSON.stringify(record));
 
 /** What the module asks of the host, each in the form that its platform takes. */
 export const PortalHostBridge = {
@@ -26,16 +25,16 @@ export const PortalHostBridge = {
   openWallet: (fromLeftMenu = false) =>
     tell(fromLeftMenu ? 'openWalletFromLeftMenu' : 'openWallet'),
 
-  openDriverChat: (request: DriverChatPayload) => tell('openDriverChat', cross(request)),
+  openDriverChat: (request: DriverChatPayload) => tell('openDriverChat', forHost(request)),
 
   unreadLCLMessageCount: (request: UnreadCountRequest, callback: (count: unknown) => void) =>
-    tell('unreadLCLMessageCount', cross(request), callback),
+    tell('unreadLCLMessageCount', forHost(request), callback),
 
   trackMoengageEvent: (eventName: string, eventData: EventData = {}) =>
     NativeFunction.trackMoengageEvent(eventName, eventData),
 
   navigateToWholeVehicle: (value?: object | null) =>
-    tell('navigateToWholeVehicle', value ? cross(value) : undefined),
+    tell('navigateToWholeVehicle', value ? forHost(value) : undefined),
 
   navigateToPartialLoad: () => tell('navigateToPartialLoad'),
 

@@ -1,9 +1,6 @@
 import { NativeFunction } from '@common/host/NativeFunction';
-import { callHost } from '@common/platform/hostModules';
+import { callHost, forHost } from '@common/platform/hostModules';
 import { isIOS } from '@common/platform/os';
-
-/** Records and lists cross as they are on iOS, and as JSON text on Android. */
-export const forHost = (value: unknown) => (isIOS ? value : JSON.stringify(value));
 
 const tell = (operation: string, ...args: unknown[]) =>
   void callHost('UserProfileModule', operation, ...args);

@@ -1,7 +1,7 @@
 import { joinAddressParts } from '@common/booking/addressParts';
 import { readCount, readGeocode, readPhoneParts, readPosition } from '@common/host/answers';
 import { NativeFunction, type TrackingSource } from '@common/host/NativeFunction';
-import { callHost } from '@common/platform/hostModules';
+import { callHost, forHost } from '@common/platform/hostModules';
 import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
 import type { AddressComponent } from '@common/state/actions';
@@ -42,9 +42,6 @@ const onCount = (callback: Answer<number>) => (answer: unknown) => {
   if (count !== undefined) callback(count);
 };
 
-/** Structured values cross as they are on iOS, and as JSON text on Android. */
-const cross = (value: unknown) => (isIOS ? value : JSON.stringify(value));
-
 /** What the module asks of the host. One signature for both hosts, which differ in nearly all. */
 export const VehicleNativeFunction = {
   openChatCS: NativeFunction.openChatCS,
@@ -70,13 +67,13 @@ export const VehicleNativeFunction = {
   unreadLCLMessageCount: (request: UnreadCountRequest, callback: Answer<number>) => {
     const driver_id = isIOS ? Number(request.driver_id) || 0 : request.driver_id;
     try {
-      bridge('unreadLCLMessageCount', cross({ ...request, driver_id }), onCount(callback));
+      bridge('unreadLCLMessageCount', forHost({ ...request, driver_id }), onCount(callback));
     } catch {
       // Without a count there is no badge.
     }
   },
 
-  openDriverChat: (request: DriverChatPayload) => bridge('openDriverChat', cross(request)),
+  openDriverChat: (request: DriverChatPayload) => bridge('openDriverChat', forHost(request)),
 
   /** Only Android counts. */
   getTotalUnreadMessageOfBooking: (booking: VehicleBookingRecord, callback: Answer<number>) => {

@@ -1,5 +1,6 @@
 import { failureWords } from '@common/api/replies';
 import { pickCroppedImage } from '@common/platform/cropPicker';
+import { forHost } from '@common/platform/hostModules';
 import type { ImageSourceChoice } from '@common/platform/imagePicker';
 import { getStore, useAppDispatch } from '@common/state/store';
 import { ImagePickerModal } from '@common/ui/ImagePickerModal';
@@ -10,7 +11,7 @@ import { type PickedImage, validateFileFromImagePicker } from '@common/utils/pic
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { forHost, ProfileHostBridge } from '../../core/ProfileHostBridge';
+import { ProfileHostBridge } from '../../core/ProfileHostBridge';
 import { useUser } from '../../state/hooks';
 import { editProfile } from '../../state/operations';
 import { translate } from '../../translate';
