@@ -100,6 +100,7 @@ export const getCurrentETA = (tally?: TallyInfo | null) => {
 
 const KEEPS_ORIGINAL: unknown[] = [
   undefined,
+  null,
   TALLY_STATUS.waitingForPickup,
   TALLY_STATUS.onSchedule,
   TALLY_STATUS.remaining,

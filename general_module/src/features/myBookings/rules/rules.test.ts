@@ -115,7 +115,7 @@ test('the walk never names a stop beyond the last', () => {
   expect(walkStops([done, done, done])).toEqual({ arrived: false, stop: 2 });
 });
 
-const estimated = (current_estimate_status: string, late = HOUR, planned = HOUR): Card => ({
+const estimated = (current_estimate_status: string | null, late = HOUR, planned = HOUR): Card => ({
   ...moving(done, {}),
   tally_info: {
     tally_enabled: true,
@@ -148,6 +148,12 @@ test.each<[string, Card, string | undefined, string | undefined]>([
   [
     'a van on schedule',
     estimated('on_schedule'),
+    'Pick up (Actual): 9:05, 5-Mar-24',
+    'Reach Final Stop By: 10:05, 5-Mar-24',
+  ],
+  [
+    'a van of which nothing new is known',
+    estimated(null),
     'Pick up (Actual): 9:05, 5-Mar-24',
     'Reach Final Stop By: 10:05, 5-Mar-24',
   ],
