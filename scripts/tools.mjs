@@ -9,7 +9,6 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 /** Runs a command to its end and keeps what it says. */
 export const run = (command, args, env = {}) =>
   new Promise((done) => {
-    const started = Date.now();
     const child = spawn(command, args, { cwd: root, env: { ...process.env, ...env } });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) {
@@ -17,10 +16,8 @@ export const run = (command, args, env = {}) =>
         output += data;
       });
     }
-    child.on('error', (error) => done({ ok: false, output: String(error), seconds: 0 }));
-    child.on('close', (code) =>
-      done({ ok: code === 0, output, seconds: (Date.now() - started) / 1000 }),
-    );
+    child.on('error', (error) => done({ ok: false, output: String(error) }));
+    child.on('close', (code) => done({ ok: code === 0, output }));
   });
 
 export const exportWeb = (directory, env = {}) =>

@@ -1,9 +1,9 @@
 // Scrolls and searches 500 saved locations.
 import { setTimeout as pause } from 'node:timers/promises';
 import { control, STEP_ONE } from '../../e2e/steps.ts';
+import { median } from '../tools.mjs';
 
 const COUNT = 500;
-const middle = (times) => times.sort((one, other) => one - other)[Math.floor(times.length / 2)];
 
 export default async ({ open }) => {
   const { page, work } = await open(STEP_ONE);
@@ -30,12 +30,12 @@ export default async ({ open }) => {
   return [
     {
       name: `Three rows further among ${COUNT} saved locations`,
-      value: middle(scrolls),
+      value: median(scrolls),
       limit: 100,
     },
     {
       name: `From a key to its matches among ${COUNT} saved locations`,
-      value: middle(searches),
+      value: median(searches),
       limit: 100,
     },
   ];

@@ -4,6 +4,7 @@ import { contact, nextToStepThree } from '../../e2e/booking.ts';
 import { chooseTime, chooseVehicle, next, STEP_ONE, stepTwo } from '../../e2e/steps.ts';
 import { distanceKm, MARKETS } from '../../sandbox/world/markets.ts';
 import { PLACES } from '../../sandbox/world/places.ts';
+import { median } from '../tools.mjs';
 
 const STOPS = 15;
 const LIMIT = 100;
@@ -43,7 +44,7 @@ export default async ({ open }) => {
     if ((await field.inputValue()) !== keys) throw new Error(`The ${kind} was not typed`);
     rows.push({
       name: `From a key in a contact's ${kind} among ${STOPS} stops to its letter`,
-      value: times.sort((one, other) => one - other)[(keys.length - 1) / 2],
+      value: median(times),
       limit: LIMIT,
     });
   }
