@@ -53,6 +53,8 @@ export type StepOptions = {
   driver?: Driver;
   /** Of `drive`: how much of the way to the next stop then lies behind, from 0 to 1. */
   share?: number;
+  /** Of `sign`: the position of the stop; otherwise the next one. */
+  stop?: number;
   /** Of `cancel`; the staff, unless it is said. */
   by?: 'customer' | 'driver' | 'staff';
   /** Of `tip` and `editDearer`. */
@@ -179,9 +181,9 @@ const legOf = (scene: Scene, booking: Booking) => {
   return file.leg ?? { share: 0 };
 };
 
-const arrive = (scene: Scene, booking: Booking) => {
+const arrive = (scene: Scene, booking: Booking, stop = nextStopOf(booking) as Stop) => {
   legOf(scene, booking).share = 1;
-  (nextStopOf(booking) as Stop).arrived_at ??= now(scene);
+  stop.arrived_at ??= now(scene);
 };
 
 const finish = (scene: Scene, booking: Booking) => {
@@ -204,9 +206,12 @@ const finish = (scene: Scene, booking: Booking) => {
 const photos = (drawing: string, stop: Stop, count: number) =>
   Array.from({ length: count }, (_, index) => ({ image_url: proofUrl(drawing, stop.id + index) }));
 
-const leaveStop = (scene: Scene, booking: Booking, hasFailed = false) => {
-  arrive(scene, booking);
-  const stop = nextStopOf(booking) as Stop;
+const leaveStop = (
+  scene: Scene,
+  booking: Booking,
+  { hasFailed = false, stop = nextStopOf(booking) as Stop } = {},
+) => {
+  arrive(scene, booking, stop);
   const isPickup = stop === booking.locations[0];
   Object.assign(
     stop,
@@ -339,12 +344,16 @@ const STEPS = {
       announceDriver(scene, booking);
     },
   },
-  arrive: { isPossible: isOnTheWay, take: arrive },
+  arrive: { isPossible: isOnTheWay, take: (scene, booking) => arrive(scene, booking) },
   /** The next stop is signed, with its photos; the last one completes the booking. */
-  sign: { isPossible: canDrive, take: (scene, booking) => leaveStop(scene, booking) },
+  sign: {
+    isPossible: canDrive,
+    take: (scene, booking, { stop = -1 }) =>
+      leaveStop(scene, booking, { stop: booking.locations[stop] }),
+  },
   failStop: {
     isPossible: (booking) => canDrive(booking) && booking.status === 'delivery_in_progress',
-    take: (scene, booking) => leaveStop(scene, booking, true),
+    take: (scene, booking) => leaveStop(scene, booking, { hasFailed: true }),
   },
   /** The driver claims tolls and more: the customer has to review them after completion. */
   claim: {

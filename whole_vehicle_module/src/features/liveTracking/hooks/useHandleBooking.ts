@@ -7,7 +7,7 @@ import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/na
 import { useIsStackReady } from '@vehicle/booking/hooks/useIsStackReady';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
-import { getMyCurrentDestinationLocation } from '@vehicle/booking/stops';
+import { getMyCurrentDestinationLocation, isEveryStopServed } from '@vehicle/booking/stops';
 import { openLayer } from '@vehicle/core/appSlice';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { navigateToCreateNewBooking } from '@vehicle/core/errors';
@@ -33,8 +33,8 @@ const isCanceledByDriver = ({
 
 /** Where the customer belongs once the map has nothing more to show them. */
 const getWayOut = (booking: VehicleBookingRecord) => {
-  const { status, isInbound, locations } = booking;
-  if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
+  const { status, isInbound } = booking;
+  if (isEveryStopServed(booking) || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
   }
   if (isStatusCancelled(status) || !getCarrierId(booking)) return 'detail';
