@@ -203,7 +203,6 @@ const returnAddressOf = (entry: Entry, price: Price, edited?: Booking) => {
 const KEPT_AS_SENT = [
   'job_order_number',
   'quick_choice_id',
-  'batch_id',
   'require_signatures',
   'round_trip_discount',
   'send_first_to_favorite',
