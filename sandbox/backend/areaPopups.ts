@@ -1,7 +1,5 @@
 import { explanation } from '@sandbox/world/vehicles';
-import { Hono } from 'hono';
-import { refuse } from './common';
-import type { Env } from './sandbox';
+import { must, service } from './common';
 
 const SUSPENDED = {
   popup_type: 'ar_bp_snb',
@@ -23,12 +21,13 @@ const SECTIONS: Record<string, unknown[]> = {
 };
 
 /** core/api/v3/popups: what an area says in a section of the app. */
-export const areaPopups = new Hono<Env>();
+export const areaPopups = service();
 
 areaPopups.get('/area', (c) => {
   const { area_id, popup_type } = c.req.query();
   const isKnown = area_id === '3' && popup_type === PHONE_NUMBER.popup_type;
-  return isKnown ? c.json({ object: PHONE_NUMBER }) : refuse(c, 404, 'There is no such popup');
+  must(isKnown, 404, 'There is no such popup');
+  return c.json({ object: PHONE_NUMBER });
 });
 
 areaPopups.get('/area_by_section_type', (c) =>

@@ -1,5 +1,5 @@
-import { type Context, Hono } from 'hono';
-import { callerOf, refuse, signedIn } from './common';
+import type { Context } from 'hono';
+import { customerOf, must, service, signedIn } from './common';
 import type { Env } from './sandbox';
 
 type Announced = {
@@ -12,20 +12,20 @@ const MOST_BYTES = 6 * 1024 * 1024;
 const signatureOf = (id: number) => `signed-${id}`;
 
 /** core/api/v3/attachments: says where a file is to be put. */
-export const attachments = new Hono<Env>();
+export const attachments = service();
 
 attachments.post('/booking_attachment', signedIn, async (c) => {
   const { attachment = {} } = await c.req.json<{ attachment?: Announced }>();
   const { document_file_name, document_content_type, document_file_size = 0 } = attachment;
-  if (!document_file_name || !document_content_type) return refuse(c, 422, 'Say which file');
-  if (document_file_size > MOST_BYTES) return refuse(c, 422, 'The file is too large');
+  must(document_file_name && document_content_type, 422, 'Say which file');
+  must(document_file_size <= MOST_BYTES, 422, 'The file is too large');
 
   const files = c.env.world.offers.attachments;
   const id = files.length + 1;
   const document_url = `/pictures/uploads/${id}`;
   files.push({
     id,
-    customer_id: callerOf(c).id,
+    customer_id: customerOf(c).id,
     document_file_name,
     document_content_type,
     document_file_size,
@@ -41,7 +41,7 @@ const fileOf = (c: Context<Env>) =>
   c.env.world.offers.attachments.find(({ id }) => id === Number(c.req.param('id')));
 
 /** pictures/uploads: somebody else's storage, which knows signatures and no customers. */
-export const uploads = new Hono<Env>();
+export const uploads = service();
 
 uploads.put('/:id', async (c) => {
   const file = fileOf(c);

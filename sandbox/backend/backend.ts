@@ -1,6 +1,7 @@
 import { readToken } from '@sandbox/world/people';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { HTTPException } from 'hono/http-exception';
 import { areaPopups } from './areaPopups';
 import { attachments, uploads } from './attachments';
 import { bookingServices } from './booking/services';
@@ -156,8 +157,9 @@ app.all('*', (c) => {
   return c.json({ message }, 404);
 });
 app.notFound((c) => c.json({ message: 'Not found' }, 404));
-app.onError((error) => {
-  throw error;
+app.onError((failure) => {
+  if (failure instanceof HTTPException) return failure.getResponse();
+  throw failure;
 });
 
 /** The world's pictures and card pages carry no host: the back end puts the address it was asked at. */

@@ -9,13 +9,13 @@ import {
 } from '@sandbox/world/offers/entry';
 import { findVehicle } from '@sandbox/world/offers/fare';
 import { invalid, Refusal } from '@sandbox/world/offers/requests';
-import { type Context, Hono } from 'hono';
-import { callerOf, signedIn } from './common';
+import type { Context } from 'hono';
+import { customerOf, service, signedIn } from './common';
 import { occasionOf } from './estimates';
 import type { Env } from './sandbox';
 
 /** gateway/v1/booking-entry: where a booking is made and changed. */
-export const bookingEntry = new Hono<Env>().onError((failure, c) => {
+export const bookingEntry = service().onError((failure, c) => {
   if (!(failure instanceof Refusal)) throw failure;
   const { status: statusCode, message, code } = failure;
   const data = { popupType: 'ar_bp_snb' };
@@ -29,7 +29,7 @@ const FINISHED = ['delivery_completed', 'completed', 'undeliverable'];
 const accept = async (c: Context<Env>, bookingId?: number) => {
   const { world } = c.env;
   const entry = await c.req.json<Entry>();
-  const customer = callerOf(c);
+  const customer = customerOf(c);
   const occasion = { ...occasionOf(c, bookingId), customer };
   const { edited } = occasion;
   if (Number(entry.company_id ?? 0) !== (c.get('caller')?.company?.id ?? 0)) {

@@ -2,18 +2,18 @@ import { areaAt, MARKETS, type MarketCode, type Point } from '@sandbox/world/mar
 import { checkLocations, codPodOf } from '@sandbox/world/serviceAreas';
 import { settingsFor } from '@sandbox/world/settings';
 import { areaSettings, servicesAt } from '@sandbox/world/world';
-import { type Context, Hono } from 'hono';
-import { callerOf, companyOf, isForeignCompany, listOf, refuse, signedIn } from './common';
+import type { Context } from 'hono';
+import { companyOf, customerOf, isForeignCompany, listOf, must, service, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** gateway/v1/catalog */
-export const catalog = new Hono<Env>();
+export const catalog = service();
 
 catalog.get('/customers/settings', (c) => {
   const customer = c.get('caller')?.customer;
   const companyId = Number(c.req.query('company_id') ?? 0);
   const company = customer?.companies.find(({ id }) => id === companyId);
-  if (companyId && !company) return refuse(c, 403, 'You do not belong to this company');
+  must(company || !companyId, 403, 'You do not belong to this company');
 
   const country = (c.req.header('country-code') ?? '').toUpperCase();
   const market = country in MARKETS ? (country as MarketCode) : (customer?.country_code ?? 'ID');
@@ -28,10 +28,10 @@ const pointOf = (c: Context): Point => ({
 
 catalog.get('/service_types', (c) => {
   const companyId = c.req.query('company_id');
-  if (isForeignCompany(c, companyId)) return refuse(c, 403, 'You do not belong to this company');
+  must(!isForeignCompany(c, companyId), 403, 'You do not belong to this company');
   const areaId = areaAt(pointOf(c))?.id ?? Number(c.req.query('area_id'));
   const services = servicesAt(areaId);
-  if (!services) return refuse(c, 404, 'Nothing can be booked here');
+  must(services, 404, 'Nothing can be booked here');
   if (!Number(companyId)) return c.json(services);
   // Savers are for private customers.
   const data = services.data.map((service) => ({
@@ -55,7 +55,8 @@ catalog.get('/areas/check_correct_area', (c) =>
 
 catalog.get('/areas/:id', (c) => {
   const object = areaSettings(Number(c.req.param('id')));
-  return object ? c.json({ object }) : refuse(c, 404, 'Service area not found');
+  must(object, 404, 'Service area not found');
+  return c.json({ object });
 });
 
 catalog.get('/areas/:id/popups', (c) => {
@@ -77,8 +78,8 @@ catalog.post('/locations/check_locations', async (c) => {
     vehicle_type_id?: number;
     company_id?: number;
   }>();
-  if (!locations?.length) return refuse(c, 422, 'Say which locations');
-  if (isForeignCompany(c, check.company_id)) return refuse(c, 403, 'Not your company');
+  must(locations?.length, 422, 'Say which locations');
+  must(!isForeignCompany(c, check.company_id), 403, 'Not your company');
   const points = locations.map(({ lat, lng }) => ({ latitude: lat, longitude: lng }));
   const codPod = codPodOf(companyOf(c, check.company_id), c.env.world.offers.switches);
   return c.json(checkLocations({ ...check, codPod, locations: points }));
@@ -86,7 +87,7 @@ catalog.post('/locations/check_locations', async (c) => {
 
 const bookingsOf = (c: Context<Env>) =>
   [...c.env.world.bookings.values()]
-    .filter(({ customer_id }) => customer_id === callerOf(c).id)
+    .filter(({ customer_id }) => customer_id === customerOf(c).id)
     .sort((one, other) => one.pickup_time - other.pickup_time);
 
 catalog.get('/customers/me/bookings/last_completed', signedIn, (c) => {

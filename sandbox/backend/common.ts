@@ -1,18 +1,41 @@
-import type { Customer } from '@sandbox/world/people';
-import type { Context } from 'hono';
+import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
+import { HTTPException } from 'hono/http-exception';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Env } from './sandbox';
 
-export const refuse = (c: Context, status: 400 | 401 | 403 | 404 | 409 | 422, message: string) =>
-  c.json({ message, statusCode: status }, status);
+/** The routes of one service. */
+export const service = () => new Hono<Env>();
+
+export const refusal = (status: ContentfulStatusCode, message: string, more?: object) =>
+  new HTTPException(status, {
+    res: Response.json({ message, statusCode: status, ...more }, { status }),
+  });
+
+/** Refuses unless it holds. */
+export function must(holds: unknown, status: ContentfulStatusCode, message: string): asserts holds {
+  if (!holds) throw refusal(status, message);
+}
+
+/** Nothing of it can be relied on. */
+export const bodyOf = async <Body = Record<string, unknown>>(c: Context) => {
+  const body: unknown = await c.req.json().catch(() => null);
+  must(typeof body === 'object' && body, 400, 'The body is no JSON record');
+  return body as Partial<Body>;
+};
+
+/** Whoever has not signed in is refused. */
+export const customerOf = (c: Context<Env>) => {
+  const customer = c.get('caller')?.customer;
+  if (!customer) throw refusal(401, 'Please sign in', { error: 'Please sign in' });
+  return customer;
+};
 
 /** For what only a signed-in customer may do. */
-export const signedIn = createMiddleware<Env>(async (c, next) => {
-  if (!c.get('caller')) return c.json({ error: 'Please sign in' }, 401);
-  await next();
+export const signedIn = createMiddleware<Env>((c, next) => {
+  customerOf(c);
+  return next();
 });
-
-export const callerOf = (c: Context<Env>) => (c.get('caller') as { customer: Customer }).customer;
 
 /** Whether the caller books for a company that is not hers. */
 export const isForeignCompany = (c: Context<Env>, companyId: unknown) =>

@@ -2,8 +2,16 @@ import { type Contact, nextContactId } from '@sandbox/world/savedPlaces';
 import { settingsFor } from '@sandbox/world/settings';
 import type { Context } from 'hono';
 import pick from 'lodash/pick.js';
-import { bodyOf, customerOf, must, service } from './booking/access';
-import { companyOf, isForeignCompany, listOf, signedIn } from './common';
+import {
+  bodyOf,
+  companyOf,
+  customerOf,
+  isForeignCompany,
+  listOf,
+  must,
+  service,
+  signedIn,
+} from './common';
 import type { Env } from './sandbox';
 
 /** The caller's personal locations, or those of one of her companies. */

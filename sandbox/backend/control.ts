@@ -1,12 +1,12 @@
 import { CUSTOMERS } from '@sandbox/world/people';
 import { addManyContacts } from '@sandbox/world/savedPlaces';
-import { Hono } from 'hono';
+import { service } from './common';
 import { controlBookings } from './controlBookings';
-import { type Env, NO_TROUBLE, type Trouble } from './sandbox';
+import { NO_TROUBLE, type Trouble } from './sandbox';
 import { controlShipments } from './shipments/control';
 
 /** How the panel and the journeys turn the world: no service of the real back end. */
-export const control = new Hono<Env>();
+export const control = service();
 
 control.route('/', controlBookings);
 control.route('/', controlShipments);

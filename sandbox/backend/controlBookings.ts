@@ -14,12 +14,11 @@ import {
 } from '@sandbox/world/lifecycle';
 import { listedFor } from '@sandbox/world/listed';
 import { CUSTOMERS, type Customer } from '@sandbox/world/people';
-import { Hono } from 'hono';
-import { refuse } from './common';
-import type { Env, Sandbox } from './sandbox';
+import { must, service } from './common';
+import type { Sandbox } from './sandbox';
 
 /** The lifecycle's steps and its clock, for those who reach the world over a port. */
-export const controlBookings = new Hono<Env>();
+export const controlBookings = service();
 
 const summaryOf = (sandbox: Sandbox, booking: Booking, title: string) => ({
   id: booking.id,
@@ -72,7 +71,7 @@ controlBookings.post('/customers/:id/cards', async (c) => {
 controlBookings.post('/bookings/:id/deadline', async (c) => {
   const booking = c.env.world.bookings.get(Number(c.req.param('id')));
   const payment = booking && openPaymentOf(c.env, booking);
-  if (!payment) return refuse(c, 409, 'There is no open payment');
+  must(payment, 409, 'There is no open payment');
   const { seconds } = await c.req.json<{ seconds: number }>();
   payment.expired_at = c.env.world.clock.now() + seconds;
   return c.json(payment);
@@ -87,10 +86,13 @@ controlBookings.post('/bookings/:id/step', async (c) => {
   const { name, ...options } = await c.req.json<{ name: StepName } & StepOptions>();
   const booking = c.env.world.bookings.get(Number(c.req.param('id')));
   if (!booking) return c.notFound();
-  if (!possibleSteps(c.env, booking).includes(name)) {
-    return refuse(c, 409, `Booking ${booking.id} (${booking.status}) cannot ${name}`);
-  }
-  return c.json(step(c.env, booking.id, name, options));
+  const { id, status } = booking;
+  must(
+    possibleSteps(c.env, booking).includes(name),
+    409,
+    `Booking ${id} (${status}) cannot ${name}`,
+  );
+  return c.json(step(c.env, id, name, options));
 });
 
 controlBookings.post('/bookings/:id/living', async (c) => {

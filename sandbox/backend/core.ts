@@ -1,12 +1,10 @@
 import { areaAt, type Point } from '@sandbox/world/markets';
 import { MAP_STYLES } from '@sandbox/world/settings';
 import { servicesAt } from '@sandbox/world/world';
-import { Hono } from 'hono';
-import { refuse } from './common';
-import type { Env } from './sandbox';
+import { must, service } from './common';
 
 /** core/api/v3 */
-export const core = new Hono<Env>();
+export const core = service();
 
 core.get('/settings/map_style', (c) => c.json(MAP_STYLES));
 
@@ -18,6 +16,6 @@ core.get('/service_areas/current', (c) => {
 });
 
 core.post('/service_areas/:id/keep_track', (c) => {
-  const isKnown = servicesAt(Number(c.req.param('id')));
-  return isKnown ? c.json({ object: null }) : refuse(c, 404, 'Service area not found');
+  must(servicesAt(Number(c.req.param('id'))), 404, 'Service area not found');
+  return c.json({ object: null });
 });

@@ -2,8 +2,7 @@ import { proofUrl } from '@sandbox/world/booking/facts';
 import { approvalOf, fleetIdOf, referralCodeOf } from '@sandbox/world/offers/drivers';
 import type { Driver } from '@sandbox/world/people';
 import type { Context } from 'hono';
-import { bodyOf, customerOf, must, service } from './booking/access';
-import { isForeignCompany, listOf } from './common';
+import { bodyOf, customerOf, isForeignCompany, listOf, must, service } from './common';
 import type { Env } from './sandbox';
 
 const VEHICLES = [

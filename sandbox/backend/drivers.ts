@@ -8,14 +8,14 @@ import {
 } from '@sandbox/world/offers/drivers';
 import { findVehicle } from '@sandbox/world/offers/fare';
 import type { Driver } from '@sandbox/world/people';
-import { type Context, Hono } from 'hono';
-import { callerOf, refuse, signedIn } from './common';
+import type { Context } from 'hono';
+import { customerOf, must, service, signedIn } from './common';
 import type { Env } from './sandbox';
 
 const PER_PAGE = 10;
 const SLOT_MINUTES = 30;
 
-const favouriteIds = (c: Context<Env>) => c.env.world.offers.favourites[callerOf(c).id] ?? [];
+const favouriteIds = (c: Context<Env>) => c.env.world.offers.favourites[customerOf(c).id] ?? [];
 
 const driverOf = (c: Context<Env>, id: unknown = c.req.param('id')) =>
   c.env.world.drivers.find((driver) => driver.id === Number(id));
@@ -48,7 +48,7 @@ const preferenceDriver = (c: Context<Env>, driver: Driver, vehicle_type_name: st
 };
 
 /** gateway/v1/catalog: the drivers whom a customer can ask for. */
-export const drivers = new Hono<Env>();
+export const drivers = service();
 
 drivers.get('/customers/me/favorite_driver_amount', signedIn, (c) =>
   c.json(asked(c).favourites.filter((driver) => !shortcomingsOf(driver).length).length),
@@ -56,7 +56,7 @@ drivers.get('/customers/me/favorite_driver_amount', signedIn, (c) =>
 
 drivers.get('/customers/me/preference_drivers', signedIn, (c) => {
   const { vehicle, market, favourites } = asked(c);
-  if (!vehicle || !market) return refuse(c, 422, 'Say for which vehicle');
+  must(vehicle && market, 422, 'Say for which vehicle');
   const page = Number(c.req.query('page') ?? 1);
   const pageAt = (number: number) =>
     number >= 1 && (number - 1) * PER_PAGE < favourites.length
@@ -81,7 +81,7 @@ drivers.get('/customers/me/preference_drivers', signedIn, (c) => {
 
 drivers.get('/drivers/search', signedIn, (c) => {
   const { vehicle, market } = asked(c);
-  if (!vehicle) return refuse(c, 422, 'Say for which vehicle');
+  must(vehicle, 422, 'Say for which vehicle');
   const data = c.env.world.drivers
     .filter((one) => one.country_code === market)
     .filter((one) => referralCodeOf(one) === c.req.query('referral_code'))
@@ -91,7 +91,7 @@ drivers.get('/drivers/search', signedIn, (c) => {
 
 drivers.get('/drivers/:id/blocked_times', signedIn, (c) => {
   const driver = driverOf(c);
-  if (!driver) return refuse(c, 404, 'There is no such driver');
+  must(driver, 404, 'There is no such driver');
   const written = (seconds: number) => new Date(seconds * 1000).toISOString();
   const data = busyTimesOf(driver, c.env.world.clock.now()).map(([start, end]) => ({
     start_at: written(start),
@@ -102,12 +102,12 @@ drivers.get('/drivers/:id/blocked_times', signedIn, (c) => {
 
 drivers.post('/drivers/:id/check_requirement', signedIn, (c) => {
   const driver = driverOf(c);
-  if (!driver) return refuse(c, 404, 'There is no such driver');
+  must(driver, 404, 'There is no such driver');
   return c.json({ message_type: 'missing', messages: shortcomingsOf(driver) });
 });
 
 /** core/api/v3/preference_drivers */
-export const favouriteDrivers = new Hono<Env>();
+export const favouriteDrivers = service();
 
 favouriteDrivers.put('/', signedIn, async (c) => {
   const { customer_drivers_attributes: entries = [] } = await c.req.json<{
@@ -116,7 +116,7 @@ favouriteDrivers.put('/', signedIn, async (c) => {
   const added = entries.flatMap(({ item_type, driver_id = 0 }) =>
     item_type === 'favorite' ? (driverOf(c, driver_id)?.id ?? []) : [],
   );
-  if (!added.length) return refuse(c, 422, 'Say which driver');
-  c.env.world.offers.favourites[callerOf(c).id] = [...new Set([...favouriteIds(c), ...added])];
+  must(added.length, 422, 'Say which driver');
+  c.env.world.offers.favourites[customerOf(c).id] = [...new Set([...favouriteIds(c), ...added])];
   return c.json({ success: true });
 });

@@ -4,13 +4,13 @@ import type { Point } from '@sandbox/world/markets';
 import { extrasOf } from '@sandbox/world/offers/extras';
 import { fullDaySeconds, type Occasion, priceBooking } from '@sandbox/world/offers/pricing';
 import { invalid, Refusal, stopsOf, type Wishes } from '@sandbox/world/offers/requests';
-import { type Context, Hono } from 'hono';
-import { companyOf } from './common';
+import type { Context } from 'hono';
+import { companyOf, service } from './common';
 import type { Env } from './sandbox';
 
 /** Says a `Refusal` as most services do. */
 const refusing = () =>
-  new Hono<Env>().onError((failure, c) => {
+  service().onError((failure, c) => {
     if (!(failure instanceof Refusal)) throw failure;
     return c.json({ message: failure.message, statusCode: failure.status }, failure.status);
   });

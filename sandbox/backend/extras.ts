@@ -4,20 +4,19 @@ import { extrasOf } from '@sandbox/world/offers/extras';
 import { codPodFeeOf, findVehicle } from '@sandbox/world/offers/fare';
 import { takesOnlinePayment } from '@sandbox/world/offers/pricing';
 import { servicesAt } from '@sandbox/world/world';
-import { Hono } from 'hono';
-import { callerOf, companyOf, isForeignCompany, refuse, signedIn } from './common';
-import type { Env } from './sandbox';
+import { companyOf, customerOf, isForeignCompany, must, service, signedIn } from './common';
 
 /** gateway/v1/catalog: what steps two and three of a booking ask for. */
-export const extras = new Hono<Env>();
+export const extras = service();
 
 extras.get('/vehicle_types/:id/extra_services', (c) => {
   const companyId = c.req.query('company_id');
-  if (isForeignCompany(c, companyId)) return refuse(c, 403, 'You do not belong to this company');
+  must(!isForeignCompany(c, companyId), 403, 'You do not belong to this company');
   const { moreExtras } = c.env.world.offers.switches;
   const company = companyOf(c, companyId);
   const offered = extrasOf(c.req.param('id'), c.req.query('time_type'), company, moreExtras);
-  return offered ? c.json(offered) : refuse(c, 404, 'There is no such vehicle');
+  must(offered, 404, 'There is no such vehicle');
+  return c.json(offered);
 });
 
 type Stop = { need_cod?: boolean; need_pod?: boolean; cod_invoice_fees?: number } & Point;
@@ -30,7 +29,7 @@ extras.post('/locations/calculate_cod_pod', async (c) => {
   }>();
   const place = document_handling ?? locations[0];
   const area = place && areaAt(place);
-  if (!area) return refuse(c, 422, 'Say for which stops');
+  must(area, 422, 'Say for which stops');
   const most = shareOf(area.country_code, MOST_CASH);
   const cash = locations.reduce((sum, { cod_invoice_fees = 0 }) => sum + cod_invoice_fees, 0);
   if (cash > most) return c.json({ error_message: `A driver carries ${most} at most` });
@@ -54,14 +53,14 @@ export const footnotesFor = (timeType: string | undefined, isSurcharged: boolean
 ];
 
 extras.get('/vehicle_types/:id/foot_notes', (c) => {
-  if (!findVehicle(c.req.param('id'))) return refuse(c, 404, 'There is no such vehicle');
+  must(findVehicle(c.req.param('id')), 404, 'There is no such vehicle');
   const footnotes = footnotesFor(c.req.query('time_type'), c.req.query('is_surcharge') === 'true');
   return c.json({ object: { footnotes } });
 });
 
 extras.post('/areas/check_discount_code', async (c) => {
   const { code, area_id } = await c.req.json<{ code?: string; area_id?: number }>();
-  if (!code || !servicesAt(Number(area_id))) return refuse(c, 422, 'Say which code, and where');
+  must(code && servicesAt(Number(area_id)), 422, 'Say which code, and where');
   const discount_invalid = !discountOf(code);
   const discount_invalid_message = discount_invalid ? whyNoDiscount(code) : null;
   return c.json({ discount_invalid, discount_invalid_message });
@@ -69,13 +68,13 @@ extras.post('/areas/check_discount_code', async (c) => {
 
 extras.get('/customers/settings_by_area', (c) => {
   const areaId = Number(c.req.query('area_id'));
-  if (!servicesAt(areaId)) return refuse(c, 404, 'Service area not found');
+  must(servicesAt(areaId), 404, 'Service area not found');
   const enable_online_payment = takesOnlinePayment(areaId, c.env.world.offers.switches);
   return c.json({ special_settings: { enable_online_payment } });
 });
 
 extras.get('/customers/me/get_wallets', signedIn, (c) => {
-  const { id, country_code } = callerOf(c);
+  const { id, country_code } = customerOf(c);
   const company = c.get('caller')?.company;
   const { credit, cashback } = c.env.world.offers;
   // Money stays in the country in which it was paid in.

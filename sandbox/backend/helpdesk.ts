@@ -1,5 +1,5 @@
 import { html, raw } from 'hono/html';
-import { bodyOf, must, service } from './booking/access';
+import { bodyOf, must, service } from './common';
 import { page } from './pages';
 
 /** Made up, like everything here. */

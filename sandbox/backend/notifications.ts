@@ -1,6 +1,6 @@
 import { CATEGORIES, seedNotifications } from '@sandbox/world/notifications';
 import type { Context } from 'hono';
-import { bodyOf, customerOf, must, service } from './booking/access';
+import { bodyOf, customerOf, must, service } from './common';
 import type { Env } from './sandbox';
 
 const PER_PAGE = 10;

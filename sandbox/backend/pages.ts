@@ -1,8 +1,8 @@
 import { MARKETS } from '@sandbox/world/markets';
 import { EXPLANATIONS } from '@sandbox/world/vehicles';
-import { type Context, Hono } from 'hono';
+import type { Context } from 'hono';
 import { html } from 'hono/html';
-import type { Env } from './sandbox';
+import { service } from './common';
 
 /** A plain page for a web view. */
 export const page = (c: Context, title: string, content: unknown) =>
@@ -40,7 +40,7 @@ export const cardForm = (c: Context, purpose: string, price: string) =>
   );
 
 /** The brands' websites, and the forms that the app shows. */
-export const pages = new Hono<Env>();
+export const pages = service();
 
 pages.get('/send-cargo', (c) =>
   page(

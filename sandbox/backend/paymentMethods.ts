@@ -1,6 +1,4 @@
-import { Hono } from 'hono';
-import { refuse } from './common';
-import type { Env } from './sandbox';
+import { must, service } from './common';
 
 const TERMS = [
   'minimumAmountValue',
@@ -12,18 +10,18 @@ const TERMS = [
 ] as const;
 
 /** gateway/v1/payment-gateway/setting: the ways in which a new booking can be paid. */
-export const paymentMethods = new Hono<Env>();
+export const paymentMethods = service();
 
 paymentMethods.get('/customer', (c) => {
   const asked = c.req.query('country')?.toUpperCase();
-  if (!asked) return refuse(c, 422, 'Say for which country');
+  must(asked, 422, 'Say for which country');
   return c.json(c.env.world.offers.paymentMethods.filter(({ country }) => country === asked));
 });
 
 paymentMethods.post('/:id/available', async (c) => {
   const { paymentMethods: methods, switches } = c.env.world.offers;
   const method = methods.find(({ id }) => id === c.req.param('id'));
-  if (!method) return refuse(c, 404, 'There is no such way to pay');
+  must(method, 404, 'There is no such way to pay');
   const known = await c.req.json<Record<string, unknown>>();
   const isCurrent = TERMS.every((term) => known[term] === method.settings[term]);
   const { gateway } = switches;

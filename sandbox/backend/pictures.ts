@@ -1,5 +1,4 @@
-import { Hono } from 'hono';
-import type { Env } from './sandbox';
+import { service } from './common';
 
 const WHEEL = (x: number) =>
   `<circle cx="${x}" cy="40" r="5" fill="#333"/><circle cx="${x}" cy="40" r="2" fill="#fff"/>`;
@@ -46,7 +45,7 @@ const COLOURS: Record<string, string> = {
 };
 
 /** Vehicles, drawn where a real service would keep photographs. */
-export const pictures = new Hono<Env>();
+export const pictures = service();
 
 pictures.get('/:file', (c) => {
   const name = c.req.param('file').replace(/\.svg$/, '');

@@ -1,12 +1,12 @@
 import { distanceKm, type Point } from '@sandbox/world/markets';
 import { addressAt, findPlaces, isServed, type Place, placeById } from '@sandbox/world/places';
 import type { RecentPlace } from '@sandbox/world/savedPlaces';
-import { type Context, Hono } from 'hono';
-import { callerOf, refuse, signedIn } from './common';
+import type { Context } from 'hono';
+import { customerOf, must, service, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** places/api/v2 */
-export const places = new Hono<Env>();
+export const places = service();
 
 const UUID = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
 const SHOWN = 6;
@@ -29,10 +29,16 @@ const resultOf = (place: Place) => ({
   location: { latitude: place.latitude, longitude: place.longitude },
 });
 
+const detailOf = (id: string) => {
+  const place = placeById(id);
+  must(place, 404, 'Place not found');
+  return { results: [resultOf(place)] };
+};
+
 places.get('/place/autocomplete', (c) => {
   const { input, sessiontoken = '', bias_position } = c.req.query();
-  if (!input) return refuse(c, 422, 'Say what to look for');
-  if (!UUID.test(sessiontoken)) return refuse(c, 422, 'A search needs a session');
+  must(input, 422, 'Say what to look for');
+  must(UUID.test(sessiontoken), 422, 'A search needs a session');
   const near = readPoint(bias_position);
   const found = findPlaces(input, countriesOf(c));
   if (near) found.sort((one, other) => distanceKm(near, one) - distanceKm(near, other));
@@ -45,9 +51,8 @@ places.get('/place/autocomplete', (c) => {
 
 places.get('/place/details', (c) => {
   const { place_id = '', sessiontoken = '' } = c.req.query();
-  if (!UUID.test(sessiontoken)) return refuse(c, 422, 'A search needs a session');
-  const place = placeById(place_id);
-  return place ? c.json({ results: [resultOf(place)] }) : refuse(c, 404, 'Place not found');
+  must(UUID.test(sessiontoken), 422, 'A search needs a session');
+  return c.json(detailOf(place_id));
 });
 
 places.get('/geocode', (c) => {
@@ -57,22 +62,19 @@ places.get('/geocode', (c) => {
 
 places.get('/geocode/reverse', (c) => {
   const point = readPoint(c.req.query('latlng'));
-  if (!point) return refuse(c, 422, 'Give a latitude and a longitude');
+  must(point, 422, 'Give a latitude and a longitude');
   const place = addressAt(point);
   return c.json({ results: place ? [resultOf(place)] : [] });
 });
 
 /** places/api/v1/place: one address answers a search, and the question about one of its places */
-export const firstPlaces = new Hono<Env>();
+export const firstPlaces = service();
 
 firstPlaces.get('/autocomplete', (c) => {
   const { input, place_id, sessiontoken = '' } = c.req.query();
-  if (!UUID.test(sessiontoken)) return refuse(c, 422, 'A search needs a session');
-  if (place_id) {
-    const place = placeById(place_id);
-    return place ? c.json({ results: [resultOf(place)] }) : refuse(c, 404, 'Place not found');
-  }
-  if (!input) return refuse(c, 422, 'Say what to look for');
+  must(UUID.test(sessiontoken), 422, 'A search needs a session');
+  if (place_id) return c.json(detailOf(place_id));
+  must(input, 422, 'Say what to look for');
   const predictions = findPlaces(input, countriesOf(c))
     .slice(0, SHOWN_MORE)
     .map(({ name, place_id }) => ({ description: name, place_id }));
@@ -80,11 +82,11 @@ firstPlaces.get('/autocomplete', (c) => {
 });
 
 /** places/api/v1/locations: what the customer has used before, newest first */
-export const recentPlaces = new Hono<Env>();
+export const recentPlaces = service();
 recentPlaces.use(signedIn);
 
 const MOST_RECENT = 20;
-const isOwn = (c: Context<Env>) => (one: RecentPlace) => one.customer_id === callerOf(c).id;
+const isOwn = (c: Context<Env>) => (one: RecentPlace) => one.customer_id === customerOf(c).id;
 
 recentPlaces.get('/', (c) => {
   const locations = c.env.world.recentPlaces.filter(isOwn(c)).slice(0, MOST_RECENT);
@@ -94,11 +96,11 @@ recentPlaces.get('/', (c) => {
 recentPlaces.post('/', async (c) => {
   const sent = await c.req.json<Partial<RecentPlace>>();
   const { name, latitude, longitude } = sent;
-  if (!name || !latitude || !longitude) return refuse(c, 422, 'A place has a name and a position');
+  must(name && latitude && longitude, 422, 'A place has a name and a position');
   const { world } = c.env;
   const location: RecentPlace = {
     id: Math.max(0, ...world.recentPlaces.map(({ id }) => id)) + 1,
-    customer_id: callerOf(c).id,
+    customer_id: customerOf(c).id,
     contact_id: sent.contact_id ?? null,
     name,
     location_name: sent.location_name ?? null,
@@ -117,7 +119,7 @@ recentPlaces.post('/', async (c) => {
 recentPlaces.post('/update_address_components', async (c) => {
   const sent = await c.req.json<Pick<RecentPlace, 'id' | 'address_components'>>();
   const location = c.env.world.recentPlaces.filter(isOwn(c)).find(({ id }) => id === sent.id);
-  if (!location) return refuse(c, 404, 'Place not found');
+  must(location, 404, 'Place not found');
   location.address_components = sent.address_components;
   return c.json({ location });
 });

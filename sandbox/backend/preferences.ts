@@ -1,4 +1,4 @@
-import { bodyOf, customerOf, must, service } from './booking/access';
+import { bodyOf, customerOf, must, service } from './common';
 
 const LANGUAGES = ['en', 'th', 'id'];
 const OPTIONS = ['customer.send_sms_to_recipients', 'customer.show_phone_number_to_driver'];

@@ -1,6 +1,6 @@
 import { type Customer, userRecord } from '@sandbox/world/people';
-import { type Context, Hono } from 'hono';
-import { callerOf, refuse, signedIn } from './common';
+import type { Context } from 'hono';
+import { customerOf, must, service, signedIn } from './common';
 import type { Env } from './sandbox';
 
 /** Everybody's, until she changes it. */
@@ -13,24 +13,24 @@ const REASONS = [
   { id: 4, name: 'I am worried about my privacy' },
 ];
 
-const accountOf = (c: Context<Env>) => (c.env.world.accounts[callerOf(c).id] ??= {});
-const customerOf = (c: Context<Env>) =>
-  c.env.world.customers.find(({ id }) => id === callerOf(c).id) as Customer;
+const accountOf = (c: Context<Env>) => (c.env.world.accounts[customerOf(c).id] ??= {});
+/** The customer as she has changed herself. */
+const personOf = (c: Context<Env>) =>
+  c.env.world.customers.find(({ id }) => id === customerOf(c).id) as Customer;
 const isPassword = (c: Context<Env>, given: unknown) =>
   given === (accountOf(c).password ?? FIRST_PASSWORD);
 
 export const profileRecord = (c: Context<Env>) => {
   const companyId = c.get('caller')?.company?.id;
-  const { access_token: _, ...user } = userRecord(customerOf(c), companyId);
+  const { access_token: _, ...user } = userRecord(personOf(c), companyId);
   return { ...user, last_login_employ_id: companyId ?? null };
 };
 const profileOf = (c: Context<Env>) => c.json({ object: profileRecord(c) });
 
 const changePassword = async (c: Context<Env>) => {
   const { current_password, password } = await c.req.json<Record<string, unknown>>();
-  if (!isPassword(c, current_password)) return refuse(c, 422, 'Current password is incorrect');
-  if (typeof password !== 'string' || password.length < 6)
-    return refuse(c, 422, 'Password is too short');
+  must(isPassword(c, current_password), 422, 'Current password is incorrect');
+  must(typeof password === 'string' && password.length >= 6, 422, 'Password is too short');
   accountOf(c).password = password;
   return profileOf(c);
 };
@@ -43,12 +43,11 @@ const edit = async (c: Context<Env>) => {
     business_name,
     email,
   } = texts as Record<string, string | undefined>;
-  if (!first_name.trim() || !last_name.trim()) return refuse(c, 422, "Name can't be blank");
-  if (email !== undefined && !/^\S+@\S+\.\S+$/.test(email))
-    return refuse(c, 422, 'Email is invalid');
-  if (typeof avatar === 'string') return refuse(c, 422, 'Avatar is no picture');
+  must(first_name.trim() && last_name.trim(), 422, "Name can't be blank");
+  must(email === undefined || /^\S+@\S+\.\S+$/.test(email), 422, 'Email is invalid');
+  must(typeof avatar !== 'string', 422, 'Avatar is no picture');
 
-  const customer = customerOf(c);
+  const customer = personOf(c);
   Object.assign(customer, { first_name, last_name, name: `${first_name} ${last_name}` });
   customer.business_name = business_name ?? customer.business_name;
   customer.email = email ?? customer.email;
@@ -61,12 +60,16 @@ const edit = async (c: Context<Env>) => {
   return profileOf(c);
 };
 
-const HAS_COMPANY =
-  'This account cannot be deleted yet\nIt belongs to a company.\nAsk its administrator to remove you first.';
+const mustHaveNoCompany = (c: Context<Env>) =>
+  must(
+    !customerOf(c).companies.length,
+    422,
+    'This account cannot be deleted yet\nIt belongs to a company.\nAsk its administrator to remove you first.',
+  );
 const ME = '/core/api/v3/customers/me';
 
 /** The customer's own account, at the catalogue, core and authentication services. */
-export const profile = new Hono<Env>();
+export const profile = service();
 
 profile.get('/gateway/v1/catalog/customers/me', signedIn, profileOf);
 profile.delete('/auth/api/v2/customers/sign_out', signedIn, (c) => c.json({}));
@@ -75,9 +78,10 @@ profile.put(ME, signedIn, (c) =>
   c.req.header('content-type')?.includes('json') ? changePassword(c) : edit(c),
 );
 profile.get(`${ME}/delete_reason_list`, signedIn, (c) => c.json({ data: REASONS }));
-profile.get(`${ME}/delete_message`, signedIn, (c) =>
-  callerOf(c).companies.length ? refuse(c, 422, HAS_COMPANY) : c.json({}),
-);
+profile.get(`${ME}/delete_message`, signedIn, (c) => {
+  mustHaveNoCompany(c);
+  return c.json({});
+});
 
 profile.delete(`${ME}/delete_account`, signedIn, async (c) => {
   const {
@@ -85,16 +89,16 @@ profile.delete(`${ME}/delete_account`, signedIn, async (c) => {
     delete_reason_ids: ids,
     other_reason,
   } = await c.req.json<Record<string, unknown>>();
-  if (!isPassword(c, password)) return refuse(c, 422, '401');
-  if (callerOf(c).companies.length) return refuse(c, 422, HAS_COMPANY);
+  must(isPassword(c, password), 422, '401');
+  mustHaveNoCompany(c);
   const areKnown = Array.isArray(ids) && ids.every((id) => REASONS.some((one) => one.id === id));
-  if (!areKnown || !(ids.length || other_reason)) return refuse(c, 422, 'Give a reason');
+  must(areKnown && (ids.length || other_reason), 422, 'Give a reason');
   accountOf(c).isDeleted = true;
   return c.json({});
 });
 
 /** pictures/avatars */
-export const avatars = new Hono<Env>();
+export const avatars = service();
 
 avatars.get('/:id', (c) => {
   const avatar = c.env.world.accounts[Number(c.req.param('id'))]?.avatar;

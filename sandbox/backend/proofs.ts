@@ -1,7 +1,6 @@
-import { Hono } from 'hono';
 import { html } from 'hono/html';
+import { service } from './common';
 import { page } from './pages';
-import type { Env } from './sandbox';
 
 const pick = (colours: string, number: number) => {
   const all = colours.split(' ');
@@ -117,7 +116,7 @@ const pdfOf = (title: string) => {
 };
 
 /** pictures/proofs */
-export const proofs = new Hono<Env>();
+export const proofs = service();
 
 proofs.get('/courier', (c) =>
   page(c, 'Swift Post', html`<p>Your documents are on their way, and arrive within two days.</p>`),

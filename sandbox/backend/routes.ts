@@ -1,12 +1,10 @@
 import type { Point } from '@sandbox/world/markets';
 import { isPoint } from '@sandbox/world/offers/requests';
 import { encodePolyline, roadThrough, shortOrder } from '@sandbox/world/roads';
-import { Hono } from 'hono';
-import { refuse } from './common';
-import type { Env } from './sandbox';
+import { must, service } from './common';
 
 /** places/api/v2/routes */
-export const routes = new Hono<Env>();
+export const routes = service();
 
 type Body = { points?: Point[]; optimize_return?: boolean };
 const MOST_POINTS = 26;
@@ -16,7 +14,7 @@ const isRoute = (points: Point[]) =>
 
 routes.post('/optimize', async (c) => {
   const { points = [], optimize_return } = await c.req.json<Body>();
-  if (!isRoute(points)) return refuse(c, 422, 'Give two to 26 points');
+  must(isRoute(points), 422, 'Give two to 26 points');
   const order = shortOrder(points, optimize_return);
   const way = order.map((position) => points[position] as Point);
   return c.json({ routes: order, steps: { encoded_polyline: encodePolyline(roadThrough(way)) } });
@@ -24,6 +22,6 @@ routes.post('/optimize', async (c) => {
 
 routes.post('/direction', async (c) => {
   const { points = [] } = await c.req.json<Body>();
-  if (!isRoute(points)) return refuse(c, 422, 'Give two to 26 points');
+  must(isRoute(points), 422, 'Give two to 26 points');
   return c.json({ encoded_polyline: encodePolyline(roadThrough(points)) });
 });

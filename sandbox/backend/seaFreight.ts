@@ -1,24 +1,24 @@
 import type { Point } from '@sandbox/world/markets';
 import { checkPickup, contractBetween, isReached, PORTS } from '@sandbox/world/seaFreight';
-import { type Context, Hono } from 'hono';
+import type { Context } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { html } from 'hono/html';
-import { refuse } from './common';
+import { must, service } from './common';
 import { page } from './pages';
 import type { Env } from './sandbox';
 
 /** These addresses serve several products, and must be told which. */
 export const forSeaFreight = createMiddleware<Env>(async (c, next) => {
-  if (c.req.header('x-product-line') !== 'lcl') return refuse(c, 422, 'Name the product line');
+  must(c.req.header('x-product-line') === 'lcl', 422, 'Name the product line');
   await next();
 });
 
 /** gateway/v1/setting/ports */
-export const ports = new Hono<Env>();
+export const ports = service();
 ports.get('/', forSeaFreight, (c) => c.json({ isSuccess: true, data: PORTS }));
 
 /** Where a port's record leads. */
-export const portPages = new Hono<Env>();
+export const portPages = service();
 portPages.get('/:id', (c) => {
   const port = PORTS.find(({ portId }) => portId === Number(c.req.param('id')));
   if (!port) return c.notFound();
@@ -31,7 +31,7 @@ portPages.get('/:id', (c) => {
 });
 
 /** gateway/v1/lcl/schedule */
-export const schedule = new Hono<Env>();
+export const schedule = service();
 schedule.use(forSeaFreight);
 
 schedule.get('/location/verify', (c) => {
@@ -51,13 +51,12 @@ schedule.post('/contract', async (c) => {
   const [pickup, destination] = [pickupAddress, destinationAddresses?.[0]].map(
     (end) => end?.location,
   );
-  if (!isLocated(pickup) || !isLocated(destination))
-    return refuse(c, 422, 'Say from where to where');
+  must(isLocated(pickup) && isLocated(destination), 422, 'Say from where to where');
   return c.json({ data: { contractDetailId: contractBetween(pickup, destination) } });
 });
 
 /** core/lcl_api/v1 */
-export const seaFreightAreas = new Hono<Env>();
+export const seaFreightAreas = service();
 seaFreightAreas.use(forSeaFreight);
 
 const numbers = (c: Context, key: string) => (c.req.queries(key) ?? []).map(Number);
@@ -68,5 +67,6 @@ seaFreightAreas.get('/check_locations', (c) => {
     latitude,
     longitude: longitudes[index] ?? Number.NaN,
   }));
-  return points.length ? c.json(checkPickup(points)) : refuse(c, 422, 'Say which locations');
+  must(points.length, 422, 'Say which locations');
+  return c.json(checkPickup(points));
 });

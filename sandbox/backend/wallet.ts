@@ -1,8 +1,7 @@
 import { MARKETS, type MarketCode, shareOf } from '@sandbox/world/markets';
 import { balanceOf, bankFields, topUpSettings, transactionsOf } from '@sandbox/world/wallets';
 import type { Context } from 'hono';
-import { customerOf, must, service } from './booking/access';
-import { companyOf } from './common';
+import { companyOf, customerOf, must, service } from './common';
 import { profileRecord } from './profile';
 import type { Env } from './sandbox';
 

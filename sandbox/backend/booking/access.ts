@@ -1,38 +1,7 @@
 import type { Booking } from '@sandbox/world/booking/types';
-import { type Context, Hono } from 'hono';
-import { HTTPException } from 'hono/http-exception';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Context } from 'hono';
+import { customerOf, must } from '../common';
 import type { Env } from '../sandbox';
-
-export const refusal = (status: ContentfulStatusCode, message: string, more?: object) =>
-  new HTTPException(status, {
-    res: Response.json({ message, statusCode: status, ...more }, { status }),
-  });
-
-/** Refuses unless it holds. */
-export function must(holds: unknown, status: ContentfulStatusCode, message: string): asserts holds {
-  if (!holds) throw refusal(status, message);
-}
-
-/** Routes that refuse by throwing. */
-export const service = () =>
-  new Hono<Env>().onError((failure) => {
-    if (failure instanceof HTTPException) return failure.getResponse();
-    throw failure;
-  });
-
-/** Nothing of it can be relied on. */
-export const bodyOf = async <Body = Record<string, unknown>>(c: Context) => {
-  const body: unknown = await c.req.json().catch(() => null);
-  must(typeof body === 'object' && body, 400, 'The body is no JSON record');
-  return body as Partial<Body>;
-};
-
-export const customerOf = (c: Context<Env>) => {
-  const customer = c.get('caller')?.customer;
-  if (!customer) throw refusal(401, 'Please sign in', { error: 'Please sign in' });
-  return customer;
-};
 
 const anyBooking = (c: Context<Env>, id: unknown) => {
   customerOf(c);

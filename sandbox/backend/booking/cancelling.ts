@@ -13,9 +13,9 @@ import type { Booking } from '@sandbox/world/booking/types';
 import { search, startHelp, step } from '@sandbox/world/lifecycle';
 import { servicesAt } from '@sandbox/world/world';
 import type { Context } from 'hono';
-import { isForeignCompany } from '../common';
+import { bodyOf, customerOf, isForeignCompany, must, refusal, service } from '../common';
 import type { Env } from '../sandbox';
-import { bodyOf, checkDispatching, customerOf, must, ownBooking, refusal, service } from './access';
+import { checkDispatching, ownBooking } from './access';
 
 /** core/api/v3, and gateway/v1/booking-entry alike. */
 export const cancelling = service();

@@ -11,8 +11,9 @@ import {
 import type { Stop } from '@sandbox/world/booking/types';
 import { areaAt } from '@sandbox/world/markets';
 import { codPodFeeOf } from '@sandbox/world/offers/fare';
+import { bodyOf, must, service } from '../common';
 import { knownContact } from '../contacts';
-import { bodyOf, must, ownBooking, service } from './access';
+import { ownBooking } from './access';
 
 /** core/api/v3: what a customer can change of a booking without a new price. */
 export const changes = service();

@@ -3,9 +3,8 @@ import type { Booking } from '@sandbox/world/booking/types';
 import { listedFor } from '@sandbox/world/listed';
 import { MARKETS } from '@sandbox/world/markets';
 import type { Context } from 'hono';
-import { isForeignCompany, listOf } from '../common';
+import { customerOf, isForeignCompany, listOf, must, service } from '../common';
 import type { Env } from '../sandbox';
-import { customerOf, must, service } from './access';
 import { asAskedFor } from './record';
 
 /** core/api/v3: the cards of My bookings and of the front page, and batches. */

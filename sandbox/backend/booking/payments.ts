@@ -8,10 +8,10 @@ import {
 import type { Payment } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
 import type { Context } from 'hono';
-import { addressOf } from '../common';
+import { addressOf, bodyOf, customerOf, must, service } from '../common';
 import { cardForm, page } from '../pages';
 import type { Env } from '../sandbox';
-import { bodyOf, customerOf, must, ownBooking, service } from './access';
+import { ownBooking } from './access';
 
 /** gateway: the payment gateway, and the bank and the card page behind it. */
 export const payments = service();

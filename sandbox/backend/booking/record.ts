@@ -3,10 +3,10 @@ import { fileOf } from '@sandbox/world/booking/facts';
 import { tippingOf } from '@sandbox/world/booking/tips';
 import type { Booking, Scene } from '@sandbox/world/booking/types';
 import type { Context } from 'hono';
-import { listOf } from '../common';
+import { listOf, must, service } from '../common';
 import { footnotesFor } from '../extras';
 import type { Env } from '../sandbox';
-import { followedBooking, followTokenOf, knownBooking, must, service } from './access';
+import { followedBooking, followTokenOf, knownBooking } from './access';
 
 /** core/api/v3: reading a booking. */
 export const record = service();

@@ -10,8 +10,9 @@ import {
 import { announce } from '@sandbox/world/booking/events';
 import type { Booking, Claim, ClaimKind } from '@sandbox/world/booking/types';
 import type { Context } from 'hono';
+import { bodyOf, must, service } from '../common';
 import type { Env } from '../sandbox';
-import { bodyOf, checkDispatching, must, ownBooking, service } from './access';
+import { checkDispatching, ownBooking } from './access';
 
 type Sent = Record<string, unknown>;
 type Verdict = [claim: Claim, isConfirmed: boolean];

@@ -1,5 +1,4 @@
-import { Hono } from 'hono';
-import type { Env } from '../sandbox';
+import { service } from '../common';
 import { cancelling, fineAtGateway, recovering } from './cancelling';
 import { changes } from './changes';
 import { lists } from './lists';
@@ -11,7 +10,7 @@ import { tips } from './tips';
 import { tracking } from './tracking';
 
 /** All that the services answer about a booking that exists. */
-export const bookingServices = new Hono<Env>();
+export const bookingServices = service();
 
 for (const routes of [record, changes, cancelling, recovering, reimbursements, tagging, tips]) {
   bookingServices.route('/core/api/v3', routes);

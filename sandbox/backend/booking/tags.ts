@@ -1,6 +1,6 @@
 import { tagOf, tagsOf } from '@sandbox/world/booking/tags';
-import { isForeignCompany } from '../common';
-import { bodyOf, customerOf, must, ownBooking, service } from './access';
+import { bodyOf, customerOf, isForeignCompany, must, service } from '../common';
+import { ownBooking } from './access';
 
 /** gateway/v1/catalog: the tags that a customer or her company sorts bookings by. */
 export const tagList = service();

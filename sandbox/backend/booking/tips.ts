@@ -2,7 +2,8 @@ import { fileOf, isOpen, paysOnline, priceText, raise } from '@sandbox/world/boo
 import { canBeTipped, tipOfferOf, tippingOf } from '@sandbox/world/booking/tips';
 import type { PaymentTerms } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
-import { bodyOf, must, ownBooking, service } from './access';
+import { bodyOf, must, service } from '../common';
+import { ownBooking } from './access';
 
 type Tip = { amount: number; vendor_tipping_id: unknown; payment_attributes: PaymentTerms };
 

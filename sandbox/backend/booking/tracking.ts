@@ -1,7 +1,8 @@
 import { MARKETS, type Point } from '@sandbox/world/markets';
 import { roadThrough, travelSeconds } from '@sandbox/world/roads';
 import type { Context } from 'hono';
-import { knownBooking, must, service } from './access';
+import { must, service } from '../common';
+import { knownBooking } from './access';
 
 /** What the live map asks of places, core and tally, by whole paths. */
 export const tracking = service();

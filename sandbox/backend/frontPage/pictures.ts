@@ -1,6 +1,5 @@
 import { wordsOf } from '@sandbox/world/frontPage';
-import { Hono } from 'hono';
-import type { Env } from '../sandbox';
+import { service } from '../common';
 import {
   at,
   BOX,
@@ -209,7 +208,7 @@ const SCENES: Record<string, Scene> = {
 };
 
 /** The pictures of the front page's services and news. */
-export const frontPagePictures = new Hono<Env>();
+export const frontPagePictures = service();
 
 frontPagePictures.get('/:file', (c) => {
   const scene = SCENES[c.req.param('file').replace(/\.svg$/, '')];

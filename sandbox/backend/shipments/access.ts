@@ -2,7 +2,7 @@ import { numbersOf } from '@sandbox/world/shipments/facts';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
 import { createMiddleware } from 'hono/factory';
-import { customerOf, must } from '../booking/access';
+import { customerOf, must } from '../common';
 import type { Env } from '../sandbox';
 
 const isSeaFreight = (c: Context) => c.req.header('x-product-line') === 'lcl';

@@ -15,7 +15,7 @@ import { detailOf, ownerOf } from '@sandbox/world/shipments/records';
 import { isInWindow, timesOf } from '@sandbox/world/shipments/sailings';
 import type { Order, Shipment } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
-import { bodyOf, customerOf, must, refusal, service } from '../booking/access';
+import { bodyOf, customerOf, must, refusal, service } from '../common';
 import type { Env } from '../sandbox';
 import { forSeaFreight } from '../seaFreight';
 import { inIndonesia, ownShipment } from './access';

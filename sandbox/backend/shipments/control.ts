@@ -10,7 +10,7 @@ import { seedShipment } from '@sandbox/world/shipments/seeds';
 import { SHIPMENT_STORIES, type ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
-import { must, service } from '../booking/access';
+import { must, service } from '../common';
 import type { Env } from '../sandbox';
 
 /** The shipments' steps and switches, for those who reach the world over a port. */

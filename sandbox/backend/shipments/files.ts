@@ -2,7 +2,7 @@ import { proofUrl } from '@sandbox/world/booking/facts';
 import { SEA_PAGES } from '@sandbox/world/shipments/texts';
 import type { Context } from 'hono';
 import { html } from 'hono/html';
-import { must, service } from '../booking/access';
+import { must, service } from '../common';
 import { page, TELL_PAGE } from '../pages';
 import type { Env } from '../sandbox';
 import { forSeaFreight } from '../seaFreight';

@@ -19,7 +19,7 @@ import {
 import { areOfRoute, dayOfSailings, onClock } from '@sandbox/world/shipments/sailings';
 import type { End, Item, Order, SeaService } from '@sandbox/world/shipments/types';
 import type { Context } from 'hono';
-import { must } from '../booking/access';
+import { must } from '../common';
 import type { Env } from '../sandbox';
 import { inIndonesia } from './access';
 import { isStored } from './files';

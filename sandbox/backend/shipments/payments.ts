@@ -5,7 +5,7 @@ import { ownerOf } from '@sandbox/world/shipments/records';
 import { DAY } from '@sandbox/world/shipments/sailings';
 import { paymentInstructions } from '@sandbox/world/shipments/texts';
 import { html } from 'hono/html';
-import { bodyOf, customerOf, must, service } from '../booking/access';
+import { bodyOf, customerOf, must, service } from '../common';
 import { page } from '../pages';
 import { forSeaFreight } from '../seaFreight';
 import { inIndonesia, languageOf, ownShipment } from './access';

@@ -14,7 +14,7 @@ import {
   truckFor,
 } from '@sandbox/world/shipments/pricing';
 import { dayOfSailings, pickupWindows, timetable } from '@sandbox/world/shipments/sailings';
-import { bodyOf, must, service } from '../booking/access';
+import { bodyOf, must, service } from '../common';
 import { forSeaFreight } from '../seaFreight';
 import { inIndonesia } from './access';
 import { checkLoads, pointOf, portOf, type SentOrder, serviceOf } from './orders';

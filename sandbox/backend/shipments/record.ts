@@ -7,7 +7,7 @@ import {
 } from '@sandbox/world/shipments/lifecycle';
 import { detailOf } from '@sandbox/world/shipments/records';
 import { cancelReasons } from '@sandbox/world/shipments/texts';
-import { bodyOf, customerOf, must, service } from '../booking/access';
+import { bodyOf, customerOf, must, service } from '../common';
 import { forSeaFreight } from '../seaFreight';
 import { ownShipment, ownShipmentBy } from './access';
 import { changeable } from './booking';

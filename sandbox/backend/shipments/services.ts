@@ -1,5 +1,4 @@
-import { Hono } from 'hono';
-import type { Env } from '../sandbox';
+import { service } from '../common';
 import { forSeaFreight } from '../seaFreight';
 import { ifSeaFreight } from './access';
 import { booking } from './booking';
@@ -11,7 +10,7 @@ import { settings } from './settings';
 import { trucking } from './trucking';
 
 /** All that the services answer about shipments. It stands first: it shares some addresses. */
-export const shipmentServices = new Hono<Env>();
+export const shipmentServices = service();
 
 shipmentServices.route('/gateway/v1/setting', settings);
 shipmentServices.route('/gateway/v1/lcl/booking', booking);

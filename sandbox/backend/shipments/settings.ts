@@ -8,7 +8,7 @@ import {
 } from '@sandbox/world/shipments/catalogue';
 import { seaKm } from '@sandbox/world/shipments/sailings';
 import { cancelReasons, footNotes, seaTexts } from '@sandbox/world/shipments/texts';
-import { must, service } from '../booking/access';
+import { must, service } from '../common';
 import { forSeaFreight } from '../seaFreight';
 import { languageOf } from './access';
 import { serviceOf } from './orders';
