@@ -124,14 +124,39 @@ export const makeSure = async <Result>(
   }
 };
 
-/** As above, for writes whose outcome can be read off one record. `find` is given it as it is now. */
+/**
+ * When its line breaks, a phone may send a request once more by itself, and the service refuses what
+ * it has done already. So a refusal counts only where `find` gives nothing.
+ */
+export const unlessDone = async <Result>(
+  write: () => Promise<Result>,
+  find: () => Promise<Result | undefined>,
+) => {
+  try {
+    return await write();
+  } catch (failure) {
+    const done = isRefusal(failure as ApiError) ? await find().catch(() => undefined) : undefined;
+    if (done === undefined) throw failure;
+    return done;
+  }
+};
+
+/**
+ * Both, for writes whose outcome can be read off one record: `before` is that record as the customer
+ * knows it, and `find` is given it as it is now.
+ */
 export const makeSureBy =
-  <Subject>(read: () => Promise<Subject>, subject: string) =>
+  <Subject>(read: () => Promise<Subject>, subject: string, before: Subject) =>
   <Result>(
     write: () => Promise<Result>,
     find: (now: Subject) => Result | undefined,
     content?: string,
-  ) =>
-    makeSure(write, async () => find(await read()), { subject, content });
+  ) => {
+    const findNow = async () => find(await read());
+    // With content, what was there before may be somebody else's.
+    const isOther = content !== undefined && find(before) !== undefined;
+    const send = isOther ? write : () => unlessDone(write, findNow);
+    return makeSure(send, findNow, { subject, content });
+  };
 
 export type MakeSureBy<Subject> = ReturnType<typeof makeSureBy<Subject>>;

@@ -51,6 +51,7 @@ export const createBookingCommand = <Result, Argument = void>(
         makeSure: makeSureBy(
           async () => objectOf(await getBookingDetailApi(bookingId)),
           `${type} ${key}`,
+          booking,
         ),
       };
       try {

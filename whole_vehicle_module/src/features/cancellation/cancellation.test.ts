@@ -136,14 +136,16 @@ test.each([
 });
 
 test.each([
-  ['lateToCancel', 50_000, LAYER_NAME.PAY_CANCEL_FEE],
-  ['accepted', 0, LAYER_NAME.CANCEL_REASON],
+  ['lateToCancel', 50_000, LAYER_NAME.PAY_CANCEL_FEE, undefined],
+  ['accepted', 0, LAYER_NAME.CANCEL_REASON, undefined],
+  // The phone has sent it once more by itself, and heard only what came of that.
+  ['lateToCancel', 50_000, LAYER_NAME.PAY_CANCEL_FEE, 422],
 ] as const)(
   'a cancellation (%s) whose answer was lost goes on all the same',
-  async (name, fee, layer) => {
+  async (name, fee, layer, status) => {
     const world = await openBooking(name);
     const toast = jest.spyOn(Toast, 'show').mockImplementation();
-    world.sandbox.trouble.replies = [{ path: '/cancel', isLost: true, times: 1 }];
+    world.sandbox.trouble.replies = [{ path: '/cancel', isLost: true, status, times: 1 }];
     world.store.dispatch(cancelBooking(fee));
     await settled(2000);
     expect(layerOf(world).name).toBe(layer);

@@ -4,7 +4,6 @@ import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
-import { unlessDone } from '../../../core/unlessDone';
 import type { OwnFailure } from '../../../lang/failures';
 import type { Answered, AskedBooking } from '../actionTypes';
 import { findBooking } from '../api';
@@ -112,13 +111,7 @@ export const createChange = <Result, Arg = void>(
     const work = beginWork(thunk, options.about?.(arg));
     const subject = JSON.stringify([work.asked.bookingId, options.distinctBy?.(arg)]);
     const read = (): Promise<Traces> => findBooking(work.asked);
-    const sure = makeSureBy(read, `${type} ${subject}`);
-    const makeSure: MakeSureBy<Traces> = (write, find, content) => {
-      // With content, what was there before may be somebody else's.
-      const isOther = content !== undefined && find(work.booking) !== undefined;
-      const findDone = async () => (isOther ? undefined : find(await read()));
-      return sure(() => unlessDone(write, findDone), find, content);
-    };
+    const makeSure = makeSureBy(read, `${type} ${subject}`, work.booking);
     try {
       const result = await changes.join(async () => {
         const answer = await run(arg, { ...work, makeSure });

@@ -1,4 +1,4 @@
-import { isEarlierDone, isRefusal, makeSure } from '@common/api/unheard';
+import { isEarlierDone, isRefusal, makeSure, unlessDone } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
@@ -7,7 +7,6 @@ import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
-import { unlessDone } from '../../../core/unlessDone';
 import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
