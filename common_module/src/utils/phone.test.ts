@@ -24,6 +24,7 @@ test.each([
   ['62+812', '62812', undefined],
   ['+44 7700', '7700', 'GG'],
   ['+1876 555', '876555', 'CA'],
+  ['0065 9123 4567', '91234567', 'SG'],
   ['', '', undefined],
 ])('splits %j', (text, phone, code) => {
   const split = parseDialCodePhone(text);
@@ -37,6 +38,9 @@ test.each([
   // In Italy the 0 belongs to the number.
   ['06 123456', '39', '+3906123456'],
   ['112', '62', '+62112'],
+  ['006591234567', '62', '+6591234567'],
+  // Part of this dial code belongs to the number.
+  ['5551234', '+1242', '+12425551234'],
   ['', '62', ''],
 ])('puts %s behind +%s', (phone, dialCode, whole) => {
   expect(withDialCode(phone, dialCode)).toBe(whole);
@@ -47,7 +51,7 @@ test('each phone field is answered when its own typing pauses', () => {
   const [sender, receiver] = [jest.fn(), jest.fn()];
   debounceFormatThePhone('08', sender);
   debounceFormatThePhone('0812', sender);
-  debounceFormatThePhone('+66 81', receiver);
+  debounceFormatThePhone('006681', receiver);
   const format = createPhoneFormatter();
   const digit = jest.fn();
   format('8', digit);

@@ -9,13 +9,16 @@ import { type CountryDialCodeRecord, countryDialCode } from './countries';
 import { getDialCodeFromCountry } from './formatPrice';
 import { debounce } from './throttle';
 
+/** Many phone books have "00" in front of a dial code, as it is dialled. */
+const withPlus = (text: string) => text.replace(/^\s*00/, '+');
+
 const asRegion = (region?: string | null) => region?.trim().toUpperCase() as CountryCode;
 
 /** The rules of the world's phone numbers. A number or region that makes no sense throws. */
 export const phoneUtils = {
-  /** Without a region, only the international form ("+62...") can be read. */
+  /** Without a region, only the international form ("+62...", "0062...") can be read. */
   parse: (text: string, region?: string | null): PhoneNumber => {
-    const number = parsePhoneNumber(text, asRegion(region));
+    const number = parsePhoneNumber(withPlus(text), asRegion(region));
     if (!number) throw new Error('This is no phone number');
     return number;
   },
@@ -62,25 +65,34 @@ export const getPhoneWithoutDialCode = (phone = ''): string => {
   }
 };
 
-/** A number as it follows its dial code: without the 0 that is dialled within the country. */
-export const toNationalPhone = (phone: string, dialCode?: string | null) => {
+/** A number and its dial code. One that has a dial code in front keeps that, whatever is given. */
+export const splitDialCode = (phone: string, given = ''): { dialCode: string; phone: string } => {
+  const dialCode = given.replace('+', '');
   try {
-    const region = dialCode && phoneUtils.getRegion(dialCode.replace('+', ''));
-    return phoneUtils.parse(phone, region).nationalNumber;
+    const region = dialCode && phoneUtils.getRegion(dialCode);
+    const { countryCallingCode, nationalNumber } = phoneUtils.parse(phone, region);
+    return { dialCode: countryCallingCode, phone: nationalNumber };
   } catch {
-    return phone;
+    return { dialCode, phone };
   }
 };
 
+/** A number as it follows its dial code: without the 0 that is dialled within the country. */
+export const toNationalPhone = (phone: string, dialCode?: string | null) =>
+  splitDialCode(phone, dialCode ?? '').phone;
+
 /** Some numbers have their dial code in front, others beside them. A code alone is no phone. */
-export const withDialCode = (phone = '', dialCode = '') =>
-  phone && dialCode && !phone.startsWith('+')
-    ? `+${dialCode.replace('+', '')}${toNationalPhone(phone, dialCode)}`
-    : phone;
+export const withDialCode = (phone = '', dialCode = '') => {
+  if (!phone || !dialCode || phone.startsWith('+')) return phone;
+  const split = splitDialCode(phone, dialCode);
+  return `+${split.dialCode}${split.phone}`;
+};
 
 /** The national number of a typed or pasted one, and the country of its dial code if it has one. */
 export const parseDialCodePhone = (text = '') => {
-  const cleaned = text.replace(/[^\d+]/g, '').replace(/(?!^)\+/g, '');
+  const cleaned = withPlus(text)
+    .replace(/[^\d+]/g, '')
+    .replace(/(?!^)\+/g, '');
   const dialCode = countryDialCode.find(({ dial_code }) => cleaned.startsWith(dial_code));
   const phone = cleaned
     .slice(dialCode?.dial_code.length ?? 0)
@@ -96,7 +108,7 @@ export type PhoneCallback = (
 ) => void;
 
 const formatThePhone = (text: string | undefined, callback: PhoneCallback) => {
-  if (text !== undefined && /^\d*$/.test(text)) {
+  if (text !== undefined && /^(?!00)\d*$/.test(text)) {
     if (text.length > 1) callback(text.replace(/^0+/, ''), '');
     return;
   }

@@ -1,7 +1,7 @@
 import { COUNTRY_CODE } from '@common/booking/enums';
 import type { CountryDialCodeRecord } from '@common/utils/countries';
 import { formatPriceByMarket } from '@common/utils/formatPrice';
-import { phoneUtils } from '@common/utils/phone';
+import { phoneUtils, withDialCode } from '@common/utils/phone';
 
 type Amount = number | string | null | undefined;
 type Text = string | null | undefined;
@@ -88,5 +88,7 @@ export const getCodeFromDialCode = (dialCode: number | string) =>
 export { getDialCodeFromPhone, getPhoneWithoutDialCode } from '@common/utils/phone';
 
 /** The number in its international form. One that was typed with a code of its own keeps it. */
-export const getPhoneNumberV2 = ({ code }: CountryDialCodeRecord, phone: string): string =>
-  attempt(() => phoneUtils.parse(phone, code).number, '');
+export const getPhoneNumberV2 = (
+  { dial_code }: Pick<CountryDialCodeRecord, 'dial_code'>,
+  phone: string,
+): string => attempt(() => phoneUtils.parse(withDialCode(phone, dial_code)).number, '');

@@ -269,8 +269,8 @@ test('a choice without a fee has no policy to accept', async () => {
 
 test('contacts are typed, pasted, picked or the customer herself, and kept on the way back', async () => {
   const { form, host } = await open();
-  await type('edt_phoneTo', '00 81-a5');
-  expect(textIn('edt_phoneTo')).toBe('0815');
+  await type('edt_phoneTo', '0 81-a5');
+  expect(textIn('edt_phoneTo')).toBe('815');
   await type('edt_phoneTo', '+66 81 234 5678');
   expect(textIn('edt_phoneTo')).toBe('812345678');
   expect(screen.getByTestId('btn_dialCodeTo')).toHaveTextContent('+66');

@@ -43,7 +43,7 @@ export const TextInputField = ({ setPhoneField, ...field }: TextInputFieldProps)
   const { control, name } = field;
   const change = (text: string) => {
     if (!name.includes('contactPhone')) return control.setValue(name, text);
-    const isInternational = text.trim().startsWith('+') && text.length > 1;
+    const isInternational = /^\s*(\+|00)./.test(text);
     if (!isInternational) return control.setValue(name, text.replace(/\D/g, '').replace(/^0/, ''));
     splitPhone(text).then((parts) => parts && setPhoneField?.(parts));
   };

@@ -2,7 +2,7 @@ import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
-import { toNationalPhone } from '@common/utils/phone';
+import { splitDialCode } from '@common/utils/phone';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { getDialCodeFromPhone } from '../../../core/utils';
 
@@ -23,8 +23,8 @@ export const splitPhone = (phone: string) =>
   );
 
 export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => {
-  const contactDialCode = dialCode?.replace('+', '') || getDialCodeFromPhone(whole);
-  return { contactPhone: toNationalPhone(phoneNumber ?? '', contactDialCode), contactDialCode };
+  const split = splitDialCode(phoneNumber ?? '', dialCode || getDialCodeFromPhone(whole));
+  return { contactPhone: split.phone, contactDialCode: split.dialCode };
 };
 
 /** Nothing after a refusal or a failure either: the contact can still be typed. */

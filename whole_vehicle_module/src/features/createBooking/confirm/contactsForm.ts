@@ -1,5 +1,5 @@
 import type { AppThunk } from '@common/state/types';
-import { getCodeFromDialCode, getPhoneNumberV2 } from '@vehicle/booking/formats';
+import { getPhoneNumberV2 } from '@vehicle/booking/formats';
 import { updateLocationsStepThreeAction } from '../state/firstStepSlice';
 import type { ContactRow } from '../stops/contacts';
 
@@ -13,11 +13,10 @@ export type ContactsForm = {
 export const toFullPhone = ({
   contactDialCode,
   recipientPhone,
-}: Pick<ContactRow, 'contactDialCode' | 'recipientPhone'>) => {
-  if (!contactDialCode || !recipientPhone) return '';
-  const code = getCodeFromDialCode(contactDialCode);
-  return getPhoneNumberV2({ name: {}, dial_code: `+${contactDialCode}`, code }, recipientPhone);
-};
+}: Pick<ContactRow, 'contactDialCode' | 'recipientPhone'>) =>
+  contactDialCode && recipientPhone
+    ? getPhoneNumberV2({ dial_code: contactDialCode }, recipientPhone)
+    : '';
 
 /** Writes the contacts form into the stops. A number that can't be read stays as it was typed. */
 export const updateLocationStepThreeThunk =

@@ -11,7 +11,7 @@ import {
   PERMISSION_REQUEST_ACTIONS,
   type PermissionPopupResult,
 } from '@common/utils/notificationPermission';
-import { toNationalPhone } from '@common/utils/phone';
+import { splitDialCode } from '@common/utils/phone';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
@@ -148,10 +148,8 @@ const splitPhone = async ({ recipientPhone, countryCode = 'id' }: PickedLocation
   try {
     const answer = await VehicleNativeFunction.formatPhoneNumber(recipientPhone);
     const number = answer?.phoneNumber ?? '';
-    const dialCode =
-      answer?.dialCode?.replace('+', '') ||
-      getDialCodeFromPhone(number.startsWith('+') ? number : recipientPhone, countryCode);
-    const contactPhoneNumber = toNationalPhone(number, dialCode);
+    const given = answer?.dialCode || getDialCodeFromPhone(recipientPhone, countryCode);
+    const { phone: contactPhoneNumber, dialCode } = splitDialCode(number, given);
     return contactPhoneNumber ? { contactPhoneNumber, dialCode } : whole;
   } catch {
     return whole;

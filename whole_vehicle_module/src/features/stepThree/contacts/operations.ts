@@ -3,6 +3,7 @@
 import type { AppThunk, UserInfo } from '@common/state/types';
 import { requestContactPermission } from '@common/utils/contactPermission';
 import { convertJSON } from '@common/utils/convertJSON';
+import { splitDialCode } from '@common/utils/phone';
 import { getDialCodeFromPhone, getPhoneNumber } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -78,10 +79,11 @@ export const onPressPhoneContacts =
         picked.selectedPhone?.number ?? '',
       );
       if (!parts) return;
-      const recipientPhone = parts.phoneNumber?.trim() ?? '';
-      const contactDialCode =
-        parts.dialCode?.replace('+', '') ||
-        getDialCodeFromPhone(recipientPhone, getCountryCode(getState()));
+      const number = parts.phoneNumber?.trim() ?? '';
+      const { phone: recipientPhone, dialCode: contactDialCode } = splitDialCode(
+        number,
+        parts.dialCode || getDialCodeFromPhone(number, getCountryCode(getState())),
+      );
       dispatch(
         editContact(form, position, {
           recipientName: picked.contact?.name?.trim() ?? '',

@@ -4,7 +4,7 @@ import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { setLCLLocationContacts, updateFirstStepLocation } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
-import { toNationalPhone, withDialCode } from '@common/utils/phone';
+import { splitDialCode, withDialCode } from '@common/utils/phone';
 import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { openPhoneContact } from '@vehicle/core/openPhoneContact';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -100,16 +100,15 @@ export const useQuickOptions = () => {
       dispatch(setPhoneContact({ phoneNumber, name, dialCode: givenCode }));
       return;
     }
-    const dialCode = givenCode.replace('+', '') || getDialCodeFromPhone(phoneNumber, countryCode);
-    if (!lclData) return setRecipient(name, withDialCode(phoneNumber, dialCode));
+    const { phone, dialCode } = splitDialCode(
+      phoneNumber,
+      givenCode || getDialCodeFromPhone(phoneNumber, countryCode),
+    );
+    if (!lclData) return setRecipient(name, withDialCode(phone, dialCode));
     dispatch(
       setLCLLocationContacts({
         isPickup: Boolean(lclData.isPickup),
-        data: {
-          contactPhoneNumber: toNationalPhone(phoneNumber, dialCode),
-          contactName: name,
-          dialCode,
-        },
+        data: { contactPhoneNumber: phone, contactName: name, dialCode },
       }),
     );
   };
