@@ -60,7 +60,7 @@ const TWO_DAYS = 48 * 3_600_000;
 export const openForm = async ({ company, settings, switches, ...options }: FormOptions = {}) => {
   const customer = employeeOf(options.market ?? 'ID');
   const account = company && { customer, companyId: customer.companies[company - 1]?.id };
-  const { sandbox, host, store } = openSandbox({ ...options, ...account });
+  const { sandbox, host, store, sent } = openSandbox({ ...options, ...account });
   Object.assign(sandbox.world.settings, settings);
   Object.assign(sandbox.world.offers.switches, switches);
   // Its quiet period is the whole process's, and would answer with an earlier test's booking.
@@ -78,9 +78,7 @@ export const openForm = async ({ company, settings, switches, ...options }: Form
     getState,
     booking: () => getState().vehicle.createBooking,
     firstStep: () => getState().vehicle.firstStep,
-    /** The requests that have been answered, oldest first. */
-    sent: (method: string, path: string) =>
-      sandbox.requests.filter((one) => one.method === method && one.path.includes(path)),
+    sent,
     /** What lies over the screens: "LOADING", "ERROR", or the empty text. */
     shown: () => getState().setting.fullScreenLayout.viewModalName ?? '',
   };

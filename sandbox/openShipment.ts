@@ -38,6 +38,5 @@ export const openShipment = async (first: ShipmentName) => {
     give: (...replies: typeof sandbox.trouble.replies) => {
       sandbox.trouble.replies = replies;
     },
-    sent: (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)),
   };
 };

@@ -50,7 +50,6 @@ export const showShipment = async (name: ShipmentName, opening: Opening = {}) =>
     route: () => navigationRef.getCurrentRoute() as { name: string; params?: object },
     state: () => store.getState().maritime,
     overlay: () => store.getState().setting.fullScreenLayout,
-    sent: (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)),
     /** By its test id, or else by its text. */
     press: async (what: string, milliseconds = 0) => {
       await fireEvent.press(screen.queryByTestId(what) ?? screen.getByText(what));

@@ -100,7 +100,12 @@ export const openSandbox = (options: HostOptions & { now?: number } = {}) => {
   } else {
     store.dispatch({ type: 'user/reportGuest' });
   }
-  return { sandbox, host, store };
+  /** The answered requests whose method and address hold all these parts, oldest first. */
+  const sent = (...parts: string[]) =>
+    sandbox.requests.filter(({ method, path }) =>
+      parts.every((part) => `${method} ${path}`.includes(part)),
+    );
+  return { sandbox, host, store, sent };
 };
 
 // `settled` would wait for good on a timer that nobody runs.

@@ -27,12 +27,11 @@ const open = async (options?: HostOptions, params?: RootParams['user_profile_mod
   await renderScreen(<App route={{ params }} />);
   await settled(50);
   if (!params) await press('Manage Your Account');
-  const sent = (method: string) => opened.sandbox.requests.filter((one) => one.method === method);
   const fail = (path: string) =>
     opened.sandbox.trouble.replies.push({ path, status: 500, body: { message: 'Down' }, times: 1 });
   const lose = (path: string) =>
     opened.sandbox.trouble.replies.push({ path, isLost: true, times: 1 });
-  return { ...opened, sent, fail, lose };
+  return { ...opened, fail, lose };
 };
 
 const saveNewPassword = async () => {

@@ -1,15 +1,9 @@
+import { holdAppState } from '@sandbox/appState';
 import { renderHook } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { useAppChange } from './useAppChange';
 
 test('tells when the customer leaves and comes back, until it is told to stop', async () => {
-  let change = (_state: AppStateStatus) => {};
-  const remove = jest.fn();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    change = listener;
-    return { remove } as never;
-  });
-  AppState.currentState = 'active';
+  const change = holdAppState();
   const seen: string[] = [];
   const { result } = await renderHook(() =>
     useAppChange({
@@ -17,10 +11,11 @@ test('tells when the customer leaves and comes back, until it is told to stop', 
       onBackgroundCallback: () => seen.push('gone'),
     }),
   );
-  for (const state of ['inactive', 'background', 'active', 'active'] as const) change(state);
+  for (const state of ['inactive', 'background', 'active', 'active'] as const) await change(state);
   expect(seen).toEqual(['gone', 'back']);
 
   result.current.unsubscribe();
   result.current.unsubscribe();
-  expect(remove).toHaveBeenCalledTimes(1);
+  await change('background');
+  expect(seen).toHaveLength(2);
 });

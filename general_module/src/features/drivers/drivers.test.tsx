@@ -30,8 +30,7 @@ afterEach(() => jest.useRealTimers());
 const start = () => {
   const opened = openSandbox();
   const drivers = () => selectDrivers(opened.store.getState());
-  const sent = (method: string) => opened.sandbox.requests.filter((one) => one.method === method);
-  return { ...opened, drivers, sent };
+  return { ...opened, drivers };
 };
 const show = async (params?: GeneralLaunchParams) => {
   await renderScreen(<GeneralModule />, params);

@@ -17,11 +17,10 @@ afterEach(() => jest.useRealTimers());
 const open = async (
   replies: ReturnType<typeof openSandbox>['sandbox']['trouble']['replies'] = [],
 ) => {
-  const { sandbox } = openSandbox();
+  const { sandbox, sent } = openSandbox();
   sandbox.trouble.replies = replies;
   await renderScreen(<NotificationScreen />);
   await settled();
-  const sent = (part: string) => sandbox.requests.filter(({ path }) => path.includes(part));
   return { sandbox, sent };
 };
 const list = () => screen.getByTestId('rcv_notifications');

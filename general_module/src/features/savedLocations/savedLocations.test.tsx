@@ -30,7 +30,6 @@ const start = (options?: HostOptions, settings?: object) => {
     give: (...replies: GivenReply[]) => {
       sandbox.trouble = { ...sandbox.trouble, replies };
     },
-    sent: (method: string) => sandbox.requests.filter((request) => request.method === method),
     held: () => store.getState().general.location,
   };
 };

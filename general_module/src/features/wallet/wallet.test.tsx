@@ -33,7 +33,6 @@ const open = async (options: HostOptions = {}, prepare?: (world: World) => void)
   return {
     ...world,
     give: (reply: GivenReply) => sandbox.trouble.replies.push(reply),
-    sent: (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)),
     rows: (reason: 'credits' | 'settlements' = 'credits') =>
       selectList(store.getState(), reason).data,
     layer: () => store.getState().setting.fullScreenLayout,

@@ -30,7 +30,7 @@ const follow = async (
   story: StoryName,
   { eta = 2700, replies = [], config, fields }: Start = {},
 ) => {
-  const { sandbox, store, host } = openSandbox();
+  const { sandbox, store, host, sent } = openSandbox();
   const id = seededId(story);
   const record = Object.assign(sandbox.world.bookings.get(id) as Booking, fields);
   if (config) store.dispatch(setServerConfig(config));
@@ -50,7 +50,7 @@ const follow = async (
     record,
     view,
     map: () => store.getState().vehicle.map,
-    sent: (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)),
+    sent,
     take: async (name: StepName, options?: StepOptions) => {
       step(sandbox, id, name, options);
       await settled(10);

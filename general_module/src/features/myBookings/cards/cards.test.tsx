@@ -3,9 +3,10 @@ import { provideAddressOpener } from '@common/platform/openAddress';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import * as texts from '@general/translate';
+import { holdAppState } from '@sandbox/appState';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState } from 'react-native';
 import type { KeyView } from '../constants';
 import { useMyBookings } from '../state/selectors';
 import { updatePaymentStatus } from '../state/slice';
@@ -13,18 +14,12 @@ import type { BookingCardRecord as Card } from '../types';
 import { GeneralBookingCard } from './GeneralBookingCard';
 
 let world: ReturnType<typeof openSandbox>;
-let appListeners: Set<(state: AppStateStatus) => void>;
+let changeAppState: ReturnType<typeof holdAppState>;
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-05T03:00:00Z') });
   world = openSandbox();
-  appListeners = new Set();
-  AppState.currentState = 'active';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    const heard = listener as (state: AppStateStatus) => void;
-    appListeners.add(heard);
-    return { remove: () => appListeners.delete(heard) } as never;
-  });
+  changeAppState = holdAppState();
   jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 afterEach(() => {
@@ -53,11 +48,9 @@ const tap = (testID: string) =>
 const opened = () => navigationRef.getCurrentRoute();
 const held = () => getStore().getState().general;
 const beAway = async (milliseconds: number) => {
-  const tell = (state: AppStateStatus) =>
-    act(() => [...appListeners].forEach((hear) => void hear(state)));
-  await tell('background');
+  await changeAppState('background');
   await settled(milliseconds);
-  await tell('active');
+  await changeAppState('active');
 };
 
 const unpaid = (left: number, more?: Card, payment?: Card['payment']): Card => ({
@@ -265,7 +258,7 @@ describe('deadlines', () => {
     AppState.currentState = 'background';
     await show([unpaid(66_000)]);
     jest.setSystemTime(Date.now() + 30_000);
-    await act(() => [...appListeners].forEach((hear) => void hear('active')));
+    await changeAppState('active');
     await settled(1000);
     expect(screen.getByText('Pay Rp 25.000 (34s left)')).toBeTruthy();
   });
