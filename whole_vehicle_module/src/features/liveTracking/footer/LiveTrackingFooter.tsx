@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { useDebounced } from '@common/utils/useDebounced';
 import { useBgColorByBookingTimeType } from '@vehicle/booking/hooks/timeTypeColors';
@@ -111,7 +112,13 @@ const TAG = { width: 78, height: 22 };
 
 const styles = StyleSheet.create({
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2 },
-  // Sunk by a point, or a hair of map would show between tag and sheet.
-  tag: { alignSelf: 'center', alignItems: 'center', marginBottom: -1 },
+  // Sunk by a point, or a hair of map would show between tag and sheet. On a short screen the open
+  // sheet reaches up to the header, and its tag would cover the title.
+  tag: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    marginBottom: SCREEN_HEIGHT < 600 ? -16 : -1,
+    zIndex: 1,
+  },
   arrow: { position: 'absolute', top: 7 },
 });
