@@ -286,6 +286,19 @@ describe('a top-up by card', () => {
     },
   );
 
+  test('a payment that is credited after all is not made again', async () => {
+    const { give, sandbox } = await open();
+    await pay();
+    give({ path: '/transaction/', body: DECLINED });
+    await loadPage('/info/');
+    give({ path: '/presign', answerDelay: 1000 });
+    await press('btn_retry');
+    await act(async () => sandbox.database.set(EVENT_NODE, { amount: 500 }));
+    await settled(1000);
+    expect(route()).toBe('ListWalletScreen');
+    expect(screen.getByText('Funds Added')).toBeTruthy();
+  });
+
   test.each([
     ['in the currency of its wallet', true, 'Rp 60.000'],
     ['without one where nobody knows the wallet', false, '60,000'],

@@ -76,7 +76,10 @@ export const getPaymentPresign = createOperation<PresignReply | undefined, Presi
     const { dispatch, getState } = tools;
     const transactionId = createUuid();
     dispatch(setTopupUUID(transactionId));
-    const isAwaited = () => selectTopup(getState()).topUpUUID === transactionId;
+    const isAwaited = () => {
+      const { attempt, topup } = selectDetail(getState());
+      return topup.topUpUUID === transactionId && attempt?.step === 'presigning';
+    };
     // The chooser would empty the amount: the customer gets the sheet back as she left it.
     const giveBack = (failure?: ApiError) => {
       dispatch(openOnlineTopupPopup());

@@ -95,9 +95,9 @@ const takeAmounts = (state: WalletState, reply: TransactionsResult) => {
   state.walletDetail.settlementsAmount = other ?? 0;
 };
 
-/** What comes while a payment is being prepared is an earlier one's result. */
+/** Also one that is still being prepared: an earlier payment that is credited after all ends it. */
 const settle = ({ attempt }: WalletState['walletDetail']) => {
-  if (attempt?.step === 'open') attempt.step = 'settled';
+  if (attempt) attempt.step = 'settled';
 };
 
 export const walletSlice = createSlice({
