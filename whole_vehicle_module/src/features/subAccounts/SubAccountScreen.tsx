@@ -1,14 +1,12 @@
 import { useAppNavigation } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
-import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { ApiError, AppThunk, Id, RootState } from '@common/state/types';
+import type { Id, RootState } from '@common/state/types';
 import { Header } from '@common/ui/Header';
 import { ScreenWrapper } from '@common/ui/ScreenWrapper';
 import { isSameId } from '@common/utils/isSameId';
 import { useRoute } from '@react-navigation/native';
 import { createSelector } from '@reduxjs/toolkit';
-import { describeFailure } from '@vehicle/booking/state/failures';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
@@ -37,14 +35,6 @@ const isOnNewBooking = ({ vehicle }: RootState, id: Id) =>
   isSameId(id, vehicle.createBooking.subAccountSelected);
 const isOnOpenBooking = ({ vehicle }: RootState, id: Id) =>
   isSameId(id, vehicle.booking.detail?.sub_account_tag?.sub_account_id);
-
-const tagOpenBooking =
-  (id: Id): AppThunk =>
-  (dispatch) => {
-    dispatch(updateSubAccountTag(id))
-      .unwrap()
-      .catch((error: ApiError) => dispatch(fullViewScreenAction.showError(describeFailure(error))));
-  };
 
 /** The account's tags, to pick one for a booking. */
 export const SubAccountScreen = () => {
@@ -87,7 +77,7 @@ export const SubAccountScreen = () => {
         getIsChecked={isNew ? isOnNewBooking : isOnOpenBooking}
         getName={getName}
         updateSubAccountTag={(id) =>
-          isNew ? dispatch(selectSubAccount(id)) : dispatch(tagOpenBooking(id))
+          isNew ? dispatch(selectSubAccount(id)) : dispatch(updateSubAccountTag(id))
         }
       />
     </ScreenWrapper>

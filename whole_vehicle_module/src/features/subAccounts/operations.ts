@@ -1,7 +1,11 @@
+import { fullViewScreenAction } from '@common/state/actions';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
-import { createAsyncThunk } from '@reduxjs/toolkit';
+import type { ApiError, Id, RootState } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
+import { TAG_REMOVAL, TAG_UPDATE } from '@vehicle/booking/state/actions';
+import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
+import { describeFailure } from '@vehicle/booking/state/failures';
 import { isSameAccount } from '@vehicle/core/account';
 import {
   deleteSubAccountApi,
@@ -26,49 +30,38 @@ export const getSubAccounts = createAppThunk<SubAccountRecord[], undefined>(
     loadTags(getState).catch((error: ApiError) => rejectWithValue(error)),
 );
 
-/** The outcome names its booking: another may be open by the time it comes. */
-const createTagChange = createAsyncThunk.withTypes<{
-  state: RootState;
-  dispatch: AppDispatch;
-  rejectValue: ApiError;
-  fulfilledMeta: { bookingId: Id };
-}>();
-
 /** The service says in the body whether it worked. */
 const DONE = 200;
 
 /** Tags the open booking. */
-export const updateSubAccountTag = createTagChange(
-  'VEHICLE/UPDATE_SUB_ACCOUNT_TAG',
-  async (id: Id, { getState, fulfillWithValue, rejectWithValue }) => {
-    const { booking, subAccounts } = getState().vehicle;
-    const bookingId = booking.detail?.id;
-    const tag = subAccounts.list?.[id];
-    try {
-      if (bookingId && tag) {
-        const reply = await updateSubAccountApi({ bookingId, subAccountId: tag.id });
-        const held = { sub_account_id: tag.id, sub_account_name: tag.name };
-        if (reply === DONE) return fulfillWithValue(held, { bookingId });
-      }
-      return rejectWithValue({ message: "Can't not update the tag" });
-    } catch (error) {
-      return rejectWithValue(error as ApiError);
-    }
+export const updateSubAccountTag = createBookingCommand(
+  TAG_UPDATE.type,
+  async (id: Id, { bookingId, getState, makeSure }) => {
+    const tag = getState().vehicle.subAccounts.list?.[id];
+    const reply =
+      tag &&
+      (await makeSure<unknown>(
+        () => updateSubAccountApi({ bookingId, subAccountId: tag.id }),
+        ({ sub_account_tag: now }) => (isSameId(now?.sub_account_id, tag.id) ? DONE : undefined),
+      ));
+    if (reply !== DONE) throw { message: "Can't not update the tag" } satisfies ApiError;
+    return { sub_account_id: tag?.id, sub_account_name: tag?.name };
+  },
+  (error, { dispatch }) => {
+    dispatch(fullViewScreenAction.showError(describeFailure(error)));
+    throw error;
   },
 );
 
 /** Takes the open booking's tag off. */
-export const deleteSubAccount = createTagChange(
-  'VEHICLE/DELETE_SUB_ACCOUNT',
-  async (_: undefined, { getState, fulfillWithValue, rejectWithValue }) => {
-    const bookingId = getState().vehicle.booking.detail?.id;
-    try {
-      if (bookingId && (await deleteSubAccountApi({ bookingId })) === DONE) {
-        return fulfillWithValue(DONE, { bookingId });
-      }
-      return rejectWithValue({ message: "Can't not delete the tag" });
-    } catch (error) {
-      return rejectWithValue(error as ApiError);
-    }
+export const deleteSubAccount = createBookingCommand(
+  TAG_REMOVAL.type,
+  async (_: undefined, { bookingId, makeSure }) => {
+    const reply = await makeSure<unknown>(
+      () => deleteSubAccountApi({ bookingId }),
+      ({ sub_account_tag: now }) => (now?.sub_account_id ? undefined : DONE),
+    );
+    if (reply !== DONE) throw { message: "Can't not delete the tag" } satisfies ApiError;
+    return DONE;
   },
 );

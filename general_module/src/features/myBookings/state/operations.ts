@@ -1,4 +1,5 @@
 import { unreadableAnswer } from '@common/api/replies';
+import { makeSureBy } from '@common/api/unheard';
 import { selectCompanyId } from '@common/state/business';
 import type { ApiError, AppThunk, Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
@@ -139,14 +140,30 @@ const UNCHANGED: ApiError = {};
 
 type Changed = { booking: Card; scope?: Scope };
 
+/** `id` is the tag that the booking has in the end, if any. */
+const changeTag = async (booking: Card, id: Card['id'], write: () => Promise<unknown>) => {
+  const read = async () => {
+    const params = { include: ['sub_account_tag'] };
+    const reply = await api.getBookingByIdApi({ bookingId: booking.id, params });
+    if (!reply?.object) throw unreadableAnswer();
+    return reply.object;
+  };
+  const makeSure = makeSureBy(read, `tag ${booking.id} ${id}`, booking);
+  const reply = await makeSure(write, ({ sub_account_tag: now }) =>
+    String(now?.sub_account_id ?? '') === String(id ?? '') ? DONE : undefined,
+  );
+  if (reply !== DONE) throw UNCHANGED;
+};
+
 export const updateSubAccountTag = operation<
   Changed & { tag: SubAccountRecord },
   Required<TagChange>
 >(
   'UPDATE_SUB_ACCOUNT_TAG',
   async ({ booking, subAccountTag: tag, keyView }) => {
-    const reply = await api.updateSubAccountApi({ bookingId: booking.id, subAccountId: tag.id });
-    if (reply !== DONE) throw UNCHANGED;
+    const { id } = tag;
+    const change = { bookingId: booking.id, subAccountId: id };
+    await changeTag(booking, id, () => api.updateSubAccountApi(change));
     return { tag, booking, scope: getScopeFromKeyView(keyView) };
   },
   { showsFailure: true },
@@ -155,8 +172,7 @@ export const updateSubAccountTag = operation<
 export const deleteSubAccount = operation<Changed, Omit<TagChange, 'subAccountTag'>>(
   'DELETE_SUB_ACCOUNT',
   async ({ booking, keyView }) => {
-    const reply = await api.deleteSubAccountApi({ bookingId: booking.id });
-    if (reply !== DONE) throw UNCHANGED;
+    await changeTag(booking, undefined, () => api.deleteSubAccountApi({ bookingId: booking.id }));
     return { booking, scope: getScopeFromKeyView(keyView) };
   },
   {

@@ -208,12 +208,16 @@ test('a shipment whose reimbursements are confirmed stays, and asks no more', as
 });
 
 test('a tag that is changed in a batch changes in the list below it too', async () => {
-  const { run, card } = open();
+  const { run, card, store } = open();
   const id = seededId('batchOnTheRoad');
   await run(byId(id), load('upcoming'), getBatchBookings({ batchId, refresh: true }));
-  await run(deleteSubAccount({ booking: card('batch', id), keyView: 'batch' }));
+  const removal = { booking: card('batch', id), keyView: 'batch' } as const;
+  await run(deleteSubAccount(removal));
   expect(card('batch', id).sub_account_tag).toBeNull();
   expect(card('upcoming', id).sub_account_tag).toBeNull();
+  // Had the answer been lost, she would press again, and be refused.
+  await run(deleteSubAccount(removal));
+  expect(store.getState().general.app.error.visible).toBeFalsy();
 });
 
 test('a batch is paged and narrowed by its bucket, and shows no other batch’s summary', async () => {

@@ -5,16 +5,13 @@ import { CheckBox } from '@common/ui/CheckBox';
 import { Colors } from '@common/ui/colors';
 import { InfoButton } from '@common/ui/InfoButton';
 import { NormalText } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
-import { describeFailure } from '@vehicle/booking/state/failures';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { deleteSubAccount } from '@vehicle/features/subAccounts/operations';
 import { translate } from '@vehicle/translate';
 import { CardHeader } from '@vehicle/ui/Card';
-import { useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { styles as card } from '../cardStyles';
 import { selectHasTags } from '../selectors';
@@ -25,7 +22,6 @@ export const SubAccount = () => {
   const { navigate } = useAppNavigation<TrackingScreens>();
   const hasTags = useAppSelector(selectHasTags);
   const tag = useBookingField('sub_account_tag');
-  const isRemoving = useRef(false);
   if (!hasTags) return null;
 
   const isTagged = Boolean(tag?.sub_account_id);
@@ -34,14 +30,6 @@ export const SubAccount = () => {
     dispatch(
       openLayer({ name: LAYER_NAME.SUB_ACCOUNT_TAG, childProps: { onPressSecondBtn: choose } }),
     );
-  const remove = async () => {
-    if (isRemoving.current) return;
-    isRemoving.current = true;
-    const outcome = await dispatch(deleteSubAccount());
-    isRemoving.current = false;
-    if (deleteSubAccount.rejected.match(outcome))
-      Toast.show(describeFailure(outcome.payload ?? {}));
-  };
 
   return (
     <View style={card.container}>
@@ -61,7 +49,7 @@ export const SubAccount = () => {
             iconRight
             checked={isTagged}
             accessibilityLabel={translate('useSubAccountTag')}
-            onPress={isTagged ? remove : choose}
+            onPress={() => (isTagged ? dispatch(deleteSubAccount()) : choose())}
             containerStyle={styles.box}
             testID="checkbox_tag"
           />
