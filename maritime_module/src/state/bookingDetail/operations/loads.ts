@@ -79,13 +79,13 @@ const inlandDistance = ({ destinationAddresses }: LclBookingDetail) => {
   return location && port?.location ? getRoadDistance(port.location, location) : 0;
 };
 
-/** The whole way: by truck, by sea and by truck again. The legs are added as they come. */
+/** The whole way: by truck, by sea and by truck again. */
 const calculateDistance = async (booking: LclBookingDetail) => {
-  const legs = [
-    await seaDistance(booking),
+  const legs = await Promise.all([
+    seaDistance(booking),
     checkIsD2d(booking.serviceType) ? booking.detail?.distance : 0,
-    await inlandDistance(booking),
-  ];
+    inlandDistance(booking),
+  ]);
   return legs.reduce<number>((sum, leg) => sum + (Number(leg) || 0), 0);
 };
 
