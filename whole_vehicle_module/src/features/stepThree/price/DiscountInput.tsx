@@ -45,11 +45,13 @@ export const DiscountInput = () => {
   };
 
   const apply = () => {
-    if (!code || applying.current === code) return;
+    // Keyboards and copied messages leave spaces around it.
+    const asked = typed.trim();
+    if (!asked || applying.current === asked) return;
     Keyboard.dismiss();
-    applying.current = code;
-    dispatch(applyDiscountCode(code)).then(() => {
-      if (applying.current === code) applying.current = undefined;
+    applying.current = asked;
+    dispatch(applyDiscountCode(asked)).then(() => {
+      if (applying.current === asked) applying.current = undefined;
     });
   };
 

@@ -188,7 +188,7 @@ test('a wrong code, a right one, credit below the price and a card: the total fo
   await press('apply_remove_discount');
   expect(prices()).toBe(asked);
 
-  await applyCode('SAVE10');
+  await applyCode('SAVE10 ');
   expect(screen.getByTestId('edt_discount_code')).toHaveDisplayValue('SAVE10');
   expect(screen.getByText('Discount code applied')).toBeTruthy();
   const discounted = whole - Math.round(whole / 10);
