@@ -40,6 +40,14 @@ export const unreadableAnswer = (): ApiError => ({
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Some services refuse with status 200. */
+export const readSuccess = <Reply>(reply: Reply) => {
+  if (isRecord(reply) && reply.success === false) {
+    throw { message: messageOf(reply.message) } satisfies ApiError;
+  }
+  return reply;
+};
+
 /** The records of a list from outside. What is no list has none. */
 export const recordsIn = <Entry>(list?: readonly Entry[] | null) =>
   (Array.isArray(list) ? list.filter(isRecord) : []) as NonNullable<Entry>[];

@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { readList } from '@common/api/replies';
+import { readList, readSuccess } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
 import { API_URL } from '@general/core/endpoints';
 import type { PreferenceDriver } from './types';
@@ -62,4 +62,4 @@ export const updateDriverPreferenceApi = (data: UpdateBody) =>
     url: API_URL.UPDATE_DRIVER_LIST,
     params: data._destroy ? BASE_QUERY : undefined,
     data,
-  });
+  }).then(readSuccess);

@@ -2,7 +2,7 @@ import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
 import { selectAccount, selectCompanyId } from '@common/state/business';
-import type { ApiError, AppDispatch, AppThunk, Id } from '@common/state/types';
+import type { AppDispatch, AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { showFailure } from '@general/core/failure';
 import { DRIVER_STACK } from '@general/core/navigation';
@@ -100,7 +100,6 @@ const change = <Arg, More>(kind: 'add' | 'remove', name: KeptList, steps: Change
         _destroy,
         company_id: selectCompanyId(getState()),
       });
-      if (reply?.success === false) throw { message: reply.message ?? '' } satisfies ApiError;
       if (selectAccount(getState()) === account) steps.done(arg, dispatch);
       return { ...reply, ...steps.resultOf(arg) };
     },

@@ -1,5 +1,6 @@
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
+import { formerDriversOf } from '@sandbox/world/offers/drivers';
 import { setNotificationEvent } from '@vehicle/core/appSlice';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { onSubmitNewGenThunk, onSubmitNormalPodThunk } from './cpod';
@@ -21,6 +22,14 @@ test('the same mark on a driver takes it off again', async () => {
     _destroy: true,
     customer_drivers_attributes: [{ destroy_all: true }],
   });
+});
+
+test('a driver who has resigned takes no mark, and nothing says that he has one', async () => {
+  const fields = { driver: formerDriversOf('ID').resigned };
+  const { store } = await openBooking('delivered', { fields });
+  const outcome = await store.dispatch(updatePreferenceListDriver('favorite'));
+  expect(updatePreferenceListDriver.rejected.match(outcome)).toBe(true);
+  expect(store.getState().vehicle.booking.detail?.reference_type).toBe('');
 });
 
 test('a rating that fails says so, and can be sent again', async () => {

@@ -1,6 +1,7 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
 import { answer, code, list, type Read, record, shown } from '@common/api/read';
+import { readSuccess } from '@common/api/replies';
 import { serverPopup } from '@common/api/serverPopup';
 import type { Id } from '@common/state/types';
 import { bookingLocation } from '@vehicle/core/bookingRecord';
@@ -207,7 +208,7 @@ export const updateFavoriteBookingApi = async (body: {
 }) => put(API_URL.FAVORITE(body.id), body).then(readBooking);
 
 export const updatePreferenceListDriverApi = (body: object) =>
-  put(API_URL.UPDATE_PREFERENCE_LIST_DRIVERS, body);
+  put(API_URL.UPDATE_PREFERENCE_LIST_DRIVERS, body).then(readSuccess);
 
 /** The note travels in the query, however long it is. */
 export const updateLocationsApi = async (
