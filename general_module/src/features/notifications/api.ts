@@ -21,7 +21,8 @@ export type NotificationItem = { id: Id } & Received<{
 }>;
 
 type CountryCode = string | null | undefined;
-const from = (countryCode: CountryCode) => ({ 'country-code': countryCode ?? undefined });
+/** Where the customer's own country isn't known, the shared headers name the current one. */
+const from = (countryCode: CountryCode) => (countryCode ? { 'country-code': countryCode } : {});
 
 export const getNotificationCategoriesApi = (countryCode: CountryCode) =>
   Axios.request<NotificationCategory[] | null>({
