@@ -1,15 +1,15 @@
 type Stop = { arrived_at?: unknown; signature_updated_at?: unknown; has_signature?: unknown };
 
-/** Which stop the driver is at or heading for. Stop 0 is the pickup; none lies beyond the last. */
+const isSigned = (stop?: Stop | null) => Boolean(stop?.signature_updated_at || stop?.has_signature);
+
+/** Which stop the driver is at or heading for. Stop 0 is the pickup. */
 export const walkStops = (stops: readonly (Stop | null | undefined)[]) => {
-  const towards = (stop: number) => ({
-    arrived: false,
-    stop: Math.max(1, Math.min(stop, stops.length - 1)),
-  });
-  for (let i = stops.length - 1; i >= 0; i--) {
-    const signed = stops[i]?.signature_updated_at || stops[i]?.has_signature;
-    if (stops[i]?.arrived_at) return signed ? towards(i + 1) : { arrived: true, stop: i };
-    if (signed && stops[i - 1]?.signature_updated_at) return towards(i);
+  // Those at the end may have been served first.
+  const last = stops.findLastIndex((stop) => !isSigned(stop));
+  if (last < 0) return { arrived: true, stop: stops.length - 1 };
+  for (let i = last; i >= 0; i--) {
+    if (isSigned(stops[i])) return { arrived: false, stop: i + 1 };
+    if (stops[i]?.arrived_at) return { arrived: true, stop: i };
   }
-  return towards(1);
+  return { arrived: false, stop: 1 };
 };

@@ -46,7 +46,7 @@ it.each<[string, Item]>([
   ['At Pickup', moving(REACHED, {}, {})],
   ['Going To Destination', moving(SIGNED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, REACHED, {})],
-  ['Going To Destination 2', moving(SIGNED, SIGNED, SIGNED)],
+  ['At Destination 2', moving(SIGNED, SIGNED, SIGNED)],
   ['Canceled', { status: 'cancel_to_edit' }],
   ['paused', { status: 'paused' }],
 ])('labels a vehicle "%s"', (label, item) => {

@@ -112,7 +112,7 @@ test.each<[string, Card, string?]>([
 });
 
 test('the walk never names a stop beyond the last', () => {
-  expect(walkStops([done, done, done])).toEqual({ arrived: false, stop: 2 });
+  expect(walkStops([done, done, done])).toEqual({ arrived: true, stop: 2 });
 });
 
 const estimated = (current_estimate_status: string | null, late = HOUR, planned = HOUR): Card => ({
