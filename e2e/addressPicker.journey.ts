@@ -1,12 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey, requested } from './journey';
-import { STEP_ONE } from './steps';
-
-const PICKUP = {
-  from: 'FTL_FIRST_STEP',
-  locationKey: 'location-picker-pickup',
-  locationIndex: -1,
-} as const;
+import { moveMap, openPickup, STEP_ONE } from './steps';
 
 const box = (page: Page) => page.getByTestId('et_search').last();
 const place = (page: Page, text: string) =>
@@ -16,12 +10,6 @@ const onFirstStep = (page: Page, address: string) =>
     .getByTestId('et_search')
     .waitFor({ state: 'detached' })
     .then(() => page.getByText(address).first().waitFor());
-
-const openPickup = async (page: Page) => {
-  await page.getByTestId('btn_next_step_1').waitFor();
-  await page.evaluate((params) => sandbox.openRoute('location_provider', params), PICKUP);
-  await box(page).waitFor();
-};
 
 journey('Four letters find an address', STEP_ONE, async ({ page }) => {
   // The pickup may get its address by itself.
@@ -39,11 +27,7 @@ journey('An address is chosen by moving the map', STEP_ONE, async ({ page }) => 
   const before = (await address.textContent()) ?? '';
   await page.getByTestId('drag_map_hint').waitFor();
 
-  // Waits until the map has slid in.
-  await page.getByTestId('choose_on_map').hover({ position: { x: 180, y: 250 } });
-  await page.mouse.down();
-  await page.mouse.move(60, 160, { steps: 6 });
-  await page.mouse.up();
+  await moveMap(page);
   await page.getByTestId('drag_map_hint').waitFor({ state: 'detached' });
   await address.filter({ hasText: 'Jakarta', hasNotText: before }).waitFor();
   const after = (await address.textContent()) ?? '';

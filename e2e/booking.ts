@@ -1,7 +1,17 @@
 // From the second step of a booking to its Confirm, and what is done with it then.
 
 import type { Page } from 'playwright-core';
-import { amountOn, answer, control, goToStepTwo, onScreen, shown, tap } from './steps';
+import {
+  amountOn,
+  answer,
+  control,
+  goToStepTwo,
+  next,
+  onScreen,
+  shown,
+  stepTwo,
+  tap,
+} from './steps';
 import { letPass } from './waiting';
 import { recordOf } from './world';
 
@@ -15,6 +25,21 @@ export const nextToStepThree = async (page: Page) => {
 export const goToStepThree = async (page: Page, choices?: Parameters<typeof goToStepTwo>[1]) => {
   await goToStepTwo(page, choices);
   await nextToStepThree(page);
+};
+
+/** From a first step that is filled already. */
+export const passStepTwo = async (page: Page) => {
+  await next(page);
+  await stepTwo(page).waitFor();
+  await nextToStepThree(page);
+};
+
+/** For an employee, whose recent places are others. */
+export const goToDocumentReturn = async (page: Page) => {
+  await goToStepTwo(page, { destination: 'Jalan Anggrek 9' });
+  const more = control(page, 'ic_more');
+  if (await more.count()) await more.click();
+  await tap(page, 'document_return_row');
 };
 
 /** Position 0 is the pickup. */

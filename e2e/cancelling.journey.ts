@@ -8,6 +8,7 @@ import {
   nextToStepThree,
   openId,
   outwaitConfirm,
+  passStepTwo,
 } from './booking';
 import { journey, requestsOf } from './journey';
 import {
@@ -16,7 +17,6 @@ import {
   dialogGone,
   goBack,
   goToStepTwo,
-  next,
   onScreen,
   openBooking,
   STEP_ONE,
@@ -125,9 +125,7 @@ journey('A search is cancelled to edit it, and booked anew', STEP_ONE, async ({ 
   await control(page, 'rcv_locations').getByText(String(locations[1]?.name).slice(0, 12)).waitFor();
   assert.equal((await recordOf(page, id)).status, 'cancel_to_edit');
 
-  await next(page);
-  await stepTwo(page).waitFor();
-  await nextToStepThree(page);
+  await passStepTwo(page);
   await confirm(page);
   await onScreen(page, 'BookingDetailScreen');
   await control(page, 'btn_cancel_booking').waitFor();

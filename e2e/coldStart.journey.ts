@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { answer, control, goBack, pressBack, says, shown } from './steps';
 import { eventually, letPass } from './waiting';
-import { followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
+import { emit, followed, seededId, seededShipment, shipmentFollowed, shipmentOf } from './world';
 
 const VAN = seededId('onTheWay');
 const SHIPMENT = seededShipment('atSea');
@@ -63,7 +63,7 @@ for (const [what, os, frontPage, wayBack] of STARTS) {
     `A push opens ${what} from a cold start (${os}, ${frontPage ? 'with' : 'no'} front page)`,
     { os, frontPage, launch: push, late: 3000 },
     async ({ page }) => {
-      await page.evaluate(([type, push]) => sandbox.host.emit(type, push), [type, push] as const);
+      await emit(page, type, push);
       await isOpen(page);
       for (const testID of wayBack) {
         await (os === 'android' ? pressBack(page) : goBack(page));
@@ -79,7 +79,7 @@ for (const what of ["a van's detail", "a shipment's detail"] as const) {
     `A guest signs in, and the push leads to ${what}`,
     { user: 'none', launch: push, late: 500 },
     async ({ page }) => {
-      await page.evaluate(([type, push]) => sandbox.host.emit(type, push), [type, push] as const);
+      await emit(page, type, push);
       await page.getByText('Private customer').click();
       await isOpen(page);
       await eventually(() => shown(page, 'Please sign in').count(), 0);

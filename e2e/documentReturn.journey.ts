@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { goToDocumentReturn } from './booking';
 import { journey, requested } from './journey';
-import { control, goBack, goToStepTwo, openBooking, STEP_ONE, shown, tap } from './steps';
+import { control, goBack, openBooking, STEP_ONE, shown, tap } from './steps';
 import { recordOf, seededId } from './world';
 
 const EMPLOYEE = { ...STEP_ONE, user: 'employee' } as const;
@@ -9,13 +10,6 @@ const EMPLOYEE = { ...STEP_ONE, user: 'employee' } as const;
 const stop = (page: Page, position: number) => control(page, `cpod_stop_${position}`);
 const closed = (page: Page) =>
   page.getByTestId('btn_confirm').first().waitFor({ state: 'detached' });
-
-const openFromStepTwo = async (page: Page) => {
-  await goToStepTwo(page, { destination: 'Jalan Anggrek 9' });
-  const more = control(page, 'ic_more');
-  if (await more.count()) await more.click();
-  await tap(page, 'document_return_row');
-};
 
 const view = async (page: Page, id: number) => {
   await openBooking(page, id);
@@ -27,7 +21,7 @@ const view = async (page: Page, id: number) => {
 };
 
 journey('Cash on delivery needs an amount', { ...EMPLOYEE, company: 2 }, async ({ page }) => {
-  await openFromStepTwo(page);
+  await goToDocumentReturn(page);
   await stop(page, 1).getByTestId('cb_cod').click();
   await tap(page, 'btn_confirm');
   await control(page, 'edt_cod_amount_error').waitFor();
@@ -44,7 +38,7 @@ journey(
   'The return address outlasts its last stop',
   { ...EMPLOYEE, company: 1 },
   async ({ page }) => {
-    await openFromStepTwo(page);
+    await goToDocumentReturn(page);
     await tap(page, 'tv_address');
     await shown(page, 'Shop').click();
     await page.getByTestId('edt_city_error').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { employeeOf } from '@sandbox/world/people';
 import type { Page } from 'playwright-core';
-import { confirm, nextToStepThree } from './booking';
+import { confirm, nextToStepThree, passStepTwo } from './booking';
 import { journey } from './journey';
 import { card, cardText, findBooking, openCard, openMyBookings } from './myBookings';
 import {
@@ -153,9 +153,7 @@ journey(
     await shown(page, BANNER).waitFor();
     assert.equal(await page.evaluate(() => sandbox.host.state.companyId), company_id);
     await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
-    await next(page);
-    await stepTwo(page).waitFor();
-    await nextToStepThree(page);
+    await passStepTwo(page);
     await confirm(page);
     await page.getByTestId('loading-fullscreen').waitFor({ state: 'detached' });
     assert.equal((await recordOf(page, id)).company_id, company_id);

@@ -1,13 +1,9 @@
 // What the host tells, by the texts and records that it uses, and what the customer then sees.
-import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
 import { openMyBookings } from './myBookings';
 import { control, goBack, onScreen, openDetail, openLiveMap, STEP_ONE, shown, tap } from './steps';
 import { eventually } from './waiting';
-import { seededId } from './world';
-
-const emit = (page: Page, type: string, payload?: object) =>
-  page.evaluate(([type, payload]) => sandbox.host.emit(type, payload), [type, payload] as const);
+import { emit, seededId } from './world';
 
 const REVIEW = 'NATIVE/GO_TO_REIMBURSEMENT_FTL';
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { chooseDestination, fillLongHaul, STEP_ONE } from './steps';
+import { chooseDestination, fillLongHaul, STEP_ONE, touchScreen } from './steps';
 import { letPass, restingPlace } from './waiting';
 
 const NEAR = 'Pasar Pagi';
@@ -9,16 +9,14 @@ const FAR = 'Gudang';
 
 /** Holds a row until it lifts, and drags it down by so many points. */
 const drag = async (page: Page, text: string, distance: number) => {
-  const phone = await page.context().newCDPSession(page);
+  const touch = await touchScreen(page);
   const box = await restingPlace(page.getByText(text));
   const [x, start] = [box.x + 20, box.y + box.height / 2];
-  const touch = (type: 'touchStart' | 'touchMove', y: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
-  await touch('touchStart', start);
+  await touch('touchStart', { x, y: start });
   await letPass(page, 350);
-  for (let y = 0; y <= distance; y += 5) await touch('touchMove', start + y);
+  for (let down = 0; down <= distance; down += 5) await touch('touchMove', { x, y: start + down });
   await letPass(page, 100);
-  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await touch('touchEnd');
 };
 
 /** The estimate's distance, once it is another. */

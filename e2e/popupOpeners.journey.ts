@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { goToStepThree } from './booking';
 import { journey } from './journey';
 import { openMyBookings } from './myBookings';
+import { tip } from './payments';
 import {
   chooseVehicle,
   control,
@@ -54,8 +55,7 @@ journey('A tip that the gateway no longer takes is asked for again', STEP_ONE, a
   );
   await openDetail(page, seededId('paidByTransfer'));
   await tap(page, 'btn_add_tip');
-  await control(page, 'edit_amount').fill('20000');
-  await tap(page, 'btn_submit_tip');
+  await tip(page, '20000');
   await shown(page, 'Please add your tip again').waitFor();
 });
 

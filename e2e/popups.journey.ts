@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { touchScreen } from './steps';
 
 journey(
   'Popups open by number, and take turns in one sheet',
@@ -65,14 +66,10 @@ journey('A white popup is dragged down by its text', { frontPage: 0 }, async ({ 
   await title.hover();
   const box = await title.boundingBox();
   assert(box);
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove', down: number) =>
-    phone.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [{ x: box.x + 20, y: box.y + 5 + down }],
-    });
-  await touch('touchStart', 0);
-  for (let down = 10; down <= 140; down += 10) await touch('touchMove', down);
-  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  const touch = await touchScreen(page);
+  const [x, y] = [box.x + 20, box.y + 5];
+  await touch('touchStart', { x, y });
+  for (let down = 10; down <= 140; down += 10) await touch('touchMove', { x, y: y + down });
+  await touch('touchEnd');
   await title.waitFor({ state: 'detached' });
 });

@@ -33,6 +33,36 @@ export const chooseDestination = async (page: Page, name = 'Pasar Pagi') => {
   await page.getByTestId('rcv_locations').getByText(name).first().waitFor();
 };
 
+type Touch = 'touchStart' | 'touchMove' | 'touchEnd';
+
+/** Gives the function that moves a finger over the screen. Its end takes no place. */
+export const touchScreen = async (page: Page) => {
+  const screen = await page.context().newCDPSession(page);
+  return (type: Touch, ...touchPoints: { x: number; y: number }[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints });
+};
+
+/** Opens the address picker for a pickup, which may have an address already. */
+export const openPickup = async (page: Page) => {
+  await control(page, 'btn_next_step_1').waitFor();
+  await page.evaluate(() =>
+    sandbox.openRoute('location_provider', {
+      from: 'FTL_FIRST_STEP',
+      locationKey: 'location-picker-pickup',
+      locationIndex: -1,
+    }),
+  );
+  await control(page, 'et_search').waitFor();
+};
+
+/** Once the map of the address picker has slid in. */
+export const moveMap = async (page: Page) => {
+  await control(page, 'choose_on_map').hover({ position: { x: 180, y: 250 } });
+  await page.mouse.down();
+  await page.mouse.move(60, 160, { steps: 6 });
+  await page.mouse.up();
+};
+
 const HOUR = 3_600_000;
 /** In Jakarta, where the journeys' phones are. Read once, as midnight may come meanwhile. */
 export const TOMORROW = new Date(Date.now() + (7 + 24) * HOUR).toISOString().slice(0, 10);

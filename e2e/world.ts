@@ -1,4 +1,4 @@
-// What happens to a booking outside the app, while a journey watches:
+// What happens outside the app, while a journey watches:
 //
 //   await step(page, seededId('searching'), 'accept');
 
@@ -19,6 +19,10 @@ const tell = async <Answer>(page: Page, path: string, body?: unknown) => {
   if (statusCode) throw new Error(message);
   return answer as Answer;
 };
+
+/** An event of the host. */
+export const emit = (page: Page, type: string, payload?: object) =>
+  page.evaluate(([type, payload]) => sandbox.host.emit(type, payload), [type, payload] as const);
 
 /** Throws when the booking cannot take the step. */
 export const step = (page: Page, id: number, name: StepName, options?: StepOptions) =>
