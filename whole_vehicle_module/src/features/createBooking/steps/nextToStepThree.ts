@@ -2,25 +2,40 @@ import { openRoute } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { isIOS } from '@common/platform/os';
 import type { AppThunk, RootState } from '@common/state/types';
+import { Toast } from '@common/ui/Toast';
+import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
+import { translate } from '@vehicle/translate';
 import { Keyboard } from 'react-native';
+import { getCountryCode } from '../account/accountRules';
 import { convertSelectedAmount, getItems } from '../extras/extraRules';
 import { sendPingPointEvent } from '../reports/selectionReports';
 import { reportStepTwoDone } from '../reports/stepReports';
 import { setForceValidate } from '../returnAddress/documentReturnSlice';
-import { setAsisgnDriver } from '../state/createBookingSlice';
+import { setAsisgnDriver, setMoreOptionsExpanded } from '../state/createBookingSlice';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
 import { getGroup, getLocationsSelector } from '../state/selectors';
 import type { CustomReimbursement } from '../state/types';
 
-/** Whether more was typed than a driver may pay out. */
-export const isOverCap = (item: CustomReimbursement) => {
+/** What is to be told where more was typed than a driver may pay out. */
+export const getCapWarning = (item: CustomReimbursement, country: string) => {
   const cap = item.customer_maximum_cap_per_location ?? 0;
   const isCapped = Boolean(item.allow_user_to_enter_amount) && cap > 0;
-  return isCapped && convertSelectedAmount(item.selected_amount) > cap;
+  if (!isCapped || convertSelectedAmount(item.selected_amount) <= cap) return;
+  return translate('exceedMaxCap', { price: formatPriceByCountryV2(cap, country, false) });
 };
 
-export const validateReimbursement = ({ vehicle }: RootState) =>
-  !getItems(getGroup(vehicle, 'custom_reimbursements')).some(isOverCap);
+/** The field of an amount that is too high says so itself, but it may be out of sight, or closed. */
+const validateReimbursement: AppThunk<boolean> = (dispatch, getState) => {
+  const state = getState();
+  for (const item of getItems(getGroup(state.vehicle, 'custom_reimbursements'))) {
+    const warning = getCapWarning(item, getCountryCode(state));
+    if (!warning) continue;
+    dispatch(setMoreOptionsExpanded({ value: true }));
+    Toast.show(`${item.name}: ${warning}`);
+    return false;
+  }
+  return true;
+};
 
 /** The free time that was picked with the driver becomes the pickup time, also in place of "soon". */
 export const checkAssignDriverPickupTimeThunk: AppThunk = (dispatch, getState) => {
@@ -62,8 +77,7 @@ export const nextToStepThree =
   (dispatch, getState) => {
     const state = getState();
     if (isIOS) Keyboard.dismiss();
-    // The field says so itself.
-    if (!validateReimbursement(state)) return;
+    if (!dispatch(validateReimbursement)) return;
 
     dispatch(checkAssignDriverPickupTimeThunk);
     sendPingPointEvent(state);

@@ -1,5 +1,6 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
+import { Toast } from '@common/ui/Toast';
 import { chooseExtra, type Form, readyForStepTwo } from '@sandbox/bookingForm';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getItems } from '../extras/extraRules';
@@ -39,14 +40,16 @@ const ADDRESS = {
 };
 
 describe('Next', () => {
-  test('stays put above a cap, and reports what was chosen once it goes on', async () => {
+  test('says which amount is above its cap, and reports what was chosen once it goes on', async () => {
     const form = await readyForStepTwo();
     const extras = jest.spyOn(PinpointUtils, 'trackingExtraServices');
     const reimbursements = jest.spyOn(OpenPanelUtils, 'trackingReimbursements');
     const helper = chooseExtra(form, 'Helper', 2);
     const fee = reimburse(form, 'Entry fee', 3);
     reimburse(form, 'Porters', '85.001');
+    const told = jest.spyOn(Toast, 'show');
     expect(next(form)).toEqual([]);
+    expect(told).toHaveBeenCalledWith('Porters at the stop: Maximum is Rp 85.000');
     expect(extras).not.toHaveBeenCalled();
 
     const porters = reimburse(form, 'Porters', '85.000');

@@ -20,7 +20,7 @@ import {
 } from '@vehicle/features/createBooking/state/selectors';
 import type { CustomReimbursement } from '@vehicle/features/createBooking/state/types';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
-import { isOverCap } from '@vehicle/features/createBooking/steps/nextToStepThree';
+import { getCapWarning } from '@vehicle/features/createBooking/steps/nextToStepThree';
 import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import {
@@ -98,7 +98,6 @@ const WrapRowCounter = ({ item, country, row, onChange }: KindProps) => {
 
 const WrapRowTextField = ({ item, country, row, onChange }: KindProps) => {
   const text = showAmount(item, country);
-  const cap = formatPriceByCountryV2(item.customer_maximum_cap_per_location, country, false);
   const type = (typed: string) => {
     const next = nextAmountText(typed, text, country);
     if (next !== text) onChange(next);
@@ -115,7 +114,7 @@ const WrapRowTextField = ({ item, country, row, onChange }: KindProps) => {
         value={text}
         placeHolder={translate('enterAmount')}
         keyboardType="number-pad"
-        maxCap={isOverCap(item) ? translate('exceedMaxCap', { price: cap }) : undefined}
+        maxCap={getCapWarning(item, country)}
         onChangeText={type}
         onBlur={report}
         testID="et_amount"
