@@ -30,7 +30,10 @@ export const ModalTurns = ({ children }: { children: ReactNode }) => {
 // A modal that is taken out of the tree never tells that it has gone.
 const CLOSING_MS = { none: 200, fade: 600, slide: 600 };
 
-/** React Native's `Modal`, for all who need one: it waits until the one before it has gone. */
+/**
+ * React Native's `Modal`, for all who need one: it waits until the one before it has gone, and
+ * reaches under Android's bars.
+ */
 export const NativeModal = ({ visible = true, onDismiss, children, ...props }: ModalProps) => {
   const line = use(Line);
   const [hasTurn, setHasTurn] = useState(false);
@@ -56,7 +59,13 @@ export const NativeModal = ({ visible = true, onDismiss, children, ...props }: M
   };
 
   return (
-    <Modal {...props} visible={visible && (hasTurn || !line)} onDismiss={dismissed}>
+    <Modal
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...props}
+      visible={visible && (hasTurn || !line)}
+      onDismiss={dismissed}
+    >
       {/* A modal presents those inside it by itself. */}
       {line ? <ModalTurns>{children}</ModalTurns> : children}
     </Modal>

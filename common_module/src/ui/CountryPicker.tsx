@@ -147,13 +147,7 @@ export const CountryPicker = ({
   const showAll = () => setDisplayType(DisplayType.LONG);
 
   return (
-    <NativeModal
-      visible={visible}
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onCloseModal}
-    >
+    <NativeModal visible={visible} animationType="slide" onRequestClose={onCloseModal}>
       <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
         <Header
           title={navTitle}

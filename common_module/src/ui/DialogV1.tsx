@@ -160,14 +160,7 @@ export const DialogV1 = ({
   );
   if (useNormalView) return dialog;
   return (
-    <NativeModal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      {...windowProps}
-      visible={isVisible}
-    >
+    <NativeModal transparent animationType="fade" {...windowProps} visible={isVisible}>
       {dialog}
     </NativeModal>
   );

@@ -59,8 +59,6 @@ export const DialogV3 = ({
       visible={isVisible}
       transparent
       animationType={animationType}
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={onBackdropPress}
     >
       <View

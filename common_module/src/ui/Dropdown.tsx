@@ -73,13 +73,7 @@ export const Dropdown = ({
       >
         {headerComponent}
       </TouchableOpacity>
-      <NativeModal
-        visible={Boolean(place)}
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={close}
-      >
+      <NativeModal visible={Boolean(place)} transparent onRequestClose={close}>
         <Pressable
           accessible={false}
           onPress={close}

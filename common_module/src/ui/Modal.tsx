@@ -110,8 +110,6 @@ export const Modal = ({
     <NativeModal
       visible={isDrawn}
       transparent
-      statusBarTranslucent
-      navigationBarTranslucent
       animationType="none"
       onRequestClose={onBackButtonPress}
     >

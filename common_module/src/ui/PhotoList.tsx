@@ -27,14 +27,7 @@ export const PhotoList = ({ ref }: { ref?: Ref<PhotoListHandle> }) => {
   }));
 
   return (
-    <NativeModal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={hide}
-    >
+    <NativeModal visible={visible} transparent animationType="fade" onRequestClose={hide}>
       <View style={[styles.band, { height: insets?.top ?? 0 }]} />
       <View
         style={styles.content}

@@ -65,13 +65,7 @@ export const OptionPicker = <Key extends string>({
       >
         <ThreeDotIcon />
       </TouchableOpacity>
-      <NativeModal
-        visible={isOpen}
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={close}
-      >
+      <NativeModal visible={isOpen} transparent onRequestClose={close}>
         <Pressable
           accessible={false}
           onPress={close}

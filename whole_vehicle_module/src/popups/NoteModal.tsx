@@ -124,8 +124,6 @@ export const NoteModal = ({
       transparent
       visible={isShown && !isCovered}
       animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
       onRequestClose={onCloseModal}
     >
       <Pressable

@@ -26,7 +26,7 @@ export const MiniToolTip = ({ message, anchor, onClose }: MiniToolTipProps) => {
   const [width, setWidth] = useState<number>();
   const left = width === undefined ? 0 : bubbleLeft(width, anchor.left, screen.width);
   return (
-    <NativeModal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <NativeModal transparent onRequestClose={onClose}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={message}

@@ -39,8 +39,6 @@ export const PasswordInputPopup = ({
   return (
     <NativeModal
       transparent
-      statusBarTranslucent
-      navigationBarTranslucent
       animationType="fade"
       visible={visible}
       onRequestClose={onClose}
@@ -88,7 +86,7 @@ export const PasswordInputPopup = ({
 };
 
 export const AccountDeletedPopup = ({ visible = false }: { visible?: boolean }) => (
-  <NativeModal transparent statusBarTranslucent navigationBarTranslucent visible={visible}>
+  <NativeModal transparent visible={visible}>
     <View style={[styles.backdrop, styles.inMiddle]}>
       <View style={styles.box} accessible accessibilityRole="alert">
         <Text h5 medium color={Colors.black}>

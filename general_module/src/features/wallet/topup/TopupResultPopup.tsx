@@ -58,13 +58,7 @@ export const TopupResultPopup = () => {
   };
   return (
     <PopupBoundary request={result} close={close}>
-      <NativeModal
-        transparent
-        statusBarTranslucent
-        navigationBarTranslucent
-        animationType="fade"
-        onRequestClose={close}
-      >
+      <NativeModal transparent animationType="fade" onRequestClose={close}>
         <View style={[styles.backdrop, { paddingTop: top + 16, paddingBottom: bottom + 16 }]}>
           <BadgeCard
             badge={<ResultIcon isFailure={!!fail} />}

@@ -61,14 +61,7 @@ export const WalletFilter = () => {
     dispatch(toggleOpenFilter(false));
   };
   return (
-    <NativeModal
-      visible={isOpen}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={close}
-    >
+    <NativeModal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={spoken('close')}

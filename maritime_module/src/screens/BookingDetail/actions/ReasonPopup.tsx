@@ -34,14 +34,7 @@ export const ReasonPopup = ({ visible, onClose }: ReasonPopupProps) => {
 
   if (reasons.length === 0) return null;
   return (
-    <NativeModal
-      visible={visible}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={() => cancel()}
-    >
+    <NativeModal visible={visible} transparent animationType="fade" onRequestClose={() => cancel()}>
       <View style={styles.overlay}>
         <Pressable
           accessibilityRole="button"

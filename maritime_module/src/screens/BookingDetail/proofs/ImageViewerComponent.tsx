@@ -68,13 +68,7 @@ type ImageModalProps = { images: string[]; index?: number; onClose: () => void }
 export const ImageModal = ({ images, index, onClose }: ImageModalProps) => (
   // Keeps taps from a card around it: one would fold the card, and the viewer would go with it.
   <Pressable accessible={false} focusable={false} style={styles.outOfFlow}>
-    <NativeModal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onClose}
-    >
+    <NativeModal transparent animationType="fade" onRequestClose={onClose}>
       <GestureHandlerRootView style={styles.window}>
         <ImageViewerComponent
           imageUrls={images.map((url) => ({ url }))}
