@@ -1,28 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  cancelAndSave,
-  confirm,
-  fillContact,
-  goToStepThree,
-  nextToStepThree,
-  openId,
-} from './booking';
+import { cancelAndSave, confirm, fillContact, goToStepThree, openId, passStepTwo } from './booking';
 import { journey, requested, requestsOf } from './journey';
 import { card, findBooking, openCard, openMyBookings, search, tab } from './myBookings';
-import {
-  control,
-  goBack,
-  next,
-  onScreen,
-  openDetail,
-  STEP_ONE,
-  shown,
-  stepTwo,
-  tap,
-} from './steps';
+import { control, goBack, onScreen, openDetail, STEP_ONE, shown, tap, touchScreen } from './steps';
 import { eventually, restingPlace } from './waiting';
-import { recordOf, seededId } from './world';
+import { emit, recordOf, seededId } from './world';
 
 const cardsIn = (page: Page, list: string) =>
   control(page, `list_${list}`)
@@ -63,14 +46,12 @@ journey('The lists load page by page, and tab by tab', {}, async ({ page }) => {
 });
 
 journey('A swipe turns the tab, but not on the inbound cards', {}, async ({ page }) => {
-  const screen = await page.context().newCDPSession(page);
+  const touch = await touchScreen(page);
   const swipeLeft = async (testID: string) => {
     const { y } = await restingPlace(control(page, testID));
-    const touch = (type: 'touchStart' | 'touchMove', x: number) =>
-      screen.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + 12 }] });
-    await touch('touchStart', 300);
-    for (let x = 280; x >= 20; x -= 20) await touch('touchMove', x);
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await touch('touchStart', { x: 300, y: y + 12 });
+    for (let x = 280; x >= 20; x -= 20) await touch('touchMove', { x, y: y + 12 });
+    await touch('touchEnd');
   };
   const selected = () => control(page, 'selected').innerText();
   await openMyBookings(page);
@@ -179,9 +160,7 @@ journey('A small edit is confirmed over the list', {}, async ({ page }) => {
   await openCard(page, id);
   await tap(page, 'btn_edit_booking');
   await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
-  await next(page);
-  await stepTwo(page).waitFor();
-  await nextToStepThree(page);
+  await passStepTwo(page);
   await fillContact(page, 1, 'Rina');
   await confirm(page);
   await control(page, 'change_confirmed').getByText(`#${id}`).waitFor();
@@ -206,7 +185,7 @@ journey('A booking leaves the list with its confirmed reimbursements', {}, async
 journey('A push opens the lists over themselves, and back leads home', {}, async ({ page }) => {
   await openMyBookings(page);
   await page.evaluate(
-    (id) => sandbox.news.bookingsPush(sandbox.host, { id }),
+    (id) => sandbox.news.bookingUpdated(sandbox.host, { id }, 'MyBookingsScreen'),
     seededId('accepted'),
   );
   await eventually(() => page.getByTestId('list_ongoing').count(), 2);
@@ -218,12 +197,10 @@ journey('A push opens the lists over themselves, and back leads home', {}, async
 journey('A booking under the lists of a push is still there afterwards', {}, async ({ page }) => {
   await openDetail(page, seededId('accepted'));
   await control(page, 'btn_edit_booking').waitFor();
-  await page.evaluate(() =>
-    sandbox.host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', {
-      navigationConfig: { module: 'general_module', stack: 'MyBookingsScreen' },
-      notification: { object: '{"tabSelected":1}' },
-    }),
-  );
+  await emit(page, 'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', {
+    navigationConfig: { module: 'general_module', stack: 'MyBookingsScreen' },
+    notification: { object: '{"tabSelected":1}' },
+  });
   await control(page, 'list_past').waitFor();
   await goBack(page);
   await control(page, 'btn_edit_booking').waitFor();

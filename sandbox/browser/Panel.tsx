@@ -2,7 +2,7 @@ import type { HostCall } from '@sandbox/host/host';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { MARKETS } from '@sandbox/world/markets';
 import { CUSTOMERS } from '@sandbox/world/people';
-import { PLACES } from '@sandbox/world/places';
+import { placesIn } from '@sandbox/world/places';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { query } from './address';
@@ -104,7 +104,7 @@ const News = ({ phone: { host, news } }: { phone: Phone }) => {
   'use no memo';
   const { customer, market } = useHost(host);
   const one = (name: StoryName) => customer && { id: seededId(name, customer) };
-  const places = PLACES.filter(({ country_code }) => country_code === market);
+  const places = placesIn(market);
   const cancelled = one('canceledByDriver');
   const assigned = one('canceledByAssigned');
   const running = one('inProgress');
@@ -114,7 +114,10 @@ const News = ({ phone: { host, news } }: { phone: Phone }) => {
         <>
           <Chip label="Booking updated" onPress={() => news.bookingUpdated(host, running)} />
           <Chip label="Fees received" onPress={() => news.feesReceived(host, running)} />
-          <Chip label="My bookings" onPress={() => news.bookingsPush(host, running)} />
+          <Chip
+            label="My bookings"
+            onPress={() => news.bookingUpdated(host, running, 'MyBookingsScreen')}
+          />
         </>
       )}
       {cancelled && (

@@ -1,6 +1,5 @@
 import '@app/texts';
 import { rootStore } from '@app/store';
-import { i18nInstance } from '@common/i18n/translate';
 import { provideHost } from '@common/platform/hostModules';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { NavigationContainer } from '@react-navigation/native';
@@ -21,7 +20,6 @@ import { MapValueProvider, useMapValues } from '@vehicle/ui/MapValueProvider';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 
-i18nInstance.changeLanguage(query.get('lang') ?? 'en');
 provideHost(createHost(hostOptions));
 
 const area = MARKETS[market].areas[0]?.id;

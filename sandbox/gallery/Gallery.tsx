@@ -1,10 +1,15 @@
+import { i18nInstance } from '@common/i18n/translate';
 import { Text } from '@common/ui/Text';
 import { razTheme, ThemeProvider } from '@common/ui/theme';
+import { query } from '@sandbox/browser/address';
 import { Linking, Pressable, ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { pages } from './pages';
+
+// Before a page is loaded: some translate at once.
+i18nInstance.changeLanguage(query.get('lang') ?? 'en');
 
 /** Every part of the UI kit and every icon, for looking at: `?gallery` or `?gallery=page`. */
 export const Gallery = ({ page }: { page: string }) => {

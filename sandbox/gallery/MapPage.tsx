@@ -8,7 +8,7 @@ import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { hostOptions, market, query } from '@sandbox/browser/address';
 import { createHost } from '@sandbox/host/host';
 import { MARKETS, type Point } from '@sandbox/world/markets';
-import { PLACES, type Place } from '@sandbox/world/places';
+import { type Place, placesIn } from '@sandbox/world/places';
 import { roadThrough } from '@sandbox/world/roads';
 import { MAP_STYLES } from '@sandbox/world/settings';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
@@ -23,9 +23,8 @@ import { Provider } from 'react-redux';
 
 provideHost(createHost(hostOptions));
 
-const near = PLACES.filter(({ country_code }) => country_code === market);
 /** One address of every district, the pickup's first. */
-const districts = near.filter(({ place_id }) => place_id.endsWith('-0'));
+const districts = placesIn(market).filter(({ place_id }) => place_id.endsWith('-0'));
 
 const stopAt = (place: Place, index: number): FirstStepLocation => ({
   key: index ? `${firstStep.PREFIX_DROP_OFF_KEY}${index}` : firstStep.PICKUP_KEY,

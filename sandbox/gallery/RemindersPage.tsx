@@ -1,5 +1,5 @@
 import { settingReducer } from '@app/state/settingSlice';
-import { i18nInstance, registerTexts } from '@common/i18n/translate';
+import { registerTexts } from '@common/i18n/translate';
 import { providePermissions } from '@common/platform/permissions';
 import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { configureStore } from '@reduxjs/toolkit';
@@ -9,7 +9,6 @@ import { Specimen } from './Specimen';
 
 registerTexts('whole_vehicle_module', lang);
 providePermissions({ check: async () => 'blocked' });
-i18nInstance.changeLanguage(new URLSearchParams(location.search).get('lang') ?? 'en');
 const store = configureStore({ reducer: { setting: settingReducer } });
 
 export default function RemindersPage() {

@@ -1,8 +1,8 @@
 import '@app/texts';
 import { rootStore } from '@app/store';
-import { i18nInstance } from '@common/i18n/translate';
 import { setStore } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { query } from '@sandbox/browser/address';
 import { MARKETS } from '@sandbox/world/markets';
 import { TallyBar } from '@vehicle/features/createBooking/price/TallyBar';
 import { setTallyData } from '@vehicle/features/createBooking/state/createBookingSlice';
@@ -10,8 +10,6 @@ import { setServiceList } from '@vehicle/features/createBooking/state/firstStepS
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
 
-const query = new URLSearchParams(location.search);
-i18nInstance.changeLanguage(query.get('lang') ?? 'en');
 setStore(rootStore);
 
 const { currency } = MARKETS.VN;

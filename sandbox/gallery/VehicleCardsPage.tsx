@@ -1,6 +1,5 @@
 import '@app/texts';
 import { rootStore } from '@app/store';
-import { i18nInstance } from '@common/i18n/translate';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { updateUnreadMessages } from '@vehicle/booking/state/actions';
@@ -22,8 +21,6 @@ import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Provider } from 'react-redux';
 import { Specimen } from './Specimen';
-
-i18nInstance.changeLanguage(new URLSearchParams(location.search).get('lang') ?? 'en');
 
 const ADDRESS =
   'Jl. Jenderal Sudirman Kav. 52-53, Senayan, Kec. Kebayoran Baru, Kota Jakarta Selatan, Daerah Khusus Ibukota Jakarta 12190, Indonesia';

@@ -1,6 +1,5 @@
 import '@app/texts';
 import { rootStore } from '@app/store';
-import { i18nInstance } from '@common/i18n/translate';
 import { setStore } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
@@ -8,7 +7,7 @@ import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { backend } from '@sandbox/browser/address';
 import { aBooking } from '@sandbox/world/bookings';
 import { DRIVERS } from '@sandbox/world/people';
-import { PLACES } from '@sandbox/world/places';
+import { placesIn } from '@sandbox/world/places';
 import { SERVICES } from '@sandbox/world/vehicles';
 import { withClientFields } from '@vehicle/booking/state/clientFields';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
@@ -24,11 +23,9 @@ import { Images } from '@vehicle/ui/images';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 
-const query = new URLSearchParams(location.search);
-i18nInstance.changeLanguage(query.get('lang') ?? 'en');
 setStore(rootStore);
 
-const places = PLACES.filter(({ country_code }) => country_code === 'TH').slice(0, 6);
+const places = placesIn('TH').slice(0, 6);
 const now = Math.round(Date.now() / 1000);
 const made = aBooking({
   market: 'TH',

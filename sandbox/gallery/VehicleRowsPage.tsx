@@ -1,5 +1,5 @@
-import { i18nInstance } from '@common/i18n/translate';
 import { Colors } from '@common/ui/colors';
+import { query } from '@sandbox/browser/address';
 import {
   RowWithCheckBox,
   RowWithCounter,
@@ -12,9 +12,6 @@ import {
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Specimen } from './Specimen';
-
-const language = new URLSearchParams(location.search).get('lang') ?? 'en';
-i18nInstance.changeLanguage(language);
 
 const ENGLISH = {
   service: 'Extra helper',
@@ -37,7 +34,7 @@ const TEXTS: Record<string, typeof ENGLISH> = {
     cap: 'Jumlah maksimum yang dapat ditagihkan adalah Rp 20.000.000 untuk setiap pemesanan',
   },
 };
-const { service, description, note, cap } = TEXTS[language] ?? ENGLISH;
+const { service, description, note, cap } = TEXTS[query.get('lang') ?? ''] ?? ENGLISH;
 
 const nothing = () => {};
 

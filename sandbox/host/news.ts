@@ -3,35 +3,33 @@ import type { Host } from './host';
 
 type Booking = { id: number; isInbound?: boolean };
 
-const vehiclePush = (booking: Booking, event: string, stack = 'BookingDetailScreen') => ({
-  navigationConfig: { module: 'whole_vehicle_module', stack, options: {} },
-  notification: {
-    object: JSON.stringify({
-      booking_id: booking.id,
-      event,
-      is_inbound: booking.isInbound ?? false,
-    }),
-  },
-  booking: { booking_id: booking.id },
-});
+const tellOfBooking = (
+  host: Host,
+  booking: Booking,
+  event: string,
+  stack = 'BookingDetailScreen',
+) =>
+  host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', {
+    navigationConfig: { module: 'whole_vehicle_module', stack, options: {} },
+    notification: {
+      object: JSON.stringify({
+        booking_id: booking.id,
+        event,
+        is_inbound: booking.isInbound ?? false,
+      }),
+    },
+    booking: { booking_id: booking.id },
+  });
 
 /** What reaches the app from outside: pushes that the host forwards, and links that it opens. */
 export const news = {
   bookingUpdated: (host: Host, booking: Booking, stack?: string) =>
-    host.emit(
-      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
-      vehiclePush(booking, 'booking_updated', stack),
-    ),
+    tellOfBooking(host, booking, 'booking_updated', stack),
   driverCancelled: (host: Host, booking: Booking) =>
-    host.emit(
-      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
-      vehiclePush(booking, 'booking_canceled_by_assign_driver'),
-    ),
+    tellOfBooking(host, booking, 'booking_canceled_by_assign_driver'),
   newDriver: (host: Host, booking: Booking) =>
-    host.emit(
-      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
-      vehiclePush(booking, 'booking_new_driver_assigned'),
-    ),
+    tellOfBooking(host, booking, 'booking_new_driver_assigned'),
+  feesReceived: (host: Host, booking: Booking) => tellOfBooking(host, booking, 'fees_received'),
   unreadDriverChat: (host: Host, booking: Booking, number: number) => {
     const unread = { ...host.state.unread, driver: number };
     host.change({ unread });
@@ -41,13 +39,6 @@ export const news = {
       total: number + unread.support,
     });
   },
-  feesReceived: (host: Host, booking: Booking) =>
-    host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING', vehiclePush(booking, 'fees_received')),
-  bookingsPush: (host: Host, booking: Booking) =>
-    host.emit(
-      'NATIVE/PUSH_NOTIFICATION_EVENT_FTL_BOOKING',
-      vehiclePush(booking, 'booking_updated', 'MyBookingsScreen'),
-    ),
   seaFreightPush: (host: Host, booking: { id: number | string }, event?: string) =>
     host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
       navigationConfig: { module: 'maritime_module', stack: 'Full_receipt' },

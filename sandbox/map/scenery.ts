@@ -1,4 +1,3 @@
-import type { MarketCode } from '../world/markets';
 import { CITIES } from '../world/places';
 
 /** `reach`: how far the streets go, in km. */
@@ -103,16 +102,15 @@ export const DISTRICTS = CITIES.flatMap(({ districts }) =>
   districts.map(([name, latitude, longitude]) => ({ name, latitude, longitude })),
 );
 
-export const COUNTRIES: { code?: MarketCode; name: string; latitude: number; longitude: number }[] =
-  [
-    { code: 'ID', name: 'Indonesia', latitude: -1.2, longitude: 113.6 },
-    { code: 'TH', name: 'Thailand', latitude: 15.9, longitude: 101.3 },
-    { code: 'PH', name: 'Philippines', latitude: 12.4, longitude: 122.9 },
-    { code: 'VN', name: 'Vietnam', latitude: 14.6, longitude: 108.2 },
-    { name: 'Malaysia', latitude: 3.9, longitude: 102.3 },
-    { name: 'Cambodia', latitude: 12.7, longitude: 104.9 },
-    { name: 'Laos', latitude: 19.4, longitude: 102.6 },
-  ];
+export const COUNTRIES = [
+  { name: 'Indonesia', latitude: -1.2, longitude: 113.6 },
+  { name: 'Thailand', latitude: 15.9, longitude: 101.3 },
+  { name: 'Philippines', latitude: 12.4, longitude: 122.9 },
+  { name: 'Vietnam', latitude: 14.6, longitude: 108.2 },
+  { name: 'Malaysia', latitude: 3.9, longitude: 102.3 },
+  { name: 'Cambodia', latitude: 12.7, longitude: 104.9 },
+  { name: 'Laos', latitude: 19.4, longitude: 102.6 },
+];
 
 /** Highways, from town to town. */
 export const HIGHWAYS = [

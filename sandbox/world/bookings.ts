@@ -1,7 +1,7 @@
 import type { Booking, KnownFields, Stop } from './booking/types';
 import { distanceKm, MARKETS, type MarketCode, type Point } from './markets';
 import { type Customer, personOf } from './people';
-import { PLACES, type Place } from './places';
+import { type Place, placesIn } from './places';
 import { SERVICES, type ServiceType, type VehicleType } from './vehicles';
 
 export type { Booking, Stop };
@@ -69,7 +69,7 @@ export const aBooking = (wanted: BookingWishes & Record<string, unknown> = {}): 
       ({ area_id }) => area_id === MARKETS[market].areas[0].id,
     ) as ServiceType,
     vehicleType = service.vehicle_types[0] as VehicleType,
-    places = PLACES.filter(({ country_code }) => country_code === market).slice(0, 2),
+    places = placesIn(market).slice(0, 2),
     now = 1_780_000_000,
     locations,
     ...wishes

@@ -143,6 +143,9 @@ export const DRIVERS: Driver[] = CODES.flatMap((country_code, market) => {
   }));
 });
 
+export const driversIn = (market: MarketCode) =>
+  DRIVERS.filter(({ country_code }) => country_code === market);
+
 /**
  * The host's form of a signed-in customer, for the company that she acts for (0: for herself).
  * The token tells the back end both.

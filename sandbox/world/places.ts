@@ -1,4 +1,4 @@
-import { areaAt, distanceKm, type MarketCode, type Point } from './markets';
+import { areaAt, distanceKm, MARKETS, type MarketCode, type Point } from './markets';
 
 export type AddressComponent = { long_name: string; short_name: string; types: string[] };
 
@@ -191,18 +191,17 @@ export const CITIES: City[] = [
   },
 ];
 
-const COUNTRIES: Record<MarketCode, string> = {
-  ID: 'Indonesia',
-  TH: 'Thailand',
-  PH: 'Philippines',
-  VN: 'Vietnam',
-};
-
 const component = (long_name: string, type: string, short_name = long_name): AddressComponent => ({
   long_name,
   short_name,
   types: [type],
 });
+
+const districtComponents = (district: string, city: string, country: MarketCode) => [
+  component(district, 'sublocality'),
+  component(city, 'locality'),
+  component(MARKETS[country].country, 'country', country),
+];
 
 /** Addresses stand a few hundred metres around the middle of their district. */
 const scatter = (index: number) => {
@@ -225,15 +224,16 @@ const placesOf = ({ name: city, country, districts, streets }: City): Place[] =>
         address_components: [
           component(number, 'street_number'),
           component(street, 'route'),
-          component(district, 'sublocality'),
-          component(city, 'locality'),
-          component(COUNTRIES[country], 'country', country),
+          ...districtComponents(district, city, country),
         ],
       };
     }),
   );
 
 export const PLACES: Place[] = CITIES.flatMap(placesOf);
+
+export const placesIn = (market: MarketCode) =>
+  PLACES.filter(({ country_code }) => country_code === market);
 
 /** A district alone: too vague for a driver. */
 const DISTRICTS: Place[] = CITIES.flatMap(({ name: city, country, districts }) =>
@@ -243,11 +243,7 @@ const DISTRICTS: Place[] = CITIES.flatMap(({ name: city, country, districts }) =
     country_code: country,
     latitude,
     longitude,
-    address_components: [
-      component(district, 'sublocality'),
-      component(city, 'locality'),
-      component(COUNTRIES[country], 'country', country),
-    ],
+    address_components: districtComponents(district, city, country),
   })),
 );
 const KNOWN = [...DISTRICTS, ...PLACES];

@@ -1,6 +1,6 @@
 import type { MarketCode, Point } from './markets';
 import type { Customer } from './people';
-import { type AddressComponent, PLACES, type Place } from './places';
+import { type AddressComponent, type Place, placesIn } from './places';
 
 /** An address book entry. A company's belong to all its people. */
 export type Contact = Point & {
@@ -51,8 +51,8 @@ const PEOPLE: Record<MarketCode, [name: string, phone: string][]> = {
 const SAVED = ['Shop', 'Warehouse', 'Home', 'Repair workshop'];
 
 const placesFor = ({ country_code, id }: Customer, from: number, count: number) => {
-  const places = PLACES.filter((place) => place.country_code === country_code);
-  return places.slice(from + (id % 10) * 3).slice(0, count);
+  const first = from + (id % 10) * 3;
+  return placesIn(country_code).slice(first, first + count);
 };
 
 const OF_COMPANY = ['Head office', 'Central depot', 'Branch store'];
@@ -99,7 +99,7 @@ const TRADES =
 
 /** Fills a customer's personal address book, as years of trade would. */
 export const addManyContacts = (contacts: Contact[], customer: Customer, count: number) => {
-  const places = PLACES.filter(({ country_code }) => country_code === customer.country_code);
+  const places = placesIn(customer.country_code);
   const first = nextContactId(contacts);
   for (let index = 0; index < count; index += 1) {
     const id = first + index;

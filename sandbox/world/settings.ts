@@ -3,7 +3,7 @@ import { dynamicTexts } from './dynamicTexts';
 import { MARKETS, type MarketCode } from './markets';
 import { COMPANY_ATTACHMENT } from './offers/offers';
 import type { Company, Customer } from './people';
-import { PLACES, type Place } from './places';
+import { type Place, placesIn } from './places';
 
 /** The same hours on every day: `workingHours('08:00', '17:00')`. */
 export const workingHours = (from: string, to: string) =>
@@ -11,7 +11,7 @@ export const workingHours = (from: string, to: string) =>
 
 /** A company's office, unless the customer names another place. */
 const returnAddressOf = (market: MarketCode, { name, phone }: Customer) => {
-  const office = PLACES.find(({ country_code }) => country_code === market) as Place;
+  const office = placesIn(market)[0] as Place;
   const city = office.name.split(', ').at(-1);
   return {
     enabled: true,

@@ -1,10 +1,9 @@
 import { aBooking, type Stop } from './bookings';
 import type { MarketCode } from './markets';
-import { PLACES } from './places';
+import { placesIn } from './places';
 
 /** A route with one stop for each record of changes: `aRoute([{ arrived_at: 1 }, {}, {}])`. */
 export const aRoute = (changes: Partial<Stop>[], market: MarketCode = 'ID'): Stop[] => {
-  const places = PLACES.filter(({ country_code }) => country_code === market);
-  const { locations } = aBooking({ market, places: places.slice(0, changes.length) });
+  const { locations } = aBooking({ market, places: placesIn(market).slice(0, changes.length) });
   return locations.map((stop, index) => ({ ...stop, ...changes[index] }));
 };

@@ -1,13 +1,13 @@
 import { wayBetween } from '../../map/way';
 import { distanceKm, MARKETS, type Point } from '../markets';
-import { DRIVERS, type Driver } from '../people';
+import { type Driver, driversIn } from '../people';
 import { PLACES } from '../places';
 import { fileOf, isOnTheRoad, nextStopOf, proofUrl } from './facts';
 import type { Booking, Scene } from './types';
 
 /** A driver is in one place: those of bookings that run at the same time have ids of their own. */
 export const reliefDriver = (booking: Booking, number: number): Driver => {
-  const own = DRIVERS.filter(({ country_code }) => country_code === booking.country_code);
+  const own = driversIn(booking.country_code);
   return { ...(own[number % own.length] as Driver), id: booking.id * 100 + (number % 100) };
 };
 

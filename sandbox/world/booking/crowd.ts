@@ -1,5 +1,5 @@
 import { openBooking, step } from '../lifecycle';
-import { PLACES } from '../places';
+import { placesIn } from '../places';
 import type { Reader } from './cards';
 import { reliefDriver } from './crew';
 import { HOUR, MINUTE } from './facts';
@@ -15,7 +15,7 @@ const TERMS = {
 export const addCrowd = (scene: Scene, reader: Reader, count: number, unpaid: number) => {
   const { customer, companyIds } = reader;
   const market = customer.country_code;
-  const places = PLACES.filter(({ country_code }) => country_code === market);
+  const places = placesIn(market);
   const calm = { ...scene, world: { ...scene.world, isAlive: false } };
   const unpaidAmong = (first: number) => Math.ceil((first * unpaid) / count);
   for (let number = 0; number < count; number += 1) {

@@ -9,8 +9,8 @@ import { type Catalogue, extrasOf } from '../offers/extras';
 import { codPodFeeOf, fareOf } from '../offers/fare';
 import { badgeLines, extraLines } from '../offers/lines';
 import { type PaymentMethod, seedPaymentMethods, serviceFeeOf } from '../offers/paymentMethods';
-import { CUSTOMERS, type Customer, DRIVERS, type Driver, employeeOf, personOf } from '../people';
-import { nearestPlace, PLACES, type Place } from '../places';
+import { CUSTOMERS, type Customer, type Driver, driversIn, employeeOf, personOf } from '../people';
+import { nearestPlace, PLACES, type Place, placesIn } from '../places';
 import { SERVICES, type ServiceType, type VehicleType } from '../vehicles';
 import { reliefDriver } from './crew';
 import { announce, announcePayment, announcePresence } from './events';
@@ -39,9 +39,9 @@ const settingOf = (market: MarketCode) => {
   return {
     area,
     services: SERVICES.filter(({ area_id, is_coming }) => area_id === area.id && !is_coming),
-    drivers: DRIVERS.filter(({ country_code }) => country_code === market),
+    drivers: driversIn(market),
     places: PLACES.filter(isInCity),
-    farPlaces: PLACES.filter((place) => place.country_code === market && !isInCity(place)),
+    farPlaces: placesIn(market).filter((place) => !isInCity(place)),
     methods: seedPaymentMethods().filter((one) => one.country === market && one.providerName),
   };
 };

@@ -1,5 +1,5 @@
 import { MARKETS, type MarketCode } from '../markets';
-import { DRIVERS, type Driver } from '../people';
+import { type Driver, driversIn } from '../people';
 
 /** The first is a fleet, the last is nobody's favourite. */
 const NAMES: Record<MarketCode, string> = {
@@ -9,11 +9,8 @@ const NAMES: Record<MarketCode, string> = {
   VN: 'Song Han Fleet,Binh Dang,Cuong Bui,Hai Do,Khoa Ngo,Long Duong,Nam Ly,Phuc Ho,Quang Vu,Thanh Dinh',
 };
 
-const seededOf = (market: MarketCode) =>
-  DRIVERS.filter(({ country_code }) => country_code === market);
-
 const namedDrivers = (market: MarketCode, names: string, first: number): Driver[] => {
-  const model = seededOf(market)[0] as Driver;
+  const model = driversIn(market)[0] as Driver;
   return names.split(',').map((name, index) => ({
     ...model,
     id: model.id + first + index,
@@ -30,10 +27,10 @@ export const FURTHER_DRIVERS: Driver[] = Object.values(MARKETS).flatMap(({ code 
 
 /** The drivers of a market with whom something is the matter, and one with whom nothing is. */
 export const driversOf = (market: MarketCode) => {
-  const [free, busy, unfit] = seededOf(market) as [Driver, Driver, Driver];
+  const [free, busy, unfit] = driversIn(market) as [Driver, Driver, Driver];
   const further = FURTHER_DRIVERS.filter(({ country_code }) => country_code === market);
   const [fleet, stranger] = [further[0], further.at(-1)] as [Driver, Driver];
-  const others = [...seededOf(market).slice(3), ...further.slice(1, -1)];
+  const others = [...driversIn(market).slice(3), ...further.slice(1, -1)];
   return { free, busy, unfit, fleet, stranger, others };
 };
 

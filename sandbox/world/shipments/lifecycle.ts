@@ -4,7 +4,7 @@
 import { write } from '../booking/events';
 import { HOUR } from '../booking/facts';
 import type { Point } from '../markets';
-import { DRIVERS, type Driver } from '../people';
+import { type Driver, driversIn } from '../people';
 import { roadThrough } from '../roads';
 import { depotPoint } from './catalogue';
 import {
@@ -52,7 +52,7 @@ const dropDriver = (shipment: Shipment, now: number) => {
 
 /** Each shipment has drivers of its own, so that no truck is in two places. */
 const nextDriver = ({ serial, truck }: Shipment): Driver => {
-  const local = DRIVERS.filter(({ country_code }) => country_code === 'ID');
+  const local = driversIn('ID');
   const driver = local[(serial + truck.formerDrivers) % local.length] as Driver;
   return { ...driver, id: serial * 100 + truck.formerDrivers };
 };
