@@ -18,7 +18,7 @@ const STRAY = /^\/?(sandbox|e2e|scripts)\/|@sentry(-internal)?\/(replay|feedback
 const NOT_IN_HERMES = /\btoSorted\b|\bArray\.fromAsync\b/;
 
 /** The files in a bundle, each with its text. */
-export const sourcesOf = (sourceMap) => {
+const sourcesOf = (sourceMap) => {
   const whole = JSON.parse(sourceMap);
   return (whole.sections?.map(({ map }) => map) ?? [whole]).flatMap(({ sources, sourcesContent }) =>
     sources.map((source, index) => [source, sourcesContent?.[index] ?? '']),

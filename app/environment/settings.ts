@@ -1,7 +1,7 @@
 import type { EnvironmentName, FirebaseConfig } from '@common/env';
 import deployment from 'deployment-settings';
 
-export type EnvironmentSettings = {
+type EnvironmentSettings = {
   gateway: string;
   core: string;
   cargo: string;

@@ -10,7 +10,7 @@ export type TrackEventPayload = {
   trackingSource: TrackingSource;
 };
 
-export type ChatRequest = {
+type ChatRequest = {
   channel?: string;
   booking: Record<string, unknown>;
   isInbound: boolean;

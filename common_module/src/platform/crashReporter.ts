@@ -1,7 +1,7 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native';
 import { type CrashLibrary, withCrashLibrary } from './crashLibrary';
 
-export type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
+type CrashReporterUser = { id?: string | number; email?: string; company?: unknown };
 
 // The query of an address holds tokens, signatures, positions and what was typed.
 const withoutQuery = <Value>(value: Value) =>

@@ -8,7 +8,7 @@ export type HostModuleName =
 
 export type HostEvent = { type: string; payload?: unknown };
 type Subscription = { remove: () => void };
-export type HostEvents = {
+type HostEvents = {
   addListener: (name: string, listener: (event: HostEvent) => void) => Subscription;
 };
 

@@ -24,7 +24,7 @@ export const CommonReduxActions = {
 } as const;
 
 export type AddressComponent = { long_name: string; short_name: string; types: string[] };
-export type SavedLocationContact = {
+type SavedLocationContact = {
   name?: string;
   address?: string;
   phone?: string;

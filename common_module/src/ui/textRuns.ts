@@ -1,4 +1,4 @@
-export type TextRun = { text: string; kind: 'plain' | 'highlight' | 'link' };
+type TextRun = { text: string; kind: 'plain' | 'highlight' | 'link' };
 
 /**
  * Cuts a text at the first place of its link and of its highlight. The runs together are the whole

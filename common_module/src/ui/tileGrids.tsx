@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 const LARGE = 2;
 const MOST = 6;
 
-export type TilePlace = { imgIndex: number; size: number; numberOfImagesLeft: number };
+type TilePlace = { imgIndex: number; size: number; numberOfImagesLeft: number };
 
 type GridProps = {
   count: number;

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
 export type ScrollHandle = { scrollTo: (to: { y: number; animated: boolean }) => void };
-export type ScrollPair = { list: RefObject<ScrollHandle | null>; position: SharedValue<number> };
+type ScrollPair = { list: RefObject<ScrollHandle | null>; position: SharedValue<number> };
 export type ScrollOffsetEvent = { nativeEvent: { contentOffset: { y: number } } };
 
 type Heights = { heightCollapsed: number; heightExpanded: number };

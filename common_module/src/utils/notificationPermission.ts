@@ -11,7 +11,7 @@ export const PERMISSION_REQUEST_ACTIONS = {
   SHOW_CUSTOM_TOOLTIP: 1,
   GOOD_TO_GO: 2,
 } as const;
-export type PermissionRequestAction =
+type PermissionRequestAction =
   (typeof PERMISSION_REQUEST_ACTIONS)[keyof typeof PERMISSION_REQUEST_ACTIONS];
 
 export type PermissionPopupResult = {

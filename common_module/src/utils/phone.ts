@@ -101,11 +101,7 @@ export const parseDialCodePhone = (text = '') => {
   return { phone, dialCode };
 };
 
-export type PhoneCallback = (
-  phone: string,
-  dialCode: string,
-  country?: CountryDialCodeRecord,
-) => void;
+type PhoneCallback = (phone: string, dialCode: string, country?: CountryDialCodeRecord) => void;
 
 const formatThePhone = (text: string | undefined, callback: PhoneCallback) => {
   if (text !== undefined && /^(?!00)\d*$/.test(text)) {
