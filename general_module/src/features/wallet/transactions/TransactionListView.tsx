@@ -1,5 +1,5 @@
-import { somethingWentWrong } from '@common/i18n/translate';
 import { useAppSelector } from '@common/state/store';
+import { LoadFailed } from '@common/ui/LoadFailed';
 import { spoken } from '@common/ui/spoken';
 import { leaveSwipes } from '@common/ui/Tab';
 import { Text } from '@common/ui/Text';
@@ -18,10 +18,10 @@ const renderItem = ({ item }: { item: WalletTransaction }) => (
   <TransactionItem transaction={item} />
 );
 
-const EmptyList = ({ hasFailed }: { hasFailed?: boolean }) => (
+const EmptyList = () => (
   <View style={styles.empty}>
     <Text size={16} color={Colors.warmGreyTwo}>
-      {hasFailed ? somethingWentWrong() : translate('walletDetail.noTransactions')}
+      {translate('walletDetail.noTransactions')}
     </Text>
   </View>
 );
@@ -36,6 +36,7 @@ export const TransactionListView = ({
   const { data, filter, isLoading, refreshing, hasFailed, nextPage } = useAppSelector((state) =>
     selectList(state, reason),
   );
+  const whenEmpty = hasFailed ? <LoadFailed onRetry={onRefresh} /> : <EmptyList />;
   return (
     <View style={styles.fill}>
       <FlatList
@@ -48,7 +49,7 @@ export const TransactionListView = ({
         // Unset while a first page is awaited, so that an end reached meanwhile is told afterwards.
         onEndReached={nextPage && !isLoading && !refreshing ? onLoadMore : undefined}
         onEndReachedThreshold={VERY_END}
-        ListEmptyComponent={isLoading ? undefined : <EmptyList hasFailed={hasFailed} />}
+        ListEmptyComponent={isLoading ? undefined : whenEmpty}
         contentContainerStyle={styles.rows}
         style={leaveSwipes}
         testID={`list_${reason}`}
