@@ -1,4 +1,5 @@
 import { Icons } from '@common/icons/Icons';
+import { lineLimit } from '@common/ui/largeText';
 import { shadowStyle } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
@@ -43,7 +44,7 @@ export const Header = ({
         medium
         accessibilityRole="header"
         color={Colors.black}
-        numberOfLines={1}
+        numberOfLines={lineLimit(1)}
         style={styles.title}
       >
         {title}

@@ -1,7 +1,14 @@
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 type Side = 'left' | 'right';
 
@@ -84,8 +91,8 @@ const styles = StyleSheet.create({
   receipt: { alignItems: 'flex-end' },
   left: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   leftReceipt: { flex: 1 },
-  // A long label must leave room for the value.
-  leftPlain: { maxWidth: '60%' },
+  // A long label must leave room for the value: enlarged, a date would lose its last figure.
+  leftPlain: { maxWidth: PixelRatio.getFontScale() > 1.3 ? '50%' : '60%' },
   leftAlone: { flexShrink: 1 },
   dash: { width: 8, height: 1, backgroundColor: Colors.grayBorder },
   // One line height for both, as Thai letters stand higher than digits.

@@ -2,6 +2,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
+import { lineLimit } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { translate } from '@general/translate';
@@ -14,7 +15,7 @@ export const AddFundToWalletView = ({ countryCode }: { countryCode: string }) =>
   return (
     <View style={styles.bar}>
       <Image source={Images.addFundsIcon} style={styles.icon} />
-      <Text size={13} numberOfLines={2} style={styles.description}>
+      <Text size={13} numberOfLines={lineLimit(2)} style={styles.description}>
         {translate(`walletDetail.textAddFundsDes${market}`)}
       </Text>
       <Button

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 32, paddingVertical: 6, paddingHorizontal: 15 },
   band: { alignItems: 'flex-start', backgroundColor: MaritimeColors.whiteThree },
   fill: { flex: 1 },
-  right: { flexShrink: 0, maxWidth: '60%' },
+  right: { flexShrink: 0, maxWidth: '55%' },
   value: { flexShrink: 1, textAlign: 'right' },
   number: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 8 },
 });
