@@ -1,3 +1,4 @@
+import { makeSure } from '@common/api/unheard';
 // Cash and proof of delivery of a booking that exists.
 import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
@@ -61,7 +62,7 @@ export const updateCpod = createBookingCommand(
       const { address, ...rest } = bookingTrackingAttributes;
       request.booking_tracking_attributes = { ...rest, address_1: address };
     }
-    await updateCpodApi(bookingId, request);
+    await makeSure(() => updateCpodApi(bookingId, request));
     dispatch(fullViewScreenAction.hideAppLoading());
     return request;
   },
