@@ -104,14 +104,13 @@ describe('extras', () => {
     expect(GlobalEnv.isSwitchingAcount).toBe(false);
   });
 
-  test('of another account don’t undo what this company has locked', async () => {
+  test('of another account, or an earlier booking, don’t undo what the company has locked', async () => {
     const { customer } = EMPLOYEE;
     const { dispatch, booking } = open({ customer, companyId: customer.companies[1]?.id });
     dispatch(actions.setStaticReimbursements({ type: 'toll', value: false }));
     dispatch(actions.setStaticReimbursements({ type: 'parking', value: true }));
-    GlobalEnv.setSwitchingAccount(true);
     await dispatch(fetchExtraService());
-    expect(booking()).toMatchObject({ allow_tolls_fees: true, allow_parking_fees: true });
+    expect(booking()).toMatchObject({ allow_tolls_fees: null, allow_parking_fees: true });
   });
 
   test('of a long haul stand at each stop; other bookings have none there', async () => {

@@ -19,7 +19,7 @@ import { initStepThree } from '../confirm/stepThreeLoads';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import * as actions from '../state/createBookingSlice';
 import { resetBookingCreationData, updateLocations } from '../state/firstStepSlice';
-import { getPayment } from '../state/selectors';
+import { getPayment, getValueBySettingOrUser } from '../state/selectors';
 import { getStops } from '../stops/stops';
 import { prepareDataToDuplicateThunk, prepareDataToEditThunk } from './bookingAgain';
 
@@ -38,7 +38,7 @@ const FEES = ['toll', 'parking', 'waitingTime'] as const;
 
 /** What a customer may do on step two. */
 const choose = (form: Form, dice: Dice, market: MarketCode, company?: number) => {
-  const { dispatch, firstStep } = form;
+  const { dispatch, firstStep, getState } = form;
   changeRows(form, dice);
   dispatch(actions.setNoteToDriver(dice.pick(['Mind the step', ''])));
   dispatch(actions.setJobNumber({ data: dice.pick(['PO-7', '']) }));
@@ -52,7 +52,9 @@ const choose = (form: Form, dice: Dice, market: MarketCode, company?: number) =>
   if (dice.isOdd()) dispatch(actions.setItemAttachment({ itemIndex: 2, data: FILE }));
   if (!company) return;
   for (const type of FEES) {
-    if (dice.isOdd()) dispatch(actions.setStaticReimbursements({ type, value: dice.isOdd() }));
+    const isLocked = getValueBySettingOrUser(getState().vehicle, type, 'lockSetting');
+    if (dice.isOdd() && !isLocked)
+      dispatch(actions.setStaticReimbursements({ type, value: dice.isOdd() }));
   }
   const stops = getStops(firstStep()).map((stop, at) => ({
     ...stop,

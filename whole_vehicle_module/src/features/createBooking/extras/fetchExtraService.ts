@@ -9,7 +9,7 @@ import { createLoad } from '../state/createLoad';
 import { STATIC_REIMBURSEMENTS } from '../state/enums';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { LOADS } from '../state/outcomes';
-import { getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
+import { checkNormalEdit, getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
 import type {
   Badge,
   BadgeGroup,
@@ -182,12 +182,11 @@ const rebuild = (
   };
 };
 
-/** What another account had chosen can't hold where this company leaves no choice. */
-const takeLockedFees = (dispatch: AppDispatch, settings?: CompanySettings | null) => {
+/** A choice from another account, or from an earlier booking, can't hold where there is none now. */
+const dropLockedFees = (dispatch: AppDispatch, settings?: CompanySettings | null) => {
   for (const type of Object.keys(STATIC_REIMBURSEMENTS) as StaticReimbursement[]) {
-    const { choice, lock } = STATIC_REIMBURSEMENTS[type];
-    if (settings?.[lock])
-      dispatch(setStaticReimbursements({ type, value: Boolean(settings[choice]) }));
+    const isLocked = settings?.[STATIC_REIMBURSEMENTS[type].lock];
+    if (isLocked) dispatch(setStaticReimbursements({ type, value: null }));
   }
 };
 
@@ -211,7 +210,8 @@ export const fetchExtraService = createLoad(LOADS.extras, {
   take: ({ reply, wasSwitching }, { dispatch, getState }) => {
     // Read again: the stops are written back, with what was entered since.
     const result = rebuild(reply || {}, getState(), dispatch);
-    if (wasSwitching) takeLockedFees(dispatch, result.company_settings);
+    // An edit leaves what was agreed for the booking.
+    if (!checkNormalEdit(getState().vehicle)) dropLockedFees(dispatch, result.company_settings);
     // A switch that came during the request is the next one's to carry out.
     if (wasSwitching) GlobalEnv.setSwitchingAccount(false);
     return result;
