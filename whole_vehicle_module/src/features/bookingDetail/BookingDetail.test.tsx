@@ -219,6 +219,9 @@ describe('news', () => {
     expect(layer().name).toBe('');
     await take('takeOver');
     expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
+    await take('complete');
+    await settled(1000);
+    expect(layer().name).toBe('');
   });
 
   test.each([

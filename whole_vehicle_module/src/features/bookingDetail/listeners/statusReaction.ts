@@ -1,7 +1,8 @@
 import { FTL_STATUS, MY_BOOKING_TAB } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
 import { checkNavigateToMyBookingThunk } from '@vehicle/booking/commands/reactions';
-import { closeLayer } from '@vehicle/core/appSlice';
+import { closeLayer, closeLayerNamed } from '@vehicle/core/appSlice';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isCustomerCancelling } from '@vehicle/features/cancellation/cancel';
@@ -16,6 +17,12 @@ const isDriverBlocked = (booking: VehicleBookingRecord) =>
   !booking.canceled_by_driver &&
   !booking.canceled_by_customer &&
   !booking.driver_accept_changed_request;
+
+/** Left unread, it would tell of a driver, and lead to his map, when the booking is long over. */
+const closeGoodNews: AppThunk = (dispatch) => {
+  dispatch(closeLayerNamed(LAYER_NAME.DRIVER_ASSIGNED));
+  dispatch(closeLayerNamed(LAYER_NAME.CHANGES_CONFIRMED));
+};
 
 const reactToCancel =
   (booking: VehicleBookingRecord): AppThunk<unknown> =>
@@ -35,7 +42,7 @@ const reactToCancel =
           ? dispatch(checkNavigateToMyBookingThunk)
           : dispatch(editFetchCheckingCancel);
       case FTL_STATUS.driver_accept_booking:
-        return;
+        return dispatch(closeGoodNews);
       default:
         return dispatch(checkNavigateToMyBookingThunk);
     }
@@ -56,6 +63,9 @@ export const reactToStatus =
       case FTL_STATUS.driver_declined_booking:
         dispatch(closeLayer());
         return dispatch(openDriverNotAvailable(undefined, 300));
+      case FTL_STATUS.delivery_completed:
+      case FTL_STATUS.completed:
+        return dispatch(closeGoodNews);
       case FTL_STATUS.canceled:
         return dispatch(reactToCancel(booking));
     }
