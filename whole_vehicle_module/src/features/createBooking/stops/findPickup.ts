@@ -162,12 +162,12 @@ export const getLastCompletedBooking = createSilentThunk(
       askForGPS(dispatch);
       return rejectWithValue(null);
     }
-    const [position, cache] = await Promise.all([
-      getCurrentLocation(),
-      VehicleNativeFunction.getCachedGeocode(),
-    ]);
+    // A device can take long to find itself, and the last pickup doesn't need it.
+    const located = getCurrentLocation();
+    const cache = await VehicleNativeFunction.getCachedGeocode();
 
     const lookAround = async () => {
+      const position = await located;
       if (!isCurrent()) return;
       if (position) return void (await dispatch(getAddressByGeocode(position)));
       const { serverConfig } = getState().setting;
