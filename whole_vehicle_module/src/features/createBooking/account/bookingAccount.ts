@@ -2,9 +2,7 @@ import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { isSameCompany, selectCompanyId } from '@common/state/business';
-import { endLoading } from '@common/state/showLoading';
-import { until } from '@common/state/store';
-import { HOST_PATIENCE, switchAccount } from '@common/state/switchAccount';
+import { switchAccount, waitForCustomer } from '@common/state/switchAccount';
 import type { AppThunk, RootState } from '@common/state/types';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
@@ -19,17 +17,6 @@ export const isBookingAccount = (
 
 const explainAccount: AppThunk = (dispatch) =>
   dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
-
-const isNamed = ({ user }: RootState) => Boolean(user.id || user.isGuest);
-
-/** The host may be late to say who is signed in, and for which company. */
-export const waitForCustomer: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
-  if (isNamed(getState())) return true;
-  dispatch(fullViewScreenAction.showAppLoading());
-  const isTold = await until(isNamed, HOST_PATIENCE);
-  dispatch(isTold ? endLoading : fullViewScreenAction.showError());
-  return isTold;
-};
 
 /**
  * A booking is changed under the account that it is billed to: any other would take over its bill,

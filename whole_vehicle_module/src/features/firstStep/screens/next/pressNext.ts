@@ -1,12 +1,12 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { selectCompanyId } from '@common/state/business';
+import { waitForCustomer } from '@common/state/switchAccount';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
 import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { waitForCustomer } from '@vehicle/features/createBooking/account/bookingAccount';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
 import {
   areServicesThere,
