@@ -97,6 +97,8 @@ test('an extra that the customer is not shown adds nothing to the total', () => 
 
 afterEach(() => GlobalEnv.setSwitchingAccount(false));
 
+const FIXED = { check_by_default: true, can_toggle: false };
+
 type Carried = [
   string,
   {
@@ -110,6 +112,8 @@ type Carried = [
 test.each<Carried>([
   ['nothing before', {}, undefined],
   ['nothing in a booking that is edited', { mode: 'normal_edit' }, 0],
+  ['a new fee for all, in a booking that is edited', { now: FIXED, mode: 'normal_edit' }, 0],
+  ['a new fee for all, in a copy', { now: FIXED, mode: 'duplicate' }, undefined],
   ['a quantity that is offered', { now: { amount: 5 }, before: { selected_amount: 3 } }, 3],
   ['more than is offered', { now: { amount: 2 }, before: { selected_amount: 3 } }, 2],
   [
@@ -126,7 +130,7 @@ test.each<Carried>([
   [
     'one that the other account always has',
     {
-      now: { check_by_default: true, can_toggle: false },
+      now: FIXED,
       before: { selected_amount: 0 },
       switching: true,
     },
