@@ -5,7 +5,7 @@ import { journey } from './journey';
 import { card, findBooking, openMyBookings, search, tab } from './myBookings';
 import { control, goBack, onScreen, STEP_ONE, shown, tap } from './steps';
 import { eventually } from './waiting';
-import { seededId, seededShipment, shipmentOf } from './world';
+import { emit, seededId, seededShipment, shipmentOf } from './world';
 
 /** What each is opened with, and what then shows. A new route doesn't compile without its line. */
 const ROUTES: { [Route in Exclude<RootRoute, 'portal_module'>]: [RootParams[Route], string] } = {
@@ -40,9 +40,6 @@ for (const os of ['android', 'ios'] as const) {
     }
   });
 }
-
-const emit = (page: Page, type: string, payload?: object) =>
-  page.evaluate(([type, payload]) => sandbox.host.emit(type, payload), [type, payload] as const);
 
 const seaPush = (page: Page, id: string) =>
   page.evaluate((id) => sandbox.news.seaFreightPush(sandbox.host, { id }), id);

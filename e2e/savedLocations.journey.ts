@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { employeeOf } from '@sandbox/world/people';
 import type { Contact } from '@sandbox/world/savedPlaces';
 import type { Page } from 'playwright-core';
+import { goToDocumentReturn } from './booking';
 import { journey, requestsOf } from './journey';
-import { control, goBack, goToStepTwo, openDetail, STEP_ONE, shown, tap } from './steps';
+import { control, goBack, moveMap, openDetail, openPickup, STEP_ONE, shown, tap } from './steps';
 import { eventually, holdRequests, restingPlace } from './waiting';
 import { recordOf, seededId } from './world';
 
@@ -22,16 +23,6 @@ const openList = (page: Page, navigateFrom?: string) =>
       sandbox.openRoute('general_module', { stack: 'MyLocationScreen', navigateFrom }),
     navigateFrom,
   );
-const openPickup = async (page: Page) => {
-  await control(page, 'btn_next_step_1').waitFor();
-  await page.evaluate(() =>
-    sandbox.openRoute('location_provider', {
-      from: 'FTL_FIRST_STEP',
-      locationKey: 'location-picker-pickup',
-      locationIndex: -1,
-    }),
-  );
-};
 const fillForm = async (page: Page, name: string) => {
   await control(page, 'edt_location_name').fill(name);
   await control(page, 'edt_name').fill('Rina');
@@ -56,11 +47,7 @@ journey('A location is added by map, and becomes the pickup', STEP_ONE, async ({
 
   await tap(page, 'btn_pin_on_map');
   await control(page, 'txt_location').filter({ hasText: 'Jakarta' }).waitFor();
-  await restingPlace(control(page, 'choose_on_map'));
-  await page.mouse.move(180, 300);
-  await page.mouse.down();
-  await page.mouse.move(60, 160, { steps: 6 });
-  await page.mouse.up();
+  await moveMap(page);
   await page.getByTestId('drag_map_hint').waitFor({ state: 'detached' });
   await tap(page, 'btn_set_location');
   await control(page, 'txt_address').filter({ hasText: 'Jakarta' }).waitFor();
@@ -122,10 +109,7 @@ journey('Many locations are copied once', EMPLOYEE, async ({ page }) => {
 });
 
 journey('A saved location is the return address', { ...EMPLOYEE, company: 1 }, async ({ page }) => {
-  await goToStepTwo(page, { destination: 'Jalan Anggrek 9' });
-  const more = control(page, 'ic_more');
-  if (await more.count()) await more.click();
-  await tap(page, 'document_return_row');
+  await goToDocumentReturn(page);
   await tap(page, 'btn_my_locations');
   await control(page, 'Head office').waitFor();
   await tap(page, 'tab_personal');

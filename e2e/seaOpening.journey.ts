@@ -12,11 +12,7 @@ for (const os of ['android', 'ios'] as const) {
     async ({ page }) => {
       await onScreen(page, 'portal_module.PortalScreen');
       await page.evaluate(
-        (id) =>
-          sandbox.host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
-            navigationConfig: { module: 'maritime_module', stack: 'Full_receipt' },
-            booking: { booking_id: id },
-          }),
+        (id) => sandbox.news.seaFreightPush(sandbox.host, { id }),
         seededShipment('atSea'),
       );
       await onScreen(page, 'Full_receipt');

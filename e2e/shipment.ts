@@ -83,11 +83,15 @@ export const toShipmentStepThree = async (page: Page) => {
   await onScreen(page, 'BookingStep3');
 };
 
-export const describeCargo = async (page: Page) => {
-  const measures = { Weight: '40', Length: '100', Width: '80', Height: '60' };
+export const measurePackage = async (page: Page, index: number, weight: string) => {
+  const measures = { Weight: weight, Length: '100', Width: '80', Height: '60' };
   for (const [name, value] of Object.entries(measures)) {
-    await control(page, `txt${name}_0`).fill(value);
+    await control(page, `txt${name}_${index}`).fill(value);
   }
+};
+
+export const describeCargo = async (page: Page) => {
+  await measurePackage(page, 0, '40');
   await toShipmentStepThree(page);
 };
 

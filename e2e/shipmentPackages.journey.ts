@@ -1,16 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { journey, requestsOf } from './journey';
-import { toShipmentStepTwo } from './shipment';
+import { measurePackage, toShipmentStepTwo } from './shipment';
 import { control, onScreen, shown, tap } from './steps';
 import { eventually, holdRequests, restingPlace } from './waiting';
-
-const measure = async (page: Page, index: number, weight: string) => {
-  const values = { Weight: weight, Length: '100', Width: '80', Height: '60' };
-  for (const [name, value] of Object.entries(values)) {
-    await control(page, `txt${name}_${index}`).fill(value);
-  }
-};
 
 const atTop = (page: Page, index: number) =>
   eventually(
@@ -51,15 +44,15 @@ const send = async (page: Page) => {
 
 journey('Next leads to the package that lacks its weight', {}, async ({ page }) => {
   await toShipmentStepTwo(page);
-  await measure(page, 0, '40');
+  await measurePackage(page, 0, '40');
   await tap(page, 'btnAddPackage');
   await atTop(page, 1);
-  await measure(page, 1, '');
+  await measurePackage(page, 1, '');
   await control(page, 'cargoSummary').scrollIntoViewIfNeeded();
   await tap(page, 'btnNextStepTwo');
   await shown(page, 'Min weight is 1.').waitFor();
   await atTop(page, 1);
-  await measure(page, 1, '12,5');
+  await measurePackage(page, 1, '12,5');
 
   await tap(page, 'btnCommodity_1');
   const search = await restingPlace(control(page, 'commoditySearch'));
@@ -84,11 +77,11 @@ journey(
   {},
   async ({ page }) => {
     await toShipmentStepTwo(page, 'port');
-    await measure(page, 0, '10');
+    await measurePackage(page, 0, '10');
     for (const index of [1, 2]) {
       await tap(page, 'btnAddPackage');
       await atTop(page, index);
-      await measure(page, index, `${index + 1}0`);
+      await measurePackage(page, index, `${index + 1}0`);
     }
     const uploads = await holdRequests(page, '/uploader/temporary');
     await attach(page, 0, 'first.pdf');

@@ -8,7 +8,7 @@ import {
   openShipmentForm,
   shipmentNext,
 } from './shipment';
-import { control, goBack, onScreen, pressBack, shown, tap } from './steps';
+import { control, goBack, moveMap, onScreen, pressBack, shown, tap } from './steps';
 import { eventually, holdRequests, letPass, restingPlace } from './waiting';
 import { seededShipment } from './world';
 
@@ -122,10 +122,7 @@ journey('A shipment starts at a saved location, and ends at a pin', {}, async ({
   await tap(page, 'btn_pin_on_map');
   const address = control(page, 'map_address_bar').getByTestId('txt_location');
   await address.filter({ hasText: 'Pettarani 14' }).waitFor();
-  await control(page, 'choose_on_map').hover({ position: { x: 180, y: 250 } });
-  await page.mouse.down();
-  await page.mouse.move(60, 160, { steps: 6 });
-  await page.mouse.up();
+  await moveMap(page);
   await address.filter({ hasText: 'Makassar', hasNotText: 'Pettarani 14' }).waitFor();
   await tap(page, 'btn_set_location');
   await control(page, 'shipment_destination').filter({ hasNotText: 'Pettarani 14' }).waitFor();

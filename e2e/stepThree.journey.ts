@@ -8,6 +8,7 @@ import {
   goToStepThree,
   nextToStepThree,
   outwaitConfirm,
+  passStepTwo,
   totalOnScreen,
 } from './booking';
 import { journey, requested, requestsOf } from './journey';
@@ -21,7 +22,6 @@ import {
   pressBack,
   STEP_ONE,
   shown,
-  stepTwo,
   tap,
 } from './steps';
 import { eventually, holdRequests, letPass } from './waiting';
@@ -154,9 +154,7 @@ journey(
     await shown(page, "We've updated your price.").waitFor();
     await pressBack(page);
 
-    await next(page);
-    await stepTwo(page).waitFor();
-    await nextToStepThree(page);
+    await passStepTwo(page);
     await tap(page, 'checkbox_tag');
     await page.getByRole('radio', { name: 'Showroom' }).click();
     await control(page, 'txt_tag_name').waitFor();
@@ -178,9 +176,7 @@ journey('A duplicate has the stops, extras, contacts and signature', STEP_ONE, a
   // Its pickup time has passed.
   await answerTime(page);
   await shown(page, /^9:30, /).waitFor();
-  await next(page);
-  await stepTwo(page).waitFor();
-  await nextToStepThree(page);
+  await passStepTwo(page);
   await page.getByRole('checkbox', { name: 'Require Signatures', checked: true }).waitFor();
   await confirm(page);
 
@@ -204,9 +200,7 @@ journey(
     await shown(page, String(locations[1]?.name).slice(0, 12)).click();
     await shown(page, 'Pasar Pagi').click();
     await control(page, 'rcv_locations').getByText('Pasar Pagi').waitFor();
-    await next(page);
-    await stepTwo(page).waitFor();
-    await nextToStepThree(page);
+    await passStepTwo(page);
     await shown(page, 'Booking Summary').waitFor();
     await confirm(page);
     await shown(page, 'Submit Edits').waitFor();
