@@ -72,6 +72,13 @@ test('answers that come after the booking was left open nothing', async () => {
   expect(layerOf(world).name).toBe('');
 });
 
+test('a fee that has become due since the question is told before anything is cancelled', async () => {
+  const world = await openBooking('lateToCancel');
+  world.store.dispatch(cancelAndSave());
+  await settled();
+  expect([layerOf(world).name, changesOf(world)]).toEqual([LAYER_NAME.LAST_MINUTE_CANCEL_FEE, []]);
+});
+
 test('a booking that is cancelled already is only saved', async () => {
   const world = await openBooking('canceledByAssigned');
   world.store.dispatch(cancelAndSave());
