@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { touchScreen } from './steps';
 import { eventually, letPass, restingPlace } from './waiting';
 
 const openPage = async (page: Page, gallery: string, others: Record<string, string> = {}) => {
@@ -11,15 +12,10 @@ const openPage = async (page: Page, gallery: string, others: Record<string, stri
 
 /** A finger that touches down, moves, and rests before it is lifted: the browser flings nothing. */
 const slide = async (page: Page, x: number, from: number, steps: number[]) => {
-  const screen = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    screen.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: y === undefined ? [] : [{ x, y }],
-    });
-  await touch('touchStart', from);
+  const touch = await touchScreen(page);
+  await touch('touchStart', { x, y: from });
   for (const step of [...steps, ...steps.slice(-1)]) {
-    await touch('touchMove', from + step);
+    await touch('touchMove', { x, y: from + step });
     await letPass(page, 50);
   }
   await touch('touchEnd');
