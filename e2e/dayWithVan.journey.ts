@@ -9,6 +9,7 @@ import {
   goToStepThree,
   nextToStepThree,
   openId,
+  passStepTwo,
   totalOnScreen,
 } from './booking';
 import { journey } from './journey';
@@ -95,9 +96,7 @@ journey(
     await past.getByText('Duplicate').click();
     await control(page, 'rcv_locations').getByText('Pasar Pagi').waitFor();
     await control(page, 'tv_tally_price').getByText(/\d/).waitFor();
-    await next(page);
-    await stepTwo(page).waitFor();
-    await nextToStepThree(page);
+    await passStepTwo(page);
     await confirm(page);
     const copy = await booked(page);
     // Neither the tip nor the bank's fee comes along.
