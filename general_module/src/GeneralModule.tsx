@@ -91,10 +91,11 @@ export const GeneralModule = () => {
         <LoadingLayer testID="general_starting" />
       ) : (
         <>
-          <Suspense fallback={<Placeholder />}>
-            <Navigations {...params} />
-          </Suspense>
-          <LayerFullScreen />
+          <LayerFullScreen>
+            <Suspense fallback={<Placeholder />}>
+              <Navigations {...params} />
+            </Suspense>
+          </LayerFullScreen>
           <FullAppLoading />
           <ErrorPopup />
           <AddFleetDialog />

@@ -64,8 +64,9 @@ export const App = ({ route, ...launch }: AppProps) => {
 
   return (
     <View style={styles.full}>
-      <Navigation nativeData={nativeData} onSetupCompleted={() => dispatch(hideLoading())} />
-      <LayerFullScreen />
+      <LayerFullScreen>
+        <Navigation nativeData={nativeData} onSetupCompleted={() => dispatch(hideLoading())} />
+      </LayerFullScreen>
     </View>
   );
 };

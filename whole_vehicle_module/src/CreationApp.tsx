@@ -101,26 +101,27 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
 
   return (
     <View style={styles.screen}>
-      <Stack.Navigator
-        initialRouteName={isScreen(params?.stack) ? params.stack : 'FirstStepScreen'}
-        screenLayout={guardScreen}
-        screenOptions={{
-          headerShown: false,
-          animation: 'slide_from_right',
-          animationTypeForReplace: 'push',
-        }}
-      >
-        {NAMES.map((name) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            getComponent={SCREENS[name]}
-            initialParams={name === 'FirstStepScreen' ? params : undefined}
-          />
-        ))}
-      </Stack.Navigator>
-      <ChangeShield />
-      <LayerFullScreen />
+      <LayerFullScreen>
+        <Stack.Navigator
+          initialRouteName={isScreen(params?.stack) ? params.stack : 'FirstStepScreen'}
+          screenLayout={guardScreen}
+          screenOptions={{
+            headerShown: false,
+            animation: 'slide_from_right',
+            animationTypeForReplace: 'push',
+          }}
+        >
+          {NAMES.map((name) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              getComponent={SCREENS[name]}
+              initialParams={name === 'FirstStepScreen' ? params : undefined}
+            />
+          ))}
+        </Stack.Navigator>
+        <ChangeShield />
+      </LayerFullScreen>
       <LocationPermissionCustomPopup />
     </View>
   );

@@ -92,12 +92,13 @@ const OneBooking = ({ params }: { params: TrackingRouteParams }) => {
     <View style={styles.screen}>
       {isShown ? (
         <>
-          <Navigation
-            screen={stack}
-            isLiveMapLoading={isLiveMapLoading}
-            defaultMessageForCs={customerService?.defaultMessage}
-          />
-          <LayerFullScreen />
+          <LayerFullScreen>
+            <Navigation
+              screen={stack}
+              isLiveMapLoading={isLiveMapLoading}
+              defaultMessageForCs={customerService?.defaultMessage}
+            />
+          </LayerFullScreen>
           <Firebase />
           <ContactPopup />
         </>

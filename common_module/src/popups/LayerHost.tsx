@@ -2,10 +2,11 @@ import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import type { HeldRequest, LayerModalProps, LayerName, PopupProps } from '@common/state/layerSlot';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
+import { Beneath } from '@common/ui/Beneath';
 import { BottomSheet } from '@common/ui/BottomSheet';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 /** Each popup's view, which is loaded when it is first shown. */
@@ -112,18 +113,31 @@ const useIsDrawn = (layers: object, request: HeldRequest, isShown: boolean) => {
   return isShown || (seen?.name === request.name && seen.childProps === request.childProps);
 };
 
+type LayerHostProps<Name extends LayerName> = {
+  layers: Layers<Name>;
+  /** The module's screens. */
+  children?: ReactNode;
+};
+
 /**
  * Draws a module's one popup, whoever asked for it. A module may have several hosts open, and only
  * the one that was shown last draws.
  */
-export const LayerHost = <Name extends LayerName>({ layers }: { layers: Layers<Name> }) => {
+export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHostProps<Name>) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(layers.select);
   const isShown = useIsScreenShown();
   const isDrawn = useIsDrawn(layers, request, isShown);
+  const reset = () => dispatch(layers.resetLayer());
+  const isOpen = isDrawn && request.name !== '' && Boolean(request.modalProps.visible);
+  // A toast covers nothing, and a window of its own hides what lies beneath by itself.
+  const hasSheet = isOpen && !layers.drawWithoutSheet?.(request, { reset, isCovered: !isShown });
   return (
-    <PopupBoundary request={request} close={() => dispatch(layers.resetLayer())}>
-      {isDrawn && <OpenLayer layers={layers} request={request} isCovered={!isShown} />}
-    </PopupBoundary>
+    <>
+      {children && <Beneath isCovered={hasSheet}>{children}</Beneath>}
+      <PopupBoundary request={request} close={reset}>
+        {isDrawn && <OpenLayer layers={layers} request={request} isCovered={!isShown} />}
+      </PopupBoundary>
+    </>
   );
 };

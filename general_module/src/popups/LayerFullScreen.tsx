@@ -1,7 +1,7 @@
 import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   closeContactPopup,
   closeLayer,
@@ -53,8 +53,8 @@ const forgetPopups: AppThunk = (dispatch, getState) => {
   if (selectContactPopup(getState()).visible) dispatch(closeContactPopup());
 };
 
-export const LayerFullScreen = () => {
+export const LayerFullScreen = ({ children }: { children?: ReactNode }) => {
   const dispatch = useAppDispatch();
   useEffect(() => () => dispatch(forgetPopups), [dispatch]);
-  return <LayerHost layers={layers} />;
+  return <LayerHost layers={layers}>{children}</LayerHost>;
 };

@@ -12,7 +12,7 @@ import {
   setNumberOfLocations,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
-import { BackHandler } from 'react-native';
+import { BackHandler, Platform, Text } from 'react-native';
 import { LayerFullScreen } from './LayerFullScreen';
 
 const IN_TRANSIT: OpenLayerRequest = { name: LAYER_NAME.DRIVER_IN_TRANSIT };
@@ -52,6 +52,21 @@ test('other modules open a popup by its number, and the next one takes its place
   expect(screen.queryByText("We've updated your price.")).toBeNull();
   expect(screen.getByText('Driver In Transit')).toBeTruthy();
   expect(screen.getByTestId('bottom_sheet_outside')).toBe(sheet);
+});
+
+test("Android's screen reader finds the popup, and nothing beneath it", async () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const read = (text: string) => screen.queryByText(text, { includeHiddenElements: false });
+  await renderScreen(
+    <LayerFullScreen>
+      <Text>My booking</Text>
+    </LayerFullScreen>,
+  );
+  expect(read('My booking')).toBeTruthy();
+  await open(IN_TRANSIT);
+  expect(read('Driver In Transit')).toBeTruthy();
+  expect(read('My booking')).toBeNull();
+  platform.restore();
 });
 
 test.each([

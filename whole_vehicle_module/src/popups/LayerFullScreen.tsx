@@ -1,7 +1,7 @@
 import { LayerHost, type Layers } from '@common/popups/LayerHost';
 import { closeLayer, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { CustomToast } from './CustomToast';
 import { NoteModal, type NoteModalProps } from './NoteModal';
 import { views } from './views';
@@ -27,7 +27,7 @@ const layers: Layers<LAYER_NAME> = {
 };
 
 /** The module's popup host. Booking creation and booking tracking have one each. */
-export const LayerFullScreen = () => {
+export const LayerFullScreen = ({ children }: { children?: ReactNode }) => {
   useEffect(() => () => console.log('deinit Modaole'), []);
-  return <LayerHost layers={layers} />;
+  return <LayerHost layers={layers}>{children}</LayerHost>;
 };

@@ -1,4 +1,5 @@
 import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
+import type { ReactNode } from 'react';
 import type { LayerName, PopupInputs } from '../../core/layers';
 import { closeLayer, resetLayer } from '../../state/app/appSlice';
 import { selectLayer } from '../../state/app/hooks';
@@ -29,4 +30,6 @@ const layers: Layers<LayerName> = {
   keepsSheet: true,
 };
 
-export const LayerFullScreen = () => <LayerHost layers={layers} />;
+export const LayerFullScreen = ({ children }: { children?: ReactNode }) => (
+  <LayerHost layers={layers}>{children}</LayerHost>
+);
