@@ -24,6 +24,7 @@ const WORDS = {
   download: { en: 'Download', th: 'ดาวน์โหลด', id: 'Unduh' },
   copy: { en: 'Copy', th: 'คัดลอก', id: 'Salin' },
   showPassword: { en: 'Show password', th: 'แสดงรหัสผ่าน', id: 'Tampilkan kata sandi' },
+  needsAttention: { en: 'Please check this', th: 'โปรดตรวจสอบ', id: 'Mohon diperiksa' },
   nextMonth: { en: 'Next month', th: 'เดือนถัดไป', id: 'Bulan berikutnya' },
 };
 
@@ -31,3 +32,9 @@ export const spoken = (word: keyof typeof WORDS) => {
   const language = (i18nInstance.language ?? 'en').slice(0, 2);
   return WORDS[word][language as 'en'] ?? WORDS[word].en;
 };
+
+/** For a text field that is marked as wrong. Phones know no `aria-invalid`, and read the hint. */
+export const markInvalid = (isInvalid = false) => ({
+  'aria-invalid': isInvalid,
+  accessibilityHint: isInvalid ? spoken('needsAttention') : undefined,
+});

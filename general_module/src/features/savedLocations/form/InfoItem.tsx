@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { DoneBar } from '@common/ui/DoneBar';
 import { FONTS } from '@common/ui/fonts';
 import { noOutline } from '@common/ui/Input';
+import { markInvalid } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import type { ReactNode } from 'react';
@@ -26,7 +27,7 @@ export const MyInput = ({ value, isMarked, ...props }: MyInputProps) => {
     <>
       <TextInput
         accessibilityLabel={props.placeholder}
-        aria-invalid={isMarked}
+        {...markInvalid(isMarked)}
         placeholderTextColor={Colors.warmGreyThree}
         maxLength={LONGEST_TEXT}
         autoCorrect={false}

@@ -1,6 +1,7 @@
 import { CountryPicker } from '@common/ui/CountryPicker';
 import { FONTS } from '@common/ui/fonts';
 import { Input, type InputProps } from '@common/ui/Input';
+import { markInvalid } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, TouchableOpacity } from 'react-native';
@@ -18,7 +19,7 @@ const BoundInput = ({ control, name, inputContainerStyle, ...input }: FieldProps
   return (
     <Input
       accessibilityLabel={input.placeholder}
-      aria-invalid={isError}
+      {...markInvalid(isError)}
       autoCorrect={false}
       onChangeText={(text) => control.setValue(name, text)}
       {...input}

@@ -1,3 +1,4 @@
+import { markInvalid } from '@common/ui/spoken';
 import { useSelector } from '@maritime/state/hooks';
 import { selectGoodsDescription } from '@maritime/state/serverConfig/selectors';
 import { translate } from '@maritime/translate';
@@ -23,7 +24,7 @@ export const Description = ({ index, editable }: FieldProps) => {
       <SectionTitle title={translate('description')} error={error} />
       <TextInput
         accessibilityLabel={translate('description')}
-        aria-invalid={error}
+        {...markInvalid(error)}
         editable={editable}
         maxLength={500}
         multiline

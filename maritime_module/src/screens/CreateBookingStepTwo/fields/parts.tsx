@@ -1,4 +1,5 @@
 import { Icons } from '@common/icons/Icons';
+import { markInvalid } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
@@ -55,7 +56,7 @@ export const NumberBox = ({ error, unit, ...input }: NumberBoxProps) => (
     ) : null}
     <TextInput
       {...input}
-      aria-invalid={error}
+      {...markInvalid(error)}
       style={[fieldStyles.text, fieldStyles.fill, styles.input, !!unit && styles.beforeUnit]}
     />
   </View>

@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { RadioButton } from '@common/ui/RadioButton';
+import { markInvalid } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { openLayer, resetLayer } from '@vehicle/core/appSlice';
@@ -109,7 +110,7 @@ const RecipientName = ({ form, position }: FieldProps) => {
       <View style={[fields.box, isMissing && fields.error]} testID="name_box">
         <TextInput
           accessibilityLabel={translate('recipientName')}
-          aria-invalid={isMissing}
+          {...markInvalid(isMissing)}
           autoCapitalize="words"
           autoCorrect={false}
           value={recipientName}

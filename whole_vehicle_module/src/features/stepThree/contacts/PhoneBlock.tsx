@@ -4,6 +4,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { getFlagFromCountryCode } from '@common/ui/countryList';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { markInvalid } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { usePhoneFormatter } from '@common/utils/phone';
 import { getCodeFromDialCode } from '@vehicle/booking/formats';
@@ -88,7 +89,7 @@ const PhoneInput = ({ form, position }: FieldProps) => {
   return (
     <TextInput
       accessibilityLabel={translate('phoneNumber')}
-      aria-invalid={!validPhone}
+      {...markInvalid(!validPhone)}
       keyboardType="number-pad"
       maxFontSizeMultiplier={MOST_SCALE}
       value={isHidenPhone ? translate('yourPhoneNumberNotShown') : recipientPhone}
