@@ -52,6 +52,7 @@ test.each<[string, VehicleBookingRecord, string?]>([
   ['', { status: 'undeliverable' }],
   ['In Progress', { status: 'in_progress', locations: [] }],
   ['Going To Destination', onTheRoad(signed, {})],
+  ['Going To Destination', onTheRoad(arrived, {})],
   ['At Destination', onTheRoad(signed, arrived)],
   ['Going To Destination 1', onTheRoad({}, {}, {}, {})],
   ['At Destination 1', onTheRoad(signed, arrived, {}, {})],

@@ -79,7 +79,6 @@ const roadText = ({ locations }: Booking) => {
   const stops = locations ?? [];
   if (stops.length === 0) return stage.IN_PROGRESS;
   const { arrived, stop } = walkStops(stops);
-  if (stop === 0) return stage.AT_PICKUP;
   const name = arrived ? stage.AT_DESTINATION : stage.GOING_TO_DESTINATION;
   return stops.length > 2 ? `${name} ${stop}` : name;
 };

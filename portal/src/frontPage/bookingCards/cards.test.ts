@@ -43,7 +43,7 @@ it.each<[string, Item]>([
   ['Payment Time Expired', { status: 'approved', payment: { status: 'failed' } }],
   ['Assigning', { status: 'approved', payment: { status: 'paid' } }],
   ['In Progress', moving()],
-  ['At Pickup', moving(REACHED, {}, {})],
+  ['Going To Destination 1', moving(REACHED, {}, {})],
   ['Going To Destination', moving(SIGNED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, REACHED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, SIGNED)],

@@ -35,7 +35,6 @@ const progressLabel = (item: RecentBookingRecord) => {
   const stops = stopsOf(item);
   if (!stops.length) return translate('inprogress');
   const { arrived, stop } = walkStops(stops);
-  if (stop === 0) return translate('atPickup');
   return joined([translate(arrived ? 'atDes' : 'goingToDes'), stops.length > 2 && stop]);
 };
 

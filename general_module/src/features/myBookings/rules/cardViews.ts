@@ -53,7 +53,6 @@ export const handleFtlPickup = (signedAt: Value, timeType: Card['time_type'], pi
 const progressLabel = (stops: CardStop[]) => {
   if (!stops.length) return t('inProgress');
   const { arrived, stop } = walkStops(stops);
-  if (stop === 0) return t('atPickup');
   return `${t(arrived ? 'atDes' : 'goingToDes')}${stops.length > 2 ? ` ${stop}` : ''}`;
 };
 

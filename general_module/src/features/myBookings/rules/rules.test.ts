@@ -103,7 +103,7 @@ test.each<[string, Card, string?]>([
   ['Completed', { status: 'delivery_completed' }, COMPLETED_IMAGE],
   ['completed', { status: 'completed' }],
   ['In Progress', moving()],
-  ['At Pickup', moving({ arrived_at: true }, {}, {})],
+  ['Going To Destination 1', moving({ arrived_at: true }, {}, {})],
   ['At Destination', moving(done, { arrived_at: true })],
   ['Going To Destination 2', moving(done, done, {}, {})],
 ])('the label "%s" of %j', (status, card, ...[iconUri]) => {
