@@ -101,6 +101,9 @@ describe('transactions', () => {
     await press('btn_filter_option_2024');
     expect(rows()).toEqual([]);
     expect(screen.getByText(/went wrong/, { includeHiddenElements: true })).toBeTruthy();
+    give({ path: '/transactions', answerDelay: 3000 });
+    await press('btn_try_again');
+    expect(screen.queryByText('No Transactions', { includeHiddenElements: true })).toBeNull();
   });
 
   test('a late answer for one wallet changes nothing in the next', async () => {

@@ -49,7 +49,7 @@ export const TransactionListView = ({
         // Unset while a first page is awaited, so that an end reached meanwhile is told afterwards.
         onEndReached={nextPage && !isLoading && !refreshing ? onLoadMore : undefined}
         onEndReachedThreshold={VERY_END}
-        ListEmptyComponent={isLoading ? undefined : whenEmpty}
+        ListEmptyComponent={isLoading || refreshing ? undefined : whenEmpty}
         contentContainerStyle={styles.rows}
         style={leaveSwipes}
         testID={`list_${reason}`}
