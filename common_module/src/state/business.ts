@@ -20,7 +20,7 @@ export const checkBpUser = (user?: UserInfo | null): boolean =>
   Boolean(user?.id && user.company?.id && Number(user.company.id) !== 0);
 
 /** Whether a company is invoiced for it. The customer who looks at it may act for another account. */
-export const isBusinessBooking = (booking?: { company_id?: Id | null } | null) =>
+export const isBpBooking = (booking?: { company_id?: Id | null } | null) =>
   !isSameCompany(booking?.company_id);
 
 /** The company that the customer acts for. A private customer has none, whatever the host writes. */

@@ -1,6 +1,6 @@
 // What the customer thinks of the booking and its driver.
 
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -18,7 +18,7 @@ import { SOMETHING_WRONG } from '../state/failures';
 /** For which kind of customer the reasons of a rating or a cancellation are asked. */
 export const getReasonAudience = ({ user, vehicle }: RootState) => {
   const { detail } = vehicle.booking;
-  if (isBusinessBooking(detail)) return { company_id: detail?.company_id, customer_type: 'bp' };
+  if (isBpBooking(detail)) return { company_id: detail?.company_id, customer_type: 'bp' };
   return { customer_type: user.customer_type?.toLowerCase() === 'sme' ? 'sme' : 'individual' };
 };
 

@@ -1,6 +1,6 @@
 // One hook for each thing that the screens read of the open booking.
 import { COUNTRY_CODE } from '@common/booking/enums';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { shallowEqual } from 'react-redux';
 import { getBooking } from '../state/getters';
@@ -27,7 +27,7 @@ export const useBookingStatus = () => useBookingField('status');
 export const useHeaderStatus = useBookingStatus;
 export const useTimeType = () => useBookingField('time_type');
 export const useBookingType = () => useBookingField('booking_type');
-export const useIsBusinessBooking = () => useFromBooking(isBusinessBooking);
+export const useIsBpBooking = () => useFromBooking(isBpBooking);
 export const useIsInbound = () => Boolean(useBookingField('isInbound'));
 export const useAttachments = () => useBookingField('booking_attachments');
 

@@ -5,7 +5,7 @@ import { TIPPING_STATUS } from '@vehicle/core/enums';
 import { getIsEditFlow, isDue, isPaid } from '../payments';
 import type { VehicleState } from '../state/getters';
 import { isBookingPayByOnlinePayment, isUsedCash } from '../stops';
-import { useFromBooking, useIsBusinessBooking } from './fields';
+import { useFromBooking, useIsBpBooking } from './fields';
 import { useVehicleSelector } from './store';
 
 export const usePaymentStatus = () => useVehicleSelector(({ booking }) => booking.payment?.status);
@@ -23,7 +23,7 @@ export const useIsPayBy2c2p = () => useVehicleSelector(getIsPayBy2c2p);
 
 /** Whether nothing is handed to the driver. */
 export const useIsPayByCreditCard = () => {
-  const isBusiness = useIsBusinessBooking();
+  const isBusiness = useIsBpBooking();
   const hasTotal = useFromBooking(isUsedCash);
   return isBusiness || !hasTotal;
 };

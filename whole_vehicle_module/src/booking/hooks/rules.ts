@@ -1,7 +1,7 @@
 // What the screens ask about the open booking, each as a rule and as its hook.
 import { FTL_STATUS, type FtlStatus, LOCATION_STATUS } from '@common/booking/enums';
 import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
@@ -74,7 +74,7 @@ export const getContactButtons = (booking: Booking | null, phone?: string | null
     case FTL_STATUS.driver_accept_booking:
       return buttons(true, isParty);
     case FTL_STATUS.delivery_completed: {
-      const isToBeAgreed = !isBusinessBooking(booking) && !booking.reimbursement_status;
+      const isToBeAgreed = !isBpBooking(booking) && !booking.reimbursement_status;
       const showChat = isEnabled && (!booking.need_confirmation || isToBeAgreed);
       return buttons(isParty && showChat, showChat);
     }

@@ -1,6 +1,6 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
@@ -36,7 +36,7 @@ export type BookingRequest = {
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
 
 const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) => {
-  if (isBusinessBooking(booking)) return false;
+  if (isBpBooking(booking)) return false;
   return getState().vehicle.vendorTipping.tipping_payment
     ? Boolean(booking.paid_at)
     : isBookingPayByOnlinePayment(booking);

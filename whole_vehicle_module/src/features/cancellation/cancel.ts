@@ -3,7 +3,7 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { FTL_STATUS, type FtlStatus, MY_BOOKING_TAB } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import { customerCancelFtlBooking } from '@common/state/actions';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { showLoading } from '@common/state/showLoading';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
@@ -130,7 +130,7 @@ export const cancelBooking = createBookingCommand(
     const body = { booking_id: bookingId, save_booking: true };
     const cancel = () => cancelBookingApi(bookingId, isDispatching(getState()), body);
     // A company finds the fee on its invoice.
-    const isPaidByHand = penaltyFee > 0 && !isBusinessBooking(booking);
+    const isPaidByHand = penaltyFee > 0 && !isBpBooking(booking);
     const reply = await cancellations.join(
       () =>
         // One that somebody else has cancelled meanwhile costs nothing.

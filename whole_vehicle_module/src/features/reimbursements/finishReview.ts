@@ -1,7 +1,7 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { Modules } from '@common/navigation/routes';
 import { confirmReimbursementsFTL } from '@common/state/actions';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import type { AppThunk, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
@@ -19,7 +19,7 @@ export const closeDriverPopup: AppThunk = (dispatch, getState) => {
 };
 
 const isPaidInHand = (booking: VehicleBookingRecord) =>
-  !isBusinessBooking(booking) && Boolean(booking.payment_method_for_non_bp?.includes('cash'));
+  !isBpBooking(booking) && Boolean(booking.payment_method_for_non_bp?.includes('cash'));
 
 const confirmAndLeave =
   (booking: VehicleBookingRecord, leave: () => void): AppThunk<Promise<void>> =>
@@ -36,7 +36,7 @@ const confirmAndLeave =
       dispatch(setWentFrom(''));
     } else if (isFromList) {
       dispatch(setWentFrom(''));
-    } else if (isBusinessBooking(booking) || booking.payment_type === 'Credit') {
+    } else if (isBpBooking(booking) || booking.payment_type === 'Credit') {
       return dispatch(navigateToMyBookings(MY_BOOKING_TAB.ON_GOING));
     }
     leave();

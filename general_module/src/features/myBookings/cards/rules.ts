@@ -1,6 +1,6 @@
 import { HEADER_STATUS } from '@common/booking/enums';
 import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
-import { checkBpUser, isBusinessBooking } from '@common/state/business';
+import { checkBpUser, isBpBooking } from '@common/state/business';
 import type { UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import type { Product } from '@general/core/types';
@@ -21,7 +21,7 @@ export const productOf = (isLcl: unknown): Product => (isLcl ? 'LCL' : 'FTL');
 
 /** Whatever the account in use hasn't booked itself. */
 export const checkIsInboundBooking = (card: Card, user: UserInfo) => {
-  const isOwn = isBusinessBooking(card)
+  const isOwn = isBpBooking(card)
     ? checkBpUser(user) && isSameId(user.company?.id, card.company_id)
     : !checkBpUser(user) && isSameId(user.id, card.customer_id);
   return !isOwn;

@@ -4,7 +4,7 @@ import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { now } from '@common/utils/now';
 import { useClockText } from '@common/utils/useClockText';
-import { useFromBooking, useIsBusinessBooking } from '@vehicle/booking/hooks/fields';
+import { useFromBooking, useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
 import { getTextColor } from '@vehicle/booking/price/timeLeft';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
@@ -17,7 +17,7 @@ import { styles } from './styles';
 
 const CountTime = ({ deadline, onFinish }: { deadline: number; onFinish: () => void }) => {
   const { navigate } = useAppNavigation<TrackingScreens>();
-  const isBusiness = useIsBusinessBooking();
+  const isBusiness = useIsBpBooking();
   const [start] = useState(() => deadline - now());
   const { text, left } = useCountdown(start, onFinish);
   return (

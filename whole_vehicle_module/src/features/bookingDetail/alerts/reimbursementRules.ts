@@ -1,4 +1,4 @@
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import type { RootState } from '@common/state/types';
 import type { VehicleBookingRecord as Booking } from '@vehicle/core/types';
 import { getDisputeEnd } from '@vehicle/features/reimbursements/disputeWindow';
@@ -26,7 +26,7 @@ export const getMainTile = (booking: Booking, remaining: number) => {
     return isAsked && !booking.isInbound && isOpen ? 'pleaseReviewReimbursement' : '';
   }
   // Nothing is handed to the driver.
-  if (isBusinessBooking(booking) || booking.total_fees === 0) {
+  if (isBpBooking(booking) || booking.total_fees === 0) {
     return status === 'auto_confirmed' || booking.auto_confirm_at ? 'theDriversReimbursements' : '';
   }
   switch (status) {

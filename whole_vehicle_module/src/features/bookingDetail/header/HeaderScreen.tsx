@@ -1,5 +1,5 @@
 import { toggleFullScreenView } from '@common/state/actions';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Header } from '@common/ui/Header';
@@ -73,7 +73,7 @@ export const HeaderScreen = () => {
 
   const contact = () => {
     const owesCash =
-      !isBusinessBooking(booking) &&
+      !isBpBooking(booking) &&
       title === translate('bookingStatus.awaitingReimbursement') &&
       booking.payment_method_for_non_bp?.includes('cash');
     if (owesCash || checkIsOnGoing(booking.status)) {

@@ -5,11 +5,7 @@ import { HostImage } from '@common/platform/HostImage';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
 import { NormalText } from '@common/ui/Text';
-import {
-  useCountryCode,
-  useFromBooking,
-  useIsBusinessBooking,
-} from '@vehicle/booking/hooks/fields';
+import { useCountryCode, useFromBooking, useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { isUsedCash } from '@vehicle/booking/stops';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useStopField } from './useStopField';
@@ -28,7 +24,7 @@ export const UserInfo = ({ position, hidePhone }: { position: number; hidePhone?
   const name = useStopField(position, 'recipient_name') ?? '';
   const phone = useStopField(position, 'recipient_phone') ?? '';
   const isPayer = useStopField(position, 'is_payer');
-  const isBusiness = useIsBusinessBooking();
+  const isBusiness = useIsBpBooking();
   const hasFees = useFromBooking(isUsedCash);
   const country = useCountryCode();
   return (

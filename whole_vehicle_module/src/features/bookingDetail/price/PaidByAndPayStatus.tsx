@@ -2,7 +2,7 @@ import { ColorBand } from '@common/ui/ColorBand';
 import { keepDateWhole } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { formatDayRange } from '@vehicle/booking/dates';
-import { useBookingField, useIsBusinessBooking } from '@vehicle/booking/hooks/fields';
+import { useBookingField, useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { getPaymentLabelKey, getPaymentType } from '@vehicle/booking/price/paymentType';
@@ -16,7 +16,7 @@ import { useGatewayTexts } from './useAmounts';
 /** None for a private booking that is paid online. */
 export const usePaymentType = () =>
   getPaymentType({
-    isBpUser: useIsBusinessBooking(),
+    isBpUser: useIsBpBooking(),
     isOnlinePaymentMethod: useIsOnlinePaymentMethod(),
     totalFees: useBookingField('total_fees'),
     creditAmount: useBookingField('credit_amount'),

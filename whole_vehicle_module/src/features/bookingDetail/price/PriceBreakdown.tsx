@@ -5,7 +5,7 @@ import {
   useBookingField,
   useBookingStatus,
   useFootNotes,
-  useIsBusinessBooking,
+  useIsBpBooking,
   useIsInbound,
 } from '@vehicle/booking/hooks/fields';
 import { translate } from '@vehicle/translate';
@@ -101,7 +101,7 @@ const CashBack = () => {
 
 /** A recipient is told only what there is to pay. */
 const InboundBlock = () => {
-  const isBusiness = useIsBusinessBooking();
+  const isBusiness = useIsBpBooking();
   const type = usePaymentType();
   if (isBusiness || type === 'credits') return null;
   return (

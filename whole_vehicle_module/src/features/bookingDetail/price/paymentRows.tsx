@@ -4,7 +4,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import {
   useBookingField,
   useBookingStatus,
-  useIsBusinessBooking,
+  useIsBpBooking,
   useSettlementDetails,
 } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
@@ -101,7 +101,7 @@ export const Settlements = () => {
 
 export const YourCredit = () => {
   const isUsed = useBookingField('use_credit');
-  const credit = useBookingField(useIsBusinessBooking() ? 'cashback_credit_used' : 'credit_amount');
+  const credit = useBookingField(useIsBpBooking() ? 'cashback_credit_used' : 'credit_amount');
   const { deducted } = useAmounts();
   if (!isUsed) return null;
   return <Row leftTxt={translate('yourCredit')} amount={credit} rightTxt={deducted(credit)} />;
@@ -110,7 +110,7 @@ export const YourCredit = () => {
 export const TotalView = () => (
   <TotalRow
     hasLeader
-    isInvoice={useIsBusinessBooking()}
+    isInvoice={useIsBpBooking()}
     amount={useAmounts().plain(useBookingField('total_fees'))}
     testID="tv_price_dialog_total_price_label"
   />

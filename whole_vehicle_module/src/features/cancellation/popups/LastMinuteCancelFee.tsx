@@ -4,7 +4,7 @@ import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { openLiveChatThunk } from '@vehicle/booking/commands/chats';
-import { useIsBusinessBooking } from '@vehicle/booking/hooks/fields';
+import { useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { ROOT_STACK } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -65,7 +65,7 @@ export const LastMinuteCancelFee = ({
 }: LayerProps<LAYER_NAME.LAST_MINUTE_CANCEL_FEE>) => {
   const dispatch = useAppDispatch();
   const vehicle = useBookingCard();
-  const audience = useIsBusinessBooking() ? 'bp' : 'non_bp';
+  const audience = useIsBpBooking() ? 'bp' : 'non_bp';
   const uri = useAppSelector(({ setting }) => setting.serverConfig.tc_link?.[audience]);
 
   const showPolicy = () => {

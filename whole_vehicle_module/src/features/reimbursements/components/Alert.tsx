@@ -3,7 +3,7 @@ import { Colors } from '@common/ui/colors';
 import { unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { now } from '@common/utils/now';
-import { useIsBusinessBooking } from '@vehicle/booking/hooks/fields';
+import { useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { useCountdown } from '@vehicle/booking/hooks/useCountdown';
 import { getTextColor } from '@vehicle/booking/price/timeLeft';
 import { setNeedConfirmation } from '@vehicle/booking/state/actions';
@@ -24,7 +24,7 @@ const Band = ({ text, color = Colors.lightBlack }: { text: string; color?: strin
 );
 
 const CountTime = ({ end, onClose }: { end: number; onClose: () => void }) => {
-  const isBusiness = useIsBusinessBooking();
+  const isBusiness = useIsBpBooking();
   const [milliseconds] = useState(() => end - now());
   const { text, left } = useCountdown(milliseconds, onClose);
   // Before the first frame, so that Confirm never shows for a window that has closed.

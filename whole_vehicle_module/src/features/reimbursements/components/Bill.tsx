@@ -1,5 +1,5 @@
 import { Icons } from '@common/icons/Icons';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
@@ -57,9 +57,7 @@ export const Bill = () => {
   const price = usePrice();
   const summary = useVehicleSelector(({ booking }) => booking.summaryReimbursement);
   const cap = useBookingField('free_reimbursement_max_cap');
-  const paysDriver = useFromBooking(
-    (booking) => !isBusinessBooking(booking) && isUsedCash(booking),
-  );
+  const paysDriver = useFromBooking((booking) => !isBpBooking(booking) && isUsedCash(booking));
   if (!summary) return null;
   return (
     <View style={styles.bill}>

@@ -1,5 +1,5 @@
 import { confirmReimbursementsFTL } from '@common/state/actions';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { RootState } from '@common/state/types';
 import { keepDateWhole } from '@common/ui/largeText';
@@ -52,7 +52,7 @@ const ReimbursementSection = ({ booking, whichBooking, deadline, onFinish }: Sec
       {hasTime && (
         <TimeLeft
           deadline={deadline}
-          isBusiness={isBusinessBooking(booking)}
+          isBusiness={isBpBooking(booking)}
           size={TEXT_SIZE[whichBooking]}
           onFinish={onFinish}
           onMissed={() => setHasTime(false)}
@@ -69,7 +69,7 @@ const Review = (props: Props) => {
   const [isOver, setIsOver] = useState(false);
   if (isOver) return <PaymentSection {...props} />;
 
-  const minutes = isBusinessBooking(booking) ? BUSINESS_REVIEW_MINUTES : privateMinutes;
+  const minutes = isBpBooking(booking) ? BUSINESS_REVIEW_MINUTES : privateMinutes;
   const end =
     whichBooking === 'LCL'
       ? booking.reimbursements_timeout_at

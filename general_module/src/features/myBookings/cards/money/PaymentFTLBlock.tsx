@@ -1,5 +1,5 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
-import { isBusinessBooking } from '@common/state/business';
+import { isBpBooking } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { myBookingsTranslate as t } from '@general/translate';
 import { type KeyView, PROVIDER_NAME } from '../../constants';
@@ -41,7 +41,7 @@ const PaymentFooterFTL = ({ booking }: Booking) => {
       <TimeLeft
         key={deadline}
         deadline={deadline}
-        isBusiness={isBusinessBooking(booking)}
+        isBusiness={isBpBooking(booking)}
         size={TEXT_SIZE.FTL}
         isSilent={isProcessing}
         // None is written for a deadline that passes while the customer is away: she may have paid in
