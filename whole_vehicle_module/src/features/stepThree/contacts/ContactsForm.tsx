@@ -2,6 +2,7 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { CountryPicker } from '@common/ui/CountryPicker';
 import { useOnLeave } from '@common/ui/ErrorBoundary';
+import { spoken } from '@common/ui/spoken';
 import { getCodeFromDialCode } from '@vehicle/booking/formats';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
@@ -14,7 +15,7 @@ import { translate } from '@vehicle/translate';
 import { CardHeader, CardWrapper } from '@vehicle/ui/Card';
 import { getStopLabel } from '@vehicle/ui/stopBadge';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
+import { AccessibilityInfo, Keyboard } from 'react-native';
 import { createFormState } from './formState';
 import { type Block, LocationBlocks } from './LocationBlocks';
 import { editContact } from './operations';
@@ -49,6 +50,9 @@ export const ContactsForm = ({ ref, onSubmitForm, onIncomplete }: ContactsFormPr
       const faulty = form.markFaults();
       if (faulty === undefined) return onSubmitForm(form.getValues());
       AppFlyerUtils.trackBooking3ConfirmPressFailed({ time_type: timeType ?? '' });
+      AccessibilityInfo.announceForAccessibility(
+        `${translate('contacts')}: ${spoken('needsAttention')}`,
+      );
       const block = blocks.current[faulty];
       if (block) onIncomplete?.(block);
     },
