@@ -1,7 +1,7 @@
+import { openLoginScreen } from '@common/host/login';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { showFailure } from './failure';
-import { openLoginScreen } from './login';
 
 export type Tools = { getState: () => RootState; dispatch: AppDispatch; requestId: string };
 

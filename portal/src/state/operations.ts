@@ -1,11 +1,10 @@
 import { Axios } from '@common/api/httpClient';
+import { openLoginScreen } from '@common/host/login';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
-import { debounce } from '@common/utils/throttle';
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import { PortalHostBridge } from '../core/PortalHostBridge';
 import type { RecentBookingRecord } from '../core/types';
 import type { NotificationSettings, WalletReply } from './answers';
 import * as api from './api';
@@ -21,13 +20,6 @@ const countryOf = ({ setting }: RootState) => {
     setting.currentCountryCode || headers['Country-Code'] || headers['country-code'] || '',
   );
 };
-
-const askForLogin = debounce(() => PortalHostBridge.showLoginScreen(), 5000, {
-  leading: true,
-  trailing: false,
-});
-
-const openLoginScreen = createAsyncThunk('OPEN_LOGIN_SCREEN', () => void askForLogin());
 
 export const fetchBookingCards = createAsyncThunk<
   RecentBookingRecord[],

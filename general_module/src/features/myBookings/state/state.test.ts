@@ -1,3 +1,4 @@
+import { openLoginScreen } from '@common/host/login';
 import {
   confirmReimbursementsFTL,
   confirmReimbursementsLCL,
@@ -7,7 +8,6 @@ import {
   setUserInfo,
   updatePaymentFromWholeVehicle,
 } from '@common/state/actions';
-import { openLoginScreen } from '@general/core/login';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededBatchId, seededId } from '@sandbox/world/booking/stories';

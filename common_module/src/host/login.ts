@@ -1,8 +1,8 @@
 import { createAppThunk } from '@common/state/store';
 import { debounce } from '@common/utils/throttle';
-import { GeneralHostBridge } from './GeneralHostBridge';
+import { NativeFunction } from './NativeFunction';
 
-const askForLogin = debounce(() => GeneralHostBridge.showLoginScreen(), 5000, {
+const askForLogin = debounce(() => NativeFunction.showLoginScreen(), 5000, {
   leading: true,
   trailing: false,
 });
