@@ -6,7 +6,7 @@ import { openAddress } from '@common/platform/openAddress';
 import { isIOS } from '@common/platform/os';
 import { checkBpUser } from '@common/state/business';
 import type { Id, RootState, UserInfo } from '@common/state/types';
-import { LOCATION_STATUS } from './enums';
+import { isOpenForDriver } from './stopWalk';
 
 type Missing = null | undefined;
 type Party = { id?: Id | null; phone?: string | null };
@@ -98,12 +98,8 @@ export const getChannelId = ({
   return [`${ENVIRONMENT_NAMES[env.env] ?? env.env}${channel.kind}`, ...ids].join('-');
 };
 
-/** Unsigned, or signed without having been delivered or given up. */
-const isOpen = ({ has_signature, signature_updated_at, status }: ContactStop) =>
-  (!has_signature && !signature_updated_at) ||
-  (status !== LOCATION_STATUS.delivered && status !== LOCATION_STATUS.failed);
-
-const currentStopOf = (booking: ContactBooking) => (booking.locations ?? []).findIndex(isOpen);
+const currentStopOf = (booking: ContactBooking) =>
+  (booking.locations ?? []).findIndex(isOpenForDriver);
 
 const stopName = (index: number, translate: Translate) =>
   index === 0 ? translate('pickup') : `${translate('destination')} ${index}`;

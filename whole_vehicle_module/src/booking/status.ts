@@ -11,14 +11,14 @@ import {
   isWaitingForPayment,
   oneOf,
 } from '@common/booking/statusGroups';
-import { walkStops } from '@common/booking/stopWalk';
+import { isFinishedLocation, isSigned, walkStops } from '@common/booking/stopWalk';
 import { now } from '@common/utils/now';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { type FtlStage, getFTLStage } from '@vehicle/core/stages';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 import { TIME_1_HOURS } from './dates';
-import { isFinishedLocation, isMyLastDestinationCompleted, trackingHours } from './stops';
+import { isMyLastDestinationCompleted, trackingHours } from './stops';
 
 type Booking = VehicleBookingRecord;
 type Status = string | null | undefined;
@@ -112,8 +112,7 @@ export const getInboundStatus = (booking: Booking): string => {
     return isMyLastDestinationCompleted(booking) ? stage.COMPLETED : translate('incomingDelivery');
   }
   const pickup = booking.locations?.[0];
-  const isPickedUp =
-    pickup?.has_signature || pickup?.signature_updated_at || isFinishedLocation(pickup?.status);
+  const isPickedUp = isSigned(pickup) || isFinishedLocation(pickup?.status);
   return translate(isPickedUp ? 'ongoingDelivery' : 'toPickup');
 };
 

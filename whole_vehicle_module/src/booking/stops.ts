@@ -1,5 +1,6 @@
 import { FTL_STATUS, FTL_TIME_TYPE, LOCATION_STATUS } from '@common/booking/enums';
 import { convertSecondsTooMillis } from '@common/booking/stamps';
+import { isFinishedLocation, isOpenForDriver, isSigned } from '@common/booking/stopWalk';
 import { now } from '@common/utils/now';
 import { TRAILING_POSITION, USER_ROLE } from '@vehicle/core/enums';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
@@ -7,17 +8,9 @@ import { TIME_1_HOURS } from './dates';
 
 type Booking = VehicleBookingRecord;
 
-export const isFinishedLocation = (status?: string | null) =>
-  status === LOCATION_STATUS.delivered || status === LOCATION_STATUS.failed;
-
-const isUnsigned = (stop: BookingLocation) => !stop.has_signature && !stop.signature_updated_at;
-
-// The driver has left a stop when it is both signed and finished. A recipient is done with one as
-// soon as it is either.
-const isOpenForDriver = (stop: BookingLocation) =>
-  isUnsigned(stop) || !isFinishedLocation(stop.status);
+/** Unlike the driver, a recipient is done with a stop as soon as it is signed or finished. */
 const isOpenForRecipient = (stop: BookingLocation) =>
-  isUnsigned(stop) && !isFinishedLocation(stop.status);
+  !isSigned(stop) && !isFinishedLocation(stop.status);
 
 /** The stop that the driver is heading to. */
 export const getBookingCurrentDestinationLocation = ({ locations }: Booking) =>
@@ -100,9 +93,9 @@ export const dispatchHours = (booking: Booking) => trackingHours(booking) || 2;
 export const isShowDriverMarker = (booking: Booking) => {
   if (booking.status === FTL_STATUS.delivery_in_progress) return true;
   // A stop that came without its stamp counts as signed here: the driver must not vanish.
-  const isSigned = ({ has_signature, signature_updated_at }: BookingLocation) =>
+  const wasSigned = ({ has_signature, signature_updated_at }: BookingLocation) =>
     has_signature || signature_updated_at !== 0;
-  if (booking.locations?.some(isSigned)) return true;
+  if (booking.locations?.some(wasSigned)) return true;
   if (booking.time_type === FTL_TIME_TYPE.IMMEDIATE) return true;
   const dispatched =
     convertSecondsTooMillis(booking.pickup_time) - dispatchHours(booking) * TIME_1_HOURS;

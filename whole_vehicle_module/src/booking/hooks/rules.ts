@@ -1,6 +1,7 @@
 // What the screens ask about the open booking, each as a rule and as its hook.
 import { FTL_STATUS, type FtlStatus, LOCATION_STATUS } from '@common/booking/enums';
 import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
+import { isSigned } from '@common/booking/stopWalk';
 import { isBpBooking } from '@common/state/business';
 import { useAppSelector } from '@common/state/store';
 import type { ServerConfig } from '@common/state/types';
@@ -135,11 +136,7 @@ export const useIsEnableEditButton = () =>
 
 const isLocationCompleted = ({ status, locations }: Booking, position: number) => {
   const stop = locations?.[position];
-  return (
-    isStatusCompleted(status) ||
-    stop?.status === LOCATION_STATUS.delivered ||
-    Boolean(stop?.has_signature || stop?.signature_updated_at)
-  );
+  return isStatusCompleted(status) || stop?.status === LOCATION_STATUS.delivered || isSigned(stop);
 };
 export const useLocationCompleted = (position: number) =>
   useFromBooking((booking) => isLocationCompleted(booking, position));
