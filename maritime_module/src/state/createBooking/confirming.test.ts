@@ -13,7 +13,12 @@ import {
   setGoodItems,
   setPayMethod,
 } from './createBookingSlice';
-import { confirmBooking, createBooking, fetchInitialStepThree } from './operations';
+import {
+  confirmBooking,
+  createBooking,
+  fetchInitialStepThree,
+  fetchTargetPrice,
+} from './operations';
 import { selectTargetPrices } from './prices';
 
 test.each([
@@ -100,6 +105,35 @@ describe('a confirmation whose answer was lost', () => {
     ]);
     expect(form().draftBooking).toBe(draft);
     expect([await confirm(), sent()]).toEqual(['fulfilled', 2]);
+  });
+});
+
+describe('a draft that the service has forgotten', () => {
+  const open = async () => {
+    const world = await atStepThree(openSandbox(), 'port');
+    world.sandbox.world.shipments.delete(world.id);
+    const isHeld = () => Boolean(world.state().createBooking.draftBooking);
+    return { ...world, isHeld };
+  };
+
+  test('makes room for another one, and the price comes without it', async () => {
+    const { sandbox, dispatch, state, isHeld } = await open();
+    await dispatch(confirmBooking());
+    expect(isHeld()).toBe(false);
+    await dispatch(createBooking());
+    sandbox.world.shipments.delete(String(state().createBooking.draftBooking?.streamId));
+    await dispatch(fetchTargetPrice({}));
+    expect(isHeld()).toBe(false);
+    await dispatch(fetchTargetPrice({}));
+    await dispatch(createBooking());
+    expect((await dispatch(confirmBooking())).type).toMatch(/fulfilled$/);
+  });
+
+  test('is kept while nobody can tell that it is no booking', async () => {
+    const { sandbox, dispatch, isHeld } = await open();
+    sandbox.trouble.replies = [{ path: '/version', status: 502 }];
+    await dispatch(confirmBooking());
+    expect(isHeld()).toBe(true);
   });
 });
 

@@ -1,19 +1,17 @@
 import { isEarlierDone, isRefusal, makeSure, unlessDone } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk, Id } from '@common/state/types';
+import type { ApiError, AppThunk } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
-import { STATUS_ID } from '../../../core/constants';
 import { hideLoading, showError } from '../../../core/fullScreen';
 import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
-import { findBooking } from '../../bookingDetail/api';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
 import { setDraftBooking, setSentId } from '../createBookingSlice';
 import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
-import { CANNOT_CREATE } from './draft';
+import { CANNOT_CREATE, dropForgottenDraft, isBooked } from './draft';
 import { requireQuote } from './stepThree';
 
 const AREA_REFUSAL = 'ar_bp_snb';
@@ -51,17 +49,6 @@ const tellRefusal =
       );
     }, POPUP_DELAY);
   };
-
-const STILL_TO_CONFIRM: unknown[] = [STATUS_ID.DRAFT, STATUS_ID.CANCELED_TO_EDIT, null, undefined];
-
-/** The service doesn't show a draft. */
-const isBooked = async (bookingId: Id) => {
-  const booking = await findBooking({ bookingId }).catch((failure: ApiError) => {
-    if (isRefusal(failure)) return undefined;
-    throw failure;
-  });
-  return !STILL_TO_CONFIRM.includes(booking?.statusId);
-};
 
 const measured = async (body: LclBookingBody): Promise<LclBookingBody> => {
   const [{ port, location }] = body.destinationAddresses;
@@ -102,6 +89,7 @@ export const confirmBooking = createAppThunk<unknown>(
       // The form has been changed since: what it holds now gets a draft of its own.
       const isDraftBooked = sentId === draftBooking?.streamId && isEarlierDone(failure as ApiError);
       if (isDraftBooked) dispatch(setDraftBooking(null));
+      await dispatch(dropForgottenDraft(failure as ApiError));
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
     }

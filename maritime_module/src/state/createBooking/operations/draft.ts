@@ -1,8 +1,11 @@
+import { isRefusal } from '@common/api/unheard';
 import { systemAlert } from '@common/platform/alert';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk } from '@common/state/types';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { STATUS_ID } from '../../../core/constants';
 import { failureText, showError } from '../../../core/fullScreen';
+import { findBooking } from '../../bookingDetail/api';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { setDraftBooking } from '../createBookingSlice';
@@ -36,6 +39,29 @@ export const updateDraftBooking = createAppThunk<void, CreatedBooking | null | u
     );
   },
 );
+
+const STILL_TO_CONFIRM: unknown[] = [STATUS_ID.DRAFT, STATUS_ID.CANCELED_TO_EDIT, null, undefined];
+
+/** The service doesn't show a draft. */
+export const isBooked = async (bookingId: Id) => {
+  const booking = await findBooking({ bookingId }).catch((failure: ApiError) => {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
+  });
+  return !STILL_TO_CONFIRM.includes(booking?.statusId);
+};
+
+/** The service may not keep a draft overnight. The next save then makes another one. */
+export const dropForgottenDraft =
+  ({ status }: ApiError): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const held = () => getState().maritime.createBooking.draftBooking;
+    const draft = held();
+    // A booking that is edited has no such id, and stays the one that it is.
+    if (status !== 404 || !draft?.id || !draft.streamId) return;
+    const mayBeBooked = await isBooked(draft.streamId).catch(() => true);
+    if (!mayBeBooked && held() === draft) dispatch(setDraftBooking(null));
+  };
 
 const creations = createShared<CreatedBooking | undefined>();
 

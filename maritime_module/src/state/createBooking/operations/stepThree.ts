@@ -22,6 +22,7 @@ import { proposePickupTime } from '../rules/pickupWindows';
 import { selectIsD2D } from '../selectors';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
+import { dropForgottenDraft } from './draft';
 
 type ReplyOf<Call extends (...values: never[]) => unknown> = Awaited<ReturnType<Call>>;
 
@@ -105,6 +106,7 @@ export const fetchTargetPrice = createAppThunk<
     if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;
     return quote;
   } catch (failure) {
+    await thunk.dispatch(dropForgottenDraft(failure as ApiError));
     if (isAwaited('price', thunk)) thunk.dispatch(showError(failure, 'Cannot fetch target time'));
     return thunk.rejectWithValue(failure as ApiError);
   }
