@@ -218,7 +218,9 @@ export const showSavedBookings: AppThunk = (dispatch) => {
 };
 
 const saveBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { id, status } = getState().vehicle.booking.detail ?? {};
+  const booking = getState().vehicle.booking.detail;
+  if (!booking?.id) return;
+  const { id, status } = booking;
   if (status === FTL_STATUS.canceled) {
     const mark = { markedAsFavorite: true, isLastBriselStageCancel: true };
     const isSaved = updateFavoriteBooking.fulfilled.match(
@@ -227,14 +229,13 @@ const saveBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
     if (isSaved && isStillOpen(getState(), id)) dispatch(showSavedBookings);
     return;
   }
-  if (!id) return;
   // A fee may have become due since the customer was asked. She mustn't leave before it is cancelled.
   const hideLoading = dispatch(showLoading);
   const terms = await checkCancelApi(id, isDispatching(getState())).catch(() => undefined);
   hideLoading();
   if (!isStillOpen(getState(), id)) return;
-  const penaltyFee = Number(terms?.penalty_fee);
-  if (penaltyFee) return void dispatch(openLayer(feeWarning(penaltyFee)));
+  const request = terms && firstLayer(terms, getState().vehicle.booking.detail ?? booking);
+  if (request?.name === LAYER_NAME.LAST_MINUTE_CANCEL_FEE) return void dispatch(openLayer(request));
   const isCanceled = cancelBooking.fulfilled.match(await dispatch(cancelBooking(0)));
   if (!isCanceled || !isStillOpen(getState(), id)) return;
   unSubscribeFirebaseForBooking();

@@ -79,6 +79,17 @@ test('a fee that has become due since the question is told before anything is ca
   expect([layerOf(world).name, changesOf(world)]).toEqual([LAYER_NAME.LAST_MINUTE_CANCEL_FEE, []]);
 });
 
+test('without a driver no fee is told, neither at first nor before it is cancelled', async () => {
+  const world = await openBooking('searching');
+  answerWith(world, 'check_cancelable', ALL);
+  world.store.dispatch(cancelAndSave());
+  await settled();
+  expect([layerOf(world).name, changesOf(world)]).toEqual([
+    LAYER_NAME.CANCEL_REASON,
+    ['POST cancel 200'],
+  ]);
+});
+
 test('a booking that is cancelled already is only saved', async () => {
   const world = await openBooking('canceledByAssigned');
   world.store.dispatch(cancelAndSave());
