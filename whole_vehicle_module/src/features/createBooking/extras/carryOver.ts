@@ -22,12 +22,13 @@ import {
 /** A check box may come without a quantity. */
 const getLimit = ({ amount }: ExtraRequirement) => Math.max(amount ?? 0, 1);
 
-const isLocked = (item: Pick<ExtraRequirement, 'check_by_default' | 'can_toggle'>) =>
-  Boolean(item.check_by_default && !item.can_toggle);
+type Lockable = Pick<ExtraRequirement, 'check_by_default' | 'can_toggle'>;
+
+const isLocked = (item: Lockable) => Boolean(item.check_by_default && !item.can_toggle);
 
 /** What a booking lacks wasn't chosen for it. Made again, it has what nobody may leave out now. */
-const isLeftOut = (item: Parameters<typeof isLocked>[0], mode: BookingMode) =>
-  shouldForceToUncheck(mode) && !(isLocked(item) && mode !== BOOKING_MODE.NORMAL_EDIT);
+const isLeftOut = (item: Lockable, mode: BookingMode) =>
+  mode === BOOKING_MODE.NORMAL_EDIT || (shouldForceToUncheck(mode) && !isLocked(item));
 
 const getDefault = (extra: ExtraRequirement, isForEachStop: boolean, stops: number) => {
   if (!isForEachStop && extra.pricing_method === 'by_options') return extra.selected_amount;

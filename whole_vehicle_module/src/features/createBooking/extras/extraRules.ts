@@ -231,6 +231,14 @@ export const getReimbursementPrice = (item: CustomReimbursement) => {
   return (item.amount ?? 0) * ((item.unit ?? 1) > 1 ? quantity : Math.min(quantity, 1));
 };
 
+/** What is to be told where more was typed than a driver may pay out. */
+export const getCapWarning = (item: CustomReimbursement, country: string) => {
+  const cap = item.customer_maximum_cap_per_location ?? 0;
+  const isCapped = Boolean(item.allow_user_to_enter_amount) && cap > 0;
+  if (!isCapped || convertSelectedAmount(item.selected_amount) <= cap) return;
+  return translate('exceedMaxCap', { price: formatPriceByCountryV2(cap, country, false) });
+};
+
 export const serialiseCustomReimbursementData = (items: CustomReimbursement[]) => ({
   ...toKeyed(items),
   totalPrice: sum(items.map(getReimbursementPrice)),

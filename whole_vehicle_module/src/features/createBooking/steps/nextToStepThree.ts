@@ -3,26 +3,15 @@ import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { isIOS } from '@common/platform/os';
 import type { AppThunk, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { formatPriceByCountryV2 } from '@vehicle/booking/formats';
-import { translate } from '@vehicle/translate';
 import { Keyboard } from 'react-native';
 import { getCountryCode } from '../account/accountRules';
-import { convertSelectedAmount, getItems } from '../extras/extraRules';
+import { getCapWarning, getItems } from '../extras/extraRules';
 import { sendPingPointEvent } from '../reports/selectionReports';
 import { reportStepTwoDone } from '../reports/stepReports';
 import { setForceValidate } from '../returnAddress/documentReturnSlice';
 import { setAsisgnDriver, setMoreOptionsExpanded } from '../state/createBookingSlice';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
 import { getGroup, getLocationsSelector } from '../state/selectors';
-import type { CustomReimbursement } from '../state/types';
-
-/** What is to be told where more was typed than a driver may pay out. */
-export const getCapWarning = (item: CustomReimbursement, country: string) => {
-  const cap = item.customer_maximum_cap_per_location ?? 0;
-  const isCapped = Boolean(item.allow_user_to_enter_amount) && cap > 0;
-  if (!isCapped || convertSelectedAmount(item.selected_amount) <= cap) return;
-  return translate('exceedMaxCap', { price: formatPriceByCountryV2(cap, country, false) });
-};
 
 /** The field of an amount that is too high says so itself, but it may be out of sight, or closed. */
 const validateReimbursement: AppThunk<boolean> = (dispatch, getState) => {

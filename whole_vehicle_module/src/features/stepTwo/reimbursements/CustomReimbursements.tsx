@@ -9,6 +9,7 @@ import {
 } from '@vehicle/features/createBooking/account/accountRules';
 import {
   getAmount,
+  getCapWarning,
   getReimbursementPrice,
   isChosen,
 } from '@vehicle/features/createBooking/extras/extraRules';
@@ -20,7 +21,6 @@ import {
 } from '@vehicle/features/createBooking/state/selectors';
 import type { CustomReimbursement } from '@vehicle/features/createBooking/state/types';
 import { showChangeBookingRequirementIfNeeded } from '@vehicle/features/createBooking/steps/changeGuard';
-import { getCapWarning } from '@vehicle/features/createBooking/steps/nextToStepThree';
 import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import { translate } from '@vehicle/translate';
 import {
