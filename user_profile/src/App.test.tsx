@@ -159,6 +159,16 @@ test('a forgotten password whose change went unanswered is in force with the nex
   expect(screen.getByText(CHANGED)).toBeTruthy();
 });
 
+test('a new password that the service has already, as after a repeated request, is a success', async () => {
+  const { sandbox } = await open(
+    {},
+    { stack: 'ChangePasswordScreen', options: { oldPassword: '1234' } },
+  );
+  sandbox.world.accounts[1001] = { password: 'secret-2' };
+  await saveNewPassword();
+  expect(screen.getByText(CHANGED)).toBeTruthy();
+});
+
 test('a deletion that went unanswered is not told as failed, and leads to the sign-in', async () => {
   const { host, lose } = await open();
   await press('More', 'Delete Account', 'I have another account', 'Continue');

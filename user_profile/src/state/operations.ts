@@ -1,4 +1,4 @@
-import { makeSure } from '@common/api/unheard';
+import { makeSure, unlessDone } from '@common/api/unheard';
 import type { ApiError } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import * as api from './api';
@@ -20,7 +20,16 @@ const orUnknown =
 
 export const signOut = operation('USER/SIGN_OUT', api.signOutApi);
 export const editProfile = operation('USER/EDIT_PROFILE', api.editProfileApi);
-export const changePassword = operation('USER/CHANGE_PASSWORD', orUnknown(api.changePasswordApi));
+export const changePassword = operation(
+  'USER/CHANGE_PASSWORD',
+  orUnknown((passwords: { oldPassword: string; newPassword: string }) =>
+    unlessDone(
+      () => api.changePasswordApi(passwords),
+      // Only where the new one is in force already is it taken for the old one.
+      () => api.changePasswordApi({ ...passwords, oldPassword: passwords.newPassword }),
+    ),
+  ),
+);
 export const checkCouldDeleteProfile = operation('USER/CHECK_CAN_DELETE', api.checkCouldDeleteApi);
 export const getDeleteReasonList = operation(
   'USER/GET_DELETE_REASON_LIST',

@@ -42,8 +42,6 @@ export const DeletePolicyScreen = ({
   const [tooltip, showTooltip] = useTooltip();
   const isDeleting = useRef(false);
   const isTakenBack = useRef(false);
-  /** An earlier deletion went unanswered. */
-  const isInDoubt = useRef(false);
 
   const close = () => {
     isTakenBack.current = true;
@@ -69,10 +67,8 @@ export const DeletePolicyScreen = ({
       setPopup(isWrongPassword ? 'password' : undefined);
       if (isWrongPassword) return;
       const isLost = isUnknown(outcome.payload);
-      isInDoubt.current ||= isLost;
-      // An account that is gone is refused, and that leads to the host's sign-in.
-      const isRefused = outcome.payload?.status === 401;
-      const mayBeGone = isLost || (isInDoubt.current && isRefused);
+      // An account that is gone is refused: the phone may have sent the deletion twice by itself.
+      const mayBeGone = isLost || outcome.payload?.status === 401;
       showTooltip(translate(mayBeGone ? 'accountMayBeDeleted' : 'deleteAccoutError'));
       if (isLost) void dispatch(getUserInfo());
       return;
