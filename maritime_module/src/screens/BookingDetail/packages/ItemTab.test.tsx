@@ -2,6 +2,7 @@ import { Toast } from '@common/ui/Toast';
 import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
 import type { BookedItem } from '@maritime/state/bookingDetail/types';
 import { fetchHandlingUnits } from '@maritime/state/serverConfig/operations';
+import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
@@ -24,12 +25,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const showTab = async (items?: (BookedItem | null)[], addressDelay = 0) => {
+const showTab = async (items?: (BookedItem | null)[], address?: Partial<GivenReply>) => {
   const world = await openShipment('assigned');
   await world.run(fetchHandlingUnits());
   if (items) world.give({ path: '/detail', body: { data: { ...world.booking(), items } } });
   await world.run(getBookingDetail());
-  if (addressDelay) world.give({ path: '/download/url', delay: addressDelay });
+  if (address) world.give({ path: '/download/url', ...address });
   await renderScreen(<ItemTab />);
   await settled();
   return world;
@@ -60,9 +61,12 @@ test('kinds that do not fit on a line leave the summary', async () => {
   screen.getByText('2 packages • 0,1 kg • 6.000 cm³');
 });
 
-test('a photo opens only once its address is known', async () => {
-  await showTab(undefined, 1000);
-  await press('imgPackage_0_0', 1000);
+test.each([
+  ['late', 1000, { delay: 1000 }],
+  ['failed at first', 3000, { status: 502, times: 1 }],
+])('a photo opens only once its address is known, which came %s', async (_, wait, address) => {
+  await showTab(undefined, address);
+  await press('imgPackage_0_0', wait);
   expect(screen.queryByTestId('image_viewer')).toBeNull();
   await press('imgPackage_0_0');
   screen.getByText('1/1');

@@ -1,3 +1,4 @@
+import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import { Colors } from '@common/ui/colors';
 import { Image, type ImageSource } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
@@ -14,6 +15,7 @@ export const getFileAddress = async (streamId: string) =>
 
 const useStoredImage = (streamId?: string | null, onLoaded?: (address: string) => void) => {
   const [uri, setUri] = useState<string>();
+  const [tryAgain] = useState(createTryAgain);
   const take = useEffectEvent((address: string) => {
     setUri(address);
     onLoaded?.(address);
@@ -21,14 +23,16 @@ const useStoredImage = (streamId?: string | null, onLoaded?: (address: string) =
   useEffect(() => {
     if (!streamId) return;
     let isWanted = true;
-    getFileAddress(streamId).then(
-      (address) => isWanted && address && take(address),
-      () => {},
-    );
+    const load = () =>
+      getFileAddress(streamId).then((address) => {
+        if (isWanted && address) take(address);
+        return true;
+      }, isRefused);
+    tryAgain(load, () => isWanted);
     return () => {
       isWanted = false;
     };
-  }, [streamId]);
+  }, [streamId, tryAgain]);
   return uri ? { uri } : undefined;
 };
 
