@@ -106,6 +106,11 @@ describe('loading', () => {
     sandbox.trouble.delay = 1000;
     await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID')))));
     expect(['rcv_recent_bookings', 'btn_wallet'].map(has)).toEqual([false, false]);
+    await settled(1000);
+    expect(has('rcv_recent_bookings')).toBe(true);
+    // Nor of her own account, once she acts for a company.
+    await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID'), 501))));
+    expect(has('rcv_recent_bookings')).toBe(false);
   });
 
   it('shows no company’s credit as the customer’s own while that is loaded', async () => {

@@ -6,7 +6,6 @@ import { useEffect, useRef, useState } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
 import { getWallet, reloadBookingCards, renewBookingCards } from '../state/operations';
-import { resetUser, resetWallet } from '../state/userSlice';
 
 type Loaded = {
   id?: Id | null;
@@ -48,15 +47,6 @@ export const ForceReloadBookingCards = () => {
     loaded.current = { id, companyId, token, country, visits };
     const isOtherAccount =
       id !== before.id || companyId !== before.companyId || token !== before.token;
-    // Whoever signs in after a session has expired sees nothing of the customer before.
-    if (before.id && id !== before.id) {
-      dispatch(resetBookings());
-      dispatch(resetUser());
-    }
-    if (isOtherAccount) {
-      // A company's credit is not the customer's own.
-      dispatch(resetWallet());
-    }
     if (isOtherAccount) void dispatch(reloadBookingCards);
     else if (visits !== before.visits) void dispatch(renewBookingCards);
     if (isOtherAccount || country !== before.country || isWalletStale) {

@@ -1,6 +1,7 @@
-import { logoutAction } from '@common/state/actions';
+import { logoutAction, setUserInfo } from '@common/state/actions';
 import { createSlice } from '@reduxjs/toolkit';
 import type { RecentBookingRecord } from '../core/types';
+import { forAccount } from './forAccount';
 import { fetchBookingCards, getNumberOfOngoingBookings } from './operations';
 
 type BookingsState = {
@@ -9,6 +10,7 @@ type BookingsState = {
   /** The newest requests: only their answers count. */
   cardsRequest?: string;
   countRequest?: string;
+  account?: string;
 };
 
 const initialState: BookingsState = { bookings: [], numberOfOngoingBooking: 0 };
@@ -20,17 +22,18 @@ export const bookingsSlice = createSlice({
   extraReducers: (builder) =>
     builder
       .addCase(logoutAction, () => initialState)
+      .addCase(setUserInfo, forAccount(initialState))
       .addCase(fetchBookingCards.pending, (state, { meta }) => {
         state.cardsRequest = meta.requestId;
       })
       .addCase(fetchBookingCards.fulfilled, (state, { payload, meta }) => {
         if (state.cardsRequest === meta.requestId) state.bookings = payload;
       })
-      .addCase(fetchBookingCards.rejected, (state, { meta }) =>
-        state.cardsRequest === meta.requestId && !meta.arg?.isRenewal
-          ? { ...initialState, countRequest: state.countRequest }
-          : state,
-      )
+      .addCase(fetchBookingCards.rejected, (state, { meta }) => {
+        if (state.cardsRequest !== meta.requestId || meta.arg?.isRenewal) return;
+        state.bookings = [];
+        state.numberOfOngoingBooking = 0;
+      })
       .addCase(getNumberOfOngoingBookings.pending, (state, { meta }) => {
         state.countRequest = meta.requestId;
       })

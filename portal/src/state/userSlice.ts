@@ -1,6 +1,7 @@
-import { creditReported, logoutAction } from '@common/state/actions';
+import { creditReported, logoutAction, setUserInfo } from '@common/state/actions';
 import { createSlice } from '@reduxjs/toolkit';
 import type { NotificationSettings } from './answers';
+import { forAccount } from './forAccount';
 import { getSettingNotifications, getWallet } from './operations';
 
 type PortalUserState = {
@@ -12,6 +13,7 @@ type PortalUserState = {
   /** The newest requests: only their answers count. */
   walletRequest?: string;
   notificationsRequest?: string;
+  account?: string;
 };
 
 const initialState: PortalUserState = { ewallet: null, setting_notifications: null };
@@ -19,15 +21,11 @@ const initialState: PortalUserState = { ewallet: null, setting_notifications: nu
 export const userSlice = createSlice({
   name: 'user',
   initialState,
-  reducers: {
-    resetUser: () => initialState,
-    resetWallet: (state) => {
-      state.ewallet = null;
-    },
-  },
+  reducers: {},
   extraReducers: (builder) =>
     builder
       .addCase(logoutAction, () => initialState)
+      .addCase(setUserInfo, forAccount(initialState))
       .addCase(creditReported, (state, { payload }) => {
         if (payload !== undefined && payload === state.ewallet?.amount) return;
         if (payload !== undefined && state.ewallet) state.ewallet.amount = payload;
@@ -53,5 +51,4 @@ export const userSlice = createSlice({
       }),
 });
 
-export const { resetUser, resetWallet } = userSlice.actions;
 export const logOut = logoutAction;
