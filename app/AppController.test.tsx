@@ -134,6 +134,7 @@ test('the former account’s driver and defaults go; the new one’s settings co
   await settled(4000);
   jest.useRealTimers();
   expect(note()).toBe('New');
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
 
   await act(async () => store.dispatch(setUserInfo(user)));
   store.dispatch(setAsisgnDriver({ id: 7002 }));

@@ -72,6 +72,8 @@ export const AppController = () => {
     const former = getStore().getState().vehicle.createBooking;
     const wasPriceKnown = SCREENS_WITH_PRICE.some(isOpen);
     const isSameForm = latestFilling.watch();
+    const readModal = () => getStore().getState().setting.fullScreenLayout;
+    let told = readModal();
     const load = async (isRepeated: boolean) => {
       const outcome = await dispatch(updateNewSettingForWallet(isRepeated));
       if (!outcome) return true;
@@ -83,6 +85,9 @@ export const AppController = () => {
         const isOther = applied.current !== account;
         applied.current = account;
         if (isOther) dispatch(applyNewAccount(former, wasPriceKnown, isSameForm));
+        told = readModal();
+      } else if (!failure && readModal() === told) {
+        dispatch(endError);
       }
       return !failure || isRefused(failure);
     };
