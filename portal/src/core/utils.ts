@@ -1,8 +1,5 @@
-import { copyText } from '@common/platform/clipboard';
-import { Toast } from '@common/ui/Toast';
 import { convertJSON as readJSON } from '@common/utils/convertJSON';
 import deployment from 'deployment-settings';
-import { translate } from '../translate';
 
 export { isLoggedUser } from '@common/state/business';
 
@@ -16,10 +13,6 @@ export const isDeeplinkOfKarvellon = (link: string) =>
   ['karvellon-user', 'quelvantrope-user', deployment.frontPage?.shortLinkHost].some(
     (mark) => !!mark && link.includes(mark),
   );
-
-export const copyAndTell = async (text: string) => {
-  if (await copyText(text)) Toast.show(translate('copied'));
-};
 
 /** The parts that are there, joined. */
 export const joined = (parts: unknown[], separator = ' ') => parts.filter(Boolean).join(separator);

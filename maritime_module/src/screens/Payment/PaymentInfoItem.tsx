@@ -1,8 +1,7 @@
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { translate } from '../../translate';
 import { MaritimeColors } from '../../ui/colors';
@@ -26,8 +25,7 @@ export const PaymentInfoItem = ({
 }: PaymentInfoItemProps) => {
   const text = String(data ?? '');
   const copy = () => {
-    Toast.show(translate('copied'));
-    copyText(text);
+    copyAndTell(text, translate('copied'));
     onCopy?.();
   };
   return (

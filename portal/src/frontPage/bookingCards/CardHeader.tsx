@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
@@ -15,7 +16,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { MOENGAGE_EVT } from '../../core/constants';
 import { PortalHostBridge } from '../../core/PortalHostBridge';
-import { copyAndTell } from '../../core/utils';
+import { translate } from '../../translate';
 
 /** A label that is wider than its box moves to and fro. */
 const Marquee = ({ text }: { text: string }) => {
@@ -61,7 +62,7 @@ export const CardHeader = ({ status, bookingId }: { status: string; bookingId?: 
     PortalHostBridge.trackMoengageEvent(
       MOENGAGE_EVT.SELECT_COPY_BOOKING_ID_ON_RECENT_BOOKINGS_FRONT_PAGE,
     );
-    copyAndTell(id);
+    copyAndTell(id, translate('copied'));
   };
   return (
     <View style={styles.header}>

@@ -1,9 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { PROFILE_STACK } from '@common/navigation/routes';
-import { copyText } from '@common/platform/clipboard';
 import { Avatar } from '@common/ui/Avatar';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
-import { Toast } from '@common/ui/Toast';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useProfileNavigation } from '../../core/navigation';
 import { useSignedInUser } from '../../state/hooks';
@@ -19,10 +18,7 @@ export const ProfileScreen = () => {
   const user = useSignedInUser();
   const { navigate } = useProfileNavigation();
 
-  const onCopyReferalCode = () => {
-    void copyText(user.referral_code ?? '');
-    Toast.show(translate('copied'));
-  };
+  const onCopyReferalCode = () => void copyAndTell(user.referral_code ?? '', translate('copied'));
   const onManageAccountPress = () => navigate(PROFILE_STACK.PROFILE_OPTIONS_SCREEN);
 
   return (

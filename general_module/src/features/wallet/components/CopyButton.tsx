@@ -1,20 +1,16 @@
-import { somethingWentWrong } from '@common/i18n/translate';
-import { copyText } from '@common/platform/clipboard';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
 import { spoken } from '@common/ui/spoken';
-import { Toast } from '@common/ui/Toast';
 import { translate } from '@general/translate';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
 export const CopyButton = ({ text }: { text: string }) => {
-  const copy = async () =>
-    Toast.show((await copyText(text)) ? translate('copiedSuccessfully') : somethingWentWrong());
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={`${spoken('copy')} ${text}`}
-      onPress={copy}
+      onPress={() => void copyAndTell(text, translate('copiedSuccessfully'))}
       style={styles.button}
       testID="btn_copy"
     >

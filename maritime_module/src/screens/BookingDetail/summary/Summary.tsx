@@ -1,12 +1,11 @@
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
 import { useAppDispatch } from '@common/state/store';
 import { commonStyles } from '@common/ui/commonStyles';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { DashedLine } from '@common/ui/DashedLine';
 import { InfoItem } from '@common/ui/InfoItem';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MOENGAGE_EVT } from '../../../core/analytics';
@@ -41,8 +40,7 @@ const BookingNumber = () => {
   const number = String(useBookingCode() ?? '');
   const copy = () => {
     MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.COPY_BOOKING_ID);
-    Toast.show(translate('copied'));
-    copyText(number);
+    copyAndTell(number, translate('copied'));
   };
   return (
     <TouchableOpacity

@@ -1,8 +1,7 @@
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
-import { Toast } from '@common/ui/Toast';
 import { Touchable } from '@common/ui/Touchable';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -27,9 +26,9 @@ import { footerBlockOf } from './rules';
 const ServiceRow = () => {
   const isFromPort = useServiceType() === SERVICE_TYPE.P2D;
   const number = String(useBookingCode() ?? '');
-  const copy = async () => {
+  const copy = () => {
     MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.COPY_BOOKING_ID);
-    if (await copyText(number)) Toast.show(translate('copied'));
+    copyAndTell(number, translate('copied'));
   };
 
   return (

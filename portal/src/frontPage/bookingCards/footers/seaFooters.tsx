@@ -2,9 +2,10 @@ import { onDialCall } from '@common/host/calls';
 import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { Modules } from '@common/navigation/routes';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
-import { copyAndTell, joined, openCSSupportPopup } from '../../../core/utils';
+import { joined, openCSSupportPopup } from '../../../core/utils';
 import { translate } from '../../../translate';
 import { FooterLine, Frame, RoundButton, Row } from './parts';
 
@@ -65,7 +66,7 @@ export const DepotContact = ({ info: { firstText, secondText, phone } }: DepotCo
             <FooterLine>{phone}</FooterLine>
           </Touchable>
           <Touchable
-            onPress={() => copyAndTell(phone)}
+            onPress={() => copyAndTell(phone, translate('copied'))}
             accessibilityLabel={`${spoken('copy')} ${phone}`}
             hitSlop={{ top: 12, bottom: 12, left: 6, right: 16 }}
             testID="btn_depot_copy"

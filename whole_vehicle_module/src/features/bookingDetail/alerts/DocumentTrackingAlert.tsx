@@ -1,8 +1,7 @@
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
-import { copyText } from '@common/platform/clipboard';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { NormalText } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { useBookingField, useFromBooking } from '@vehicle/booking/hooks/fields';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { translate } from '@vehicle/translate';
@@ -31,8 +30,7 @@ const DocumentTrackingAlert = () => {
     const { tracking_url: uri } = courier;
     // A courier without a page of its own is asked elsewhere, with the code.
     if (uri) navigate(ROOT_STACK.WEB_VIEW_SCREEN, { uri, title: translate('trackDocument') });
-    Toast.show(translate('trackingCodeCopied'));
-    copyText(code);
+    copyAndTell(code, translate('trackingCodeCopied'));
   };
   return (
     <View pointerEvents="box-none" style={[styles.band, styles.row]}>

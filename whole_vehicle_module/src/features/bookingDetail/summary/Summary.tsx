@@ -1,15 +1,14 @@
 import { FTL_TIME_TYPE, type FtlStatus } from '@common/booking/enums';
 import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { DashedLine } from '@common/ui/DashedLine';
 import { Image } from '@common/ui/Image';
 import { keepDateWhole, keepPlateWhole } from '@common/ui/largeText';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import {
   convertSecondsToHoursAndMinutes,
   type DateValue,
@@ -65,10 +64,7 @@ const CardInfo = () => {
 const BookingId = () => {
   const id = String(useBookingId() ?? '');
   if (!id) return null;
-  const copy = () => {
-    Toast.show(translate('copied'));
-    copyText(id);
-  };
+  const copy = () => void copyAndTell(id, translate('copied'));
   return (
     <BookingInfoRow
       leftTxt={translate('bookingId')}

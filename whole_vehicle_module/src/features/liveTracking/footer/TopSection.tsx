@@ -1,11 +1,10 @@
 import { FTL_STATUS } from '@common/booking/enums';
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
 import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { getDriverAndFleetInfo } from '@vehicle/booking/bookingInfo';
 import { getInboundPickupStatus, getPickupType } from '@vehicle/booking/status';
 import { isExternalInboundBooking } from '@vehicle/booking/stops';
@@ -23,9 +22,7 @@ export const TopSection = ({ booking, bgColor }: TopSectionProps) => {
   const info = getDriverAndFleetInfo(booking);
   const id = String(booking.id ?? '');
 
-  const copyId = async () => {
-    if (await copyText(id)) Toast.show(translate('copied'));
-  };
+  const copyId = () => void copyAndTell(id, translate('copied'));
 
   return (
     <View style={[styles.section, { backgroundColor: bgColor }]}>

@@ -1,11 +1,10 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { Icons } from '@common/icons/Icons';
-import { copyText } from '@common/platform/clipboard';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { isProd } from '@common/utils/application';
 import { formatDayRange } from '@vehicle/booking/dates';
 import { useBookingField } from '@vehicle/booking/hooks/fields';
@@ -28,9 +27,8 @@ type SubRowProps = {
 const SubRow = ({ title, content, showCopyIcon = false, onTracking, testID }: SubRowProps) => {
   const text = String(content ?? '');
   const copy = () => {
-    Toast.show(translate('copied'));
+    copyAndTell(text, translate('copied'));
     onTracking?.();
-    copyText(text);
   };
   return (
     <View style={styles.row}>

@@ -3,17 +3,18 @@ import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import type { Received } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { GeneralTracking } from '@general/core/analytics';
+import { myBookingsTranslate as t } from '@general/translate';
 import { TouchableOpacity, View } from 'react-native';
-import { copyAndTell } from '../copy';
 import { blockStyles, InfoLine, RoundButton } from './parts';
 
 type Props = { info: Received<Record<'firstText' | 'secondText' | 'phone', string>> };
 
 export const DepotInfo = ({ info }: Props) => {
   const phone = info.phone ?? '';
-  const onCopyPhone = () => copyAndTell(phone);
+  const onCopyPhone = () => copyAndTell(phone, t('copied'));
   const onCallDepot = () => {
     GeneralTracking.trackingCallOnMyBookings('LCL', 'Depot Admin');
     onDialCall(phone);

@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { HostImage } from '@common/platform/HostImage';
 import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
+import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { GeneralTracking } from '@general/core/analytics';
@@ -11,7 +12,6 @@ import { useRoute } from '@react-navigation/native';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { TallyBadge } from '../../rules/cardData';
 import { CardText } from '../CardText';
-import { copyAndTell } from '../copy';
 import { productOf } from '../rules';
 import { StatusMarquee } from './StatusMarquee';
 import { TallyLabel } from './TallyLabel';
@@ -58,7 +58,7 @@ export const CardHeader = (props: Props) => {
   const { status, iconUri, tallyStatus, eta, tallyStyle, relatedBookingId, isLCL } = props;
   const id = String(props.bookingId ?? '');
   const copy = () => {
-    copyAndTell(id);
+    copyAndTell(id, t('copied'));
     GeneralTracking.trackingCopyBookingID(productOf(isLCL));
   };
   return (
