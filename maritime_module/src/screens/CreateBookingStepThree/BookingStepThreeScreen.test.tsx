@@ -137,6 +137,17 @@ test('a draft that went when the customer was reported anew is made again at Con
   expect(state().bookingDetail.id).toBeTruthy();
 });
 
+test('a file that is still on its way holds Confirm up', async () => {
+  const { store, sent } = await open(({ store }) =>
+    store.dispatch(change.uploadStarted({ itemIndex: 0, fileIndex: 0, id: 'slow' })),
+  );
+  await confirm(1000);
+  expect(sent('/confirmation')).toBe(0);
+  await act(async () => void store.dispatch(change.uploadEnded({ id: 'slow', data: null })));
+  await confirm(1000);
+  expect(sent('/confirmation')).toBe(1);
+});
+
 test('a booking is confirmed once, however often the button is pressed', async () => {
   const { form, state, sent, answer, overlay, verdicts } = await open();
   const id = form().draftBooking?.streamId;

@@ -67,7 +67,9 @@ export const selectMissing = createSelector(
   },
 );
 
+/** For what the form lacks, or for a file, which would be missing from the booking. */
 export const selectIsWaiting = (state: MaritimeState) =>
+  state.createBooking.uploads.length > 0 ||
   selectMissing(state).some(({ isOnItsWay }) => isOnItsWay);
 
 export const selectTargetPrices = createSelector(
