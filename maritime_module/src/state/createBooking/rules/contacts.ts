@@ -1,5 +1,10 @@
 import type { UserInfo } from '@common/state/types';
-import { getDialCodeFromPhone, getPhoneWithoutDialCode, isLoggedUser } from '../../../core/utils';
+import {
+  getDialCodeFromPhone,
+  getPhoneWithoutDialCode,
+  isAddMe,
+  isLoggedUser,
+} from '../../../core/utils';
 import type { LclContact, LclDepot } from '../types';
 
 type Held = Partial<LclContact> | null | undefined;
@@ -7,17 +12,11 @@ type User = UserInfo | null | undefined;
 
 const isNamed = (held: Held) => Boolean(held?.contactName || held?.contactPhone);
 
-const isCustomer = (held: Held, user: User, dialCode: string) =>
-  isLoggedUser(user) &&
-  user?.name === held?.contactName &&
-  getPhoneWithoutDialCode(user?.phone) === held?.contactPhone &&
-  dialCode === held?.contactDialCode;
-
 export const getInitDesData = (held: Held, user: User, dialCode: string): LclContact => ({
   contactName: held?.contactName ?? '',
   contactPhone: held?.contactPhone ?? '',
   contactDialCode: isNamed(held) ? (held?.contactDialCode ?? '') : dialCode,
-  addMe: isCustomer(held, user, dialCode),
+  addMe: isLoggedUser(user) && isAddMe({ ...held, user }),
   locationDetail: held?.locationDetail ?? '',
 });
 
