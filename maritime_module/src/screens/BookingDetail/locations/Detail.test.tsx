@@ -2,6 +2,7 @@ import { provideAddressOpener } from '@common/platform/openAddress';
 import { Toast } from '@common/ui/Toast';
 import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
 import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
+import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
@@ -14,8 +15,9 @@ provideAddressOpener({ open, canOpen: async () => true });
 const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());
 
-const showTab = async (name: ShipmentName) => {
+const showTab = async (name: ShipmentName, ...replies: GivenReply[]) => {
   const world = await openShipment(name);
+  world.give(...replies);
   await renderScreen(<Detail />);
   await settled();
   const reload = (changes: LclBookingDetail) => {
@@ -136,12 +138,15 @@ test('a depot tells the hours of the day that it has there', async () => {
   jest.useRealTimers();
 });
 
-test('the depot’s instructions come back after a reload', async () => {
-  const { run, sent } = await showTab('portBooked');
-  await run(getBookingDetail());
-  screen.getByText('Depot Visitor Instructions');
-  expect(sent('/depo/')).toHaveLength(2);
-});
+test.each(['/nothing/', '/depo/'])(
+  'the depot’s instructions are there after a failure of %s and a reload',
+  async (path) => {
+    const { run, sent } = await showTab('portBooked', { path, status: 500, times: 1 });
+    await run(getBookingDetail());
+    screen.getByText('Depot Visitor Instructions');
+    expect(sent('/depo/')).toHaveLength(2);
+  },
+);
 
 test.each([
   ['rules.docx', 'https://files.test/a', 'system'],

@@ -21,10 +21,9 @@ import { PortNodeLocation } from './PortNodeLocation';
 /** The booking comes without them, at every load. */
 const useDepotInstruction = (depot?: LclDepot | null) => {
   const dispatch = useAppDispatch();
-  const cyId = depot?.instructionFileName ? undefined : depot?.cyId;
   useEffect(() => {
-    if (cyId) dispatch(getDepotInstruction(cyId));
-  }, [dispatch, cyId]);
+    if (depot?.cyId && !depot.instructionFileName) dispatch(getDepotInstruction(depot.cyId));
+  }, [dispatch, depot]);
 };
 
 /** The Locations tab: from the pickup, by the two ports, to the door. */
