@@ -1,4 +1,5 @@
 import { failureWords } from '@common/api/replies';
+import { makeSure, unlessDone } from '@common/api/unheard';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { type RecentPlace, recentStore } from '@common/utils/recentStore';
 import { showFailure } from '@general/core/failure';
@@ -8,6 +9,7 @@ import {
   type CopyRequest,
   copyLocationApi,
   deleteLocationApi,
+  findLocationApi,
   getLocationDetailApi,
   myLocationsApi,
   saveRecentlyLocationsApi,
@@ -54,7 +56,12 @@ export const fetchMyLocation = operation(
 export const addLocation = operation(
   'GENERAL/ADD_LOCATION',
   statusOrMessage,
-  async (record: SavedLocationRecord) => (await addLocationApi(record))?.object,
+  (record: SavedLocationRecord) => {
+    // Sent once more, its own name is in its way.
+    const find = () => findLocationApi(record);
+    const add = async () => (await addLocationApi(record))?.object;
+    return makeSure(() => unlessDone(add, find), find);
+  },
 );
 
 export const updateLocation = operation(
