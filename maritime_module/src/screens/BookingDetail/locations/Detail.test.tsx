@@ -78,6 +78,15 @@ test('images that the server does not know are not asked for without end', async
   expect(sent('/download/url').length).toBeLessThan(8);
 });
 
+test('proofs that didn’t load come with the next load of the shipment', async () => {
+  const { give, run, booking } = await showTab('delivered', { path: '/download/url', status: 500 });
+  give();
+  await run(getBookingDetail());
+  const { ftlRelation, providerRelation } = booking();
+  expect(ftlRelation?.locations?.[0]?.proofPhotos?.[0]?.imageUrl).toBeTruthy();
+  expect(providerRelation?.electronicPodDocuments?.[0]?.uri).toBeTruthy();
+});
+
 test('a note is sent only when it has changed, and outlasts a failure and a reload', async () => {
   const { sent, give, overlay, reload } = await showTab('assigned');
   await writeNote('Des', '  ');

@@ -15,13 +15,13 @@ const selectDocuments = ({ bookingDetail }: MaritimeState) =>
 
 const useDocumentImages = () => {
   const dispatch = useAppDispatch();
-  const documents = useSelector(selectDocuments) ?? [];
-  // An empty address has been asked for already.
-  const isAddressMissing = documents.some((one) => one && typeof one.uri !== 'string');
+  const documents = useSelector(selectDocuments);
   useEffect(() => {
+    // An empty address has been asked for already.
+    const isAddressMissing = documents?.some((one) => one && typeof one.uri !== 'string');
     if (isAddressMissing) dispatch(parseElectronicPODImage());
-  }, [dispatch, isAddressMissing]);
-  return documents.map((one) => one?.uri ?? '');
+  }, [dispatch, documents]);
+  return (documents ?? []).map((one) => one?.uri ?? '');
 };
 
 /** The electronic proof of delivery. */
