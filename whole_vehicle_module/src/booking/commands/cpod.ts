@@ -1,5 +1,5 @@
-import { makeSure } from '@common/api/unheard';
 // Cash and proof of delivery of a booking that exists.
+import { makeSure } from '@common/api/unheard';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { convertToRawPriceByCountry } from '@common/utils/formatPrice';
@@ -18,7 +18,7 @@ type CpodEntry = Omit<BookingLocation, 'cod_invoice_fees'> & {
   cod_invoice_fees?: string | number | null;
 };
 /** By the position of the stop. */
-export type CpodEntries = Partial<Record<number, CpodEntry | null>>;
+type CpodEntries = Partial<Record<number, CpodEntry | null>>;
 
 type ReturnAddress = Omit<BookingTrackingRecord, 'address_1' | 'status'> & {
   address?: string | null;

@@ -25,7 +25,7 @@ export type FootNoteRecord = NonNullable<FootNotes['footnotes']>[number];
 
 export type VirtualAccountInstruction = Read<typeof answers.accountInstructions>;
 
-export type AreaPopups = Received<{ data: ServerPopup[] }>;
+type AreaPopups = Received<{ data: ServerPopup[] }>;
 
 /** Unread messages by chat channel, as the host counts them. */
 export type UnreadChatCounts = Record<string, number | string> & {

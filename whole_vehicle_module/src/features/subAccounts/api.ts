@@ -6,7 +6,7 @@ import { API_URL } from '@vehicle/core/endpoints';
 
 const subAccount = identified({ name: text });
 export type SubAccountRecord = Read<typeof subAccount>;
-export type SortParams = { sort_by: string; sort_dir: 'asc' | 'desc' };
+type SortParams = { sort_by: string; sort_dir: 'asc' | 'desc' };
 
 export const getSubAccountsApi = (params: SortParams & { company_id?: Id }) =>
   Axios.request({ url: API_URL.GET_SUB_ACCOUNTS, params }).then(

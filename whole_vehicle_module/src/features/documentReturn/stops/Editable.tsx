@@ -63,7 +63,7 @@ const PriceInput = ({ amount, currency, country, forceError, onChange }: PriceIn
   );
 };
 
-export type EditableProps = EntryRules & {
+type EditableProps = EntryRules & {
   entry: DocumentReturnLocationEntry;
   currency: string;
   newGenPod: boolean;
