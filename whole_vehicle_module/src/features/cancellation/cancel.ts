@@ -23,7 +23,7 @@ import {
 } from '@vehicle/booking/state/api';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
 import { createBookingLoad } from '@vehicle/booking/state/createBookingLoad';
-import { reportAloud, reportStatus } from '@vehicle/booking/state/failures';
+import { reportStatus } from '@vehicle/booking/state/failures';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { openLayer, resetLayer } from '@vehicle/core/appSlice';
@@ -165,19 +165,16 @@ export const cancelBooking = createBookingCommand(
   },
 );
 
-const NO_CANCEL_LOG: ApiError = { message: 'dont have cancel log ID' };
-
-/** The customer says that the driver has been paid: to customer service, if the log's id was lost. */
+/** The customer says that the driver has been paid: to customer service, if it can't be noted. */
 export const confirmFinePayment = createBookingCommand(
   'VEHICLE/CONFIRM_FINE_PAYMENT',
   async ({ cancelLogId }: { cancelLogId?: Id }, { bookingId, getState }) => {
-    if (!cancelLogId) throw NO_CANCEL_LOG;
+    if (!cancelLogId) throw { message: 'dont have cancel log ID' } satisfies ApiError;
     return isDispatching(getState())
       ? finePaymentEntryApi(cancelLogId, bookingId)
       : finePaymentApi(cancelLogId);
   },
   (error) => {
-    if (error !== NO_CANCEL_LOG) return reportAloud(error);
     Toast.show(translate('pleaseTellCsThatYouPaid'));
     throw error;
   },

@@ -56,8 +56,20 @@ test.each([true, false])('a late cancellation is sent once; dispatching %s', asy
   await Promise.all([store.dispatch(cancelBooking(7)), store.dispatch(cancelBooking(7))]);
   const { name, childProps } = layerOf(world);
   expect(name).toBe(LAYER_NAME.PAY_CANCEL_FEE);
-  await store.dispatch(confirmFinePayment({ cancelLogId: Number(childProps?.cancelLogId) }));
-  expect(changesOf(world)).toEqual(['POST cancel 200', 'PUT fine_payment 200']);
+
+  const confirm = () =>
+    store.dispatch(confirmFinePayment({ cancelLogId: Number(childProps?.cancelLogId) }));
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  sandbox.trouble.replies = [{ path: 'fine_payment', status: 500, times: 1 }];
+  await confirm();
+  expect(toast.mock.calls).toEqual([[expect.stringContaining('tell our CS')]]);
+  toast.mockRestore();
+  await confirm();
+  expect(changesOf(world)).toEqual([
+    'POST cancel 200',
+    'PUT fine_payment 500',
+    'PUT fine_payment 200',
+  ]);
 });
 
 test('answers that come after the booking was left open nothing', async () => {
