@@ -137,6 +137,9 @@ describe('loading', () => {
       await change(() => navigationRef.goBack());
       expect(has('rcv_recent_bookings')).toBe(true);
     }
+    // A pull.
+    await change(() => store.dispatch(reloadBookingCards));
+    expect(has('rcv_recent_bookings')).toBe(true);
   });
 
   it('loads anew for a customer who signed out and in below another screen', async () => {

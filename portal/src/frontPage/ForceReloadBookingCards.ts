@@ -5,7 +5,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { resetBookings } from '../state/bookingsSlice';
 import { useIsWalletStale, useUser } from '../state/hooks';
-import { getWallet, reloadBookingCards, renewBookingCards } from '../state/operations';
+import { getWallet, reloadBookingCards } from '../state/operations';
 
 type Loaded = {
   id?: Id | null;
@@ -47,8 +47,7 @@ export const ForceReloadBookingCards = () => {
     loaded.current = { id, companyId, token, country, visits };
     const isOtherAccount =
       id !== before.id || companyId !== before.companyId || token !== before.token;
-    if (isOtherAccount) void dispatch(reloadBookingCards);
-    else if (visits !== before.visits) void dispatch(renewBookingCards);
+    if (isOtherAccount || visits !== before.visits) void dispatch(reloadBookingCards);
     if (isOtherAccount || country !== before.country || isWalletStale) {
       void dispatch(getWallet()).then((outcome) => {
         // No pull brings the wallet: it is asked for again when the page is next shown.

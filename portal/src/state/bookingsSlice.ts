@@ -29,11 +29,6 @@ export const bookingsSlice = createSlice({
       .addCase(fetchBookingCards.fulfilled, (state, { payload, meta }) => {
         if (state.cardsRequest === meta.requestId) state.bookings = payload;
       })
-      .addCase(fetchBookingCards.rejected, (state, { meta }) => {
-        if (state.cardsRequest !== meta.requestId || meta.arg?.isRenewal) return;
-        state.bookings = [];
-        state.numberOfOngoingBooking = 0;
-      })
       .addCase(getNumberOfOngoingBookings.pending, (state, { meta }) => {
         state.countRequest = meta.requestId;
       })

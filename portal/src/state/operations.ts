@@ -23,7 +23,7 @@ const countryOf = ({ setting }: RootState) => {
 
 export const fetchBookingCards = createAsyncThunk<
   RecentBookingRecord[],
-  { isRenewal: boolean } | undefined,
+  void,
   { state: RootState; rejectValue: ApiError | { error: 'error' } }
 >('PORTAL/BOOKINGS/FETCH_BOOKING_CARDS', async (_, { getState, rejectWithValue }) => {
   if (!getState().user.id) return rejectWithValue({ error: 'error' });
@@ -40,10 +40,6 @@ const cards = createShared<unknown>();
 /** Ends when the cards are there: a request that is overtaken waits for the newer one. */
 export const reloadBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
   cards.newest(() => dispatch(fetchBookingCards()));
-
-/** If this fails, the cards stay as they are. */
-export const renewBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
-  cards.newest(() => dispatch(fetchBookingCards({ isRenewal: true })));
 
 export const getNumberOfOngoingBookings = createAppThunk<number, void>(
   'PORTAL/BOOKINGS/GET_NUMBER_OF_ONGOING_BOOKINGS',
