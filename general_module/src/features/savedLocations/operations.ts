@@ -70,8 +70,16 @@ export const updateLocation = operation(
   async (record: SavedLocationRecord) => (await updateLocationApi(record))?.object,
 );
 
-export const deleteLocation = operation('GENERAL/DELETE_LOCATION', statusOrMessage, (id: Id) =>
-  deleteLocationApi(id).then(() => id),
+export const deleteLocation = operation(
+  'GENERAL/DELETE_LOCATION',
+  statusOrMessage,
+  async (id: Id) => {
+    await deleteLocationApi(id).catch((failure: ApiError) => {
+      // Deleted before, by a request whose answer was lost.
+      if (failure.status !== 404) throw failure;
+    });
+    return id;
+  },
 );
 
 export const copyLocation = operation(

@@ -11,7 +11,7 @@ import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAddressFromNative } from './locationsSlice';
-import { addLocation, fetchMyLocation } from './operations';
+import { addLocation, deleteLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -293,6 +293,15 @@ test('a location whose first answer is lost is saved once, and no name is in its
   expect([sandbox.world.contacts, held().data].map((all) => all.filter(isNew).length)).toEqual([
     1, 1,
   ]);
+
+  const [id] = held()
+    .data.filter(isNew)
+    .map((one) => one.id ?? 0);
+  for (const _turn of ['deleted', 'deleted already']) {
+    const deleting = store.dispatch(deleteLocation(id ?? 0));
+    await settled();
+    expect((await deleting).payload).toBe(id);
+  }
 });
 
 test('a loading layer ends with the screen that asked for it', async () => {
