@@ -209,20 +209,23 @@ describe('the screen', () => {
 });
 
 describe('news', () => {
-  test('a first and a new driver are announced, and not the one who was there', async () => {
-    const { take, send, layer } = await open('searching');
-    await take('accept');
-    expect(layer().childProps).toEqual({ title: 'Booking Assigned' });
-    await send(resetLayer());
-    await send(setForceReload(true));
-    await take('arrive');
-    expect(layer().name).toBe('');
-    await take('takeOver');
-    expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
-    await take('complete');
-    await settled(1000);
-    expect(layer().name).toBe('');
-  });
+  test.each(['complete', 'cancelToEdit'] as const)(
+    'a first and a new driver are announced, until %s',
+    async (end) => {
+      const { take, send, layer } = await open('searching');
+      await take('accept');
+      expect(layer().childProps).toEqual({ title: 'Booking Assigned' });
+      await send(resetLayer());
+      await send(setForceReload(true));
+      await take('arrive');
+      expect(layer().name).toBe('');
+      await take('takeOver');
+      expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
+      await take(end);
+      await settled(1000);
+      expect(layer().name).toBe('');
+    },
+  );
 
   test.each([
     [{ recovery_status: 'decline_recovery', is_driver_cancel: true }, 'general_module', ''],

@@ -65,6 +65,7 @@ export const reactToStatus =
         return dispatch(openDriverNotAvailable(undefined, 300));
       case FTL_STATUS.delivery_completed:
       case FTL_STATUS.completed:
+      case FTL_STATUS.cancel_to_edit:
         return dispatch(closeGoodNews);
       case FTL_STATUS.canceled:
         return dispatch(reactToCancel(booking));
