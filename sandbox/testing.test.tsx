@@ -26,7 +26,7 @@ test('a screen has the customer, the texts and somewhere to go', async () => {
 test('the back end knows who asks, and can be told to fail', async () => {
   const { sandbox } = openSandbox({ customer: employeeOf('PH') });
   const settings = () => Axios.request({ url: `${env.CATALOG_V1}/customers/settings` });
-  expect(await settings()).toMatchObject({ current_country_code: 'PH', turn_on_front_page: true });
+  expect(await settings()).toMatchObject({ current_country_code: 'PH' });
 
   sandbox.trouble.replies = [{ path: 'customers/settings', status: 503, body: { error: 'Busy' } }];
   await expect(settings()).rejects.toMatchObject({ status: 503, message: 'Busy' });

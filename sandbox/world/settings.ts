@@ -27,7 +27,10 @@ const returnAddressOf = (market: MarketCode, { name, phone }: Customer) => {
   };
 };
 
-/** The settings that the catalogue service holds for a customer and the company she acts for. */
+/**
+ * The settings that the catalogue service holds for a customer and the company she acts for.
+ * Whether the front page is on is the host's lever, and it alone says so.
+ */
 export const settingsFor = (
   market: MarketCode,
   customer?: Customer,
@@ -35,7 +38,6 @@ export const settingsFor = (
   language?: string,
 ) => ({
   current_country_code: market,
-  turn_on_front_page: true,
   joined_companies: (customer?.companies ?? []).map(({ id, name }, index) => ({
     id,
     name,
