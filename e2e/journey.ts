@@ -61,8 +61,9 @@ export const journey = (
       timezoneId: 'Asia/Jakarta',
     });
     context.setDefaultTimeout(PATIENCE);
-    // A file that is saved meanwhile must not reload the page.
-    await context.routeWebSocket(/\/(hot|message)\b/, () => {});
+    // A file that is saved meanwhile must not reload the page. With its sockets routed, a page throws
+    // where a browser drops what is sent over a closing one: so only where files are watched.
+    if (process.env.IS_DEV) await context.routeWebSocket(/\/(hot|message)\b/, () => {});
     const page = await context.newPage();
     const crashes: Error[] = [];
     page.on('pageerror', (error) => crashes.push(error));

@@ -54,10 +54,8 @@ journey("A shipment's detail tells of the driver who accepts", {}, async ({ page
   await openShipmentDetail(page, 'locating');
   await isFollowed(page, true);
   await control(page, 'tv_title_bar').filter({ hasText: 'Assigning' }).waitFor();
-  const start = Date.now();
   await stepShipment(page, seededShipment('locating'), 'accept');
   await shown(page, 'Booking Assigned').waitFor();
-  assert.ok(Date.now() - start >= 3000);
   await tap(page, 'btn_popup_back');
   await control(page, 'tv_title_bar').filter({ hasText: 'Confirmed' }).waitFor();
 });

@@ -12,6 +12,8 @@ import { chromium } from 'playwright-core';
 import { browserOptions } from './browser.mjs';
 import { exportWeb, root, serveFiles } from './tools.mjs';
 
+const isDev = process.argv.includes('--dev');
+
 const filesOf = (names = []) =>
   globSync('e2e/*.journey.ts', { cwd: root })
     .filter((file) => !names.length || names.some((name) => file.includes(name)))
@@ -27,7 +29,12 @@ const walk = async (address, files, options) => {
       cwd: root,
       concurrency: 4,
       execArgv: ['--import', pathToFileURL(join(root, 'scripts/typescript.mjs')).href],
-      env: { ...process.env, BROWSER_ADDRESS: browser.wsEndpoint(), APP_ADDRESS: address },
+      env: {
+        ...process.env,
+        BROWSER_ADDRESS: browser.wsEndpoint(),
+        APP_ADDRESS: address,
+        IS_DEV: isDev ? '1' : '',
+      },
       ...options,
     });
     for await (const { type, data } of tests) {
@@ -111,7 +118,7 @@ export const walkFreshBuild = async (names) => {
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const names = process.argv.slice(2).filter((name) => name !== '--dev');
-  const { passed, failed, output } = process.argv.includes('--dev')
+  const { passed, failed, output } = isDev
     ? await walkAt(process.env.APP_ADDRESS ?? 'http://127.0.0.1:8081', names, walk)
     : await walkFreshBuild(names);
   console.log(`${output}${passed} passed, ${failed} failed`);
