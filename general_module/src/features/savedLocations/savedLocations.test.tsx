@@ -288,6 +288,7 @@ test('a location whose first answer is lost is saved once, and no name is in its
   // As a phone repeats it by itself.
   expect(await save()).toMatchObject(saved);
   expect(await save({ phone: '+6281234567891' })).toBe('422');
+  expect(await save({ address_detail: 'Back door' })).toBe('422');
   const isNew = ({ location_name }: { location_name?: string | null }) =>
     location_name === 'Bakery';
   expect([sandbox.world.contacts, held().data].map((all) => all.filter(isNew).length)).toEqual([
