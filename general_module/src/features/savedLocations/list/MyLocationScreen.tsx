@@ -2,13 +2,13 @@ import { useBackRN } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { Header } from '@common/ui/Header';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
-import { spoken } from '@common/ui/spoken';
 import { Colors } from '@general/core/colors';
 import { useCompany } from '@general/core/hooks';
 import { useOwnLoading } from '@general/core/loadingLayer';
 import { translate } from '@general/translate';
+import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useCopyAction } from '../copy/useCopyAction';
 import { useCopy, useOpener } from '../hooks';
 import { resetLocationState, setIsCopy, setSelectedId } from '../locationsSlice';
@@ -60,13 +60,7 @@ export const MyLocationScreen = () => {
         {...copyAction}
       />
       {isWaiting ? (
-        <ActivityIndicator
-          size="large"
-          color={Colors.forest}
-          accessibilityLabel={spoken('loading')}
-          style={styles.screen}
-          testID="locations_loading"
-        />
+        <ListLoading />
       ) : (
         <KeyboardAvoidingView behavior="padding">
           {canSet && companyId ? (
