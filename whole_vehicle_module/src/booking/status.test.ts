@@ -57,10 +57,8 @@ test.each<[string, VehicleBookingRecord, string?]>([
   ['Going To Destination 1', onTheRoad({}, {}, {}, {})],
   ['At Destination 1', onTheRoad(signed, arrived, {}, {})],
   ['Going To Destination 2', onTheRoad(signed, { ...arrived, ...signed }, {}, {})],
-  // Another one was served first.
-  ['Going To Destination 1', onTheRoad(signed, {}, {}, { ...arrived, ...signed })],
-  ['Going To Destination 1', onTheRoad(signed, {}, { ...arrived, ...signed }, {})],
-  ['At Destination 1', onTheRoad(signed, arrived, { ...arrived, ...signed }, {})],
+  // Nobody signed where the goods could not be delivered.
+  ['Going To Destination 3', onTheRoad(signed, arrived, { ...arrived, ...signed }, {})],
 ])('the header says "%s"', (text, ...[wishes, payment]) => {
   expect(getStatusHeader(booking(wishes), true, payment)).toBe(text);
 });

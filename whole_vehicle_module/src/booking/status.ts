@@ -11,7 +11,7 @@ import {
   isWaitingForPayment,
   oneOf,
 } from '@common/booking/statusGroups';
-import { isFinishedLocation, isSigned, walkStops } from '@common/booking/stopWalk';
+import { isFinishedLocation, isSigned } from '@common/booking/stopWalk';
 import { now } from '@common/utils/now';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { type FtlStage, getFTLStage } from '@vehicle/core/stages';
@@ -78,9 +78,14 @@ const roadText = ({ locations }: Booking) => {
   const stage = getFTLStage();
   const stops = locations ?? [];
   if (stops.length === 0) return stage.IN_PROGRESS;
-  const { arrived, stop } = walkStops(stops);
-  const name = arrived ? stage.AT_DESTINATION : stage.GOING_TO_DESTINATION;
-  return stops.length > 2 ? `${name} ${stop}` : name;
+  if (stops.length <= 2) {
+    return stops.at(-1)?.arrived_at ? stage.AT_DESTINATION : stage.GOING_TO_DESTINATION;
+  }
+  for (let index = stops.length - 1; index > 0; index--) {
+    if (stops[index]?.arrived_at) return `${stage.AT_DESTINATION} ${index}`;
+    if (stops[index - 1]?.signature_updated_at) return `${stage.GOING_TO_DESTINATION} ${index}`;
+  }
+  return `${stage.GOING_TO_DESTINATION} 1`;
 };
 
 /** The stage of a booking in one line, or nothing for a status without one. */
