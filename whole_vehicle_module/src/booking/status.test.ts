@@ -32,8 +32,7 @@ const ahead = (sending_eta_sms_period: number) => ({
 
 test.each<[string, VehicleBookingRecord, string?]>([
   ['Payment Time Expired', { status: 'delivery_completed' }, 'presigned_timeout'],
-  ['Payment Time Expired', { status: 'locating_driver' }, 'failed'],
-  ['Confirmed', accepted, 'failed'],
+  ['Payment Time Expired', accepted, 'failed'],
   ['Waiting for payment', { status: 'locating_driver' }, 'initiated'],
   ['Assigning', { status: 'locating_driver', isInbound: true }, 'initiated'],
   ['Submitting Edits', { ...edited, review_changes_timeout_at: NOW }],

@@ -3,7 +3,7 @@ import { convertSecondsTooMillis } from '@common/booking/stamps';
 import {
   isCanceledBeforeStart,
   isCanceledForGood,
-  isPaymentExpired,
+  isPaymentFailed,
   isStatusAssigning,
   isStatusCompleted,
   isStatusEnRouteToPickup,
@@ -96,7 +96,7 @@ export const getStatusHeader = (
 ): string => {
   if (!booking) return '';
   const stage = getFTLStage();
-  if (isPaymentExpired(booking.status, paymentStatus)) return stage.PAYMENT_EXPIRED;
+  if (isPaymentFailed(paymentStatus)) return stage.PAYMENT_EXPIRED;
   if (isPaymentExistOnBookingCard(booking, paymentStatus)) return stage.WAITING_FOR_PAYMENT;
 
   const { status, review_changes_timeout_at, is_major } = booking;
