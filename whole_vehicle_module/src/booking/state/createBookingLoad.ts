@@ -67,10 +67,6 @@ export const createBookingLoad = <Result, Argument = void>(
     return answer.value;
   };
 
-  /** Waits for the request that is on its way, if there is one, however it ends. */
-  const arrival: AppThunk<Promise<unknown>> = async (_dispatch, getState) =>
-    loads.underWay(`${type} ${getState().vehicle.booking.openId}`)?.catch(() => {});
-
   const load = createAsyncThunk<Result, Argument, Config>(
     type,
     async (argument, { dispatch, getState, requestId, rejectWithValue }) => {
@@ -100,5 +96,5 @@ export const createBookingLoad = <Result, Argument = void>(
         return load.fulfilled.match(outcome) || isFinal(outcome.payload);
       }, watchVisit());
 
-  return Object.assign(load, { arrival, insist });
+  return Object.assign(load, { insist });
 };

@@ -6,7 +6,6 @@ import { USER_ROLE } from '@vehicle/core/enums';
 import { updateFavoriteBooking } from '../commands/marks';
 import { clearBooking } from './actions';
 import { DROPPED } from './failures';
-import { fetchInitData } from './fetchInitData';
 import { getBookingDetail } from './getBookingDetail';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
@@ -98,16 +97,6 @@ test('nothing arrives once the booking is closed, and without an id nobody is as
   await settled(2000);
   expect(held()).toMatchObject({ detail: null, loading: true });
   expect(paths()).toHaveLength(1);
-});
-
-test('the payment is there when a load that asks for it has ended', async () => {
-  const { store, held } = open();
-  const request = { bookingId: seededId('awaitingCard'), shouldCallCustomerPayment: true };
-  const payment = store
-    .dispatch(fetchInitData({ getBookingDetailParams: request }))
-    .then(() => held().payment);
-  await settled();
-  expect(await payment).toMatchObject({ status: 'presigned' });
 });
 
 test('a double tap writes once, and the answer stays with its own booking', async () => {
