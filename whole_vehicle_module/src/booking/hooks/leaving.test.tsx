@@ -72,8 +72,8 @@ const THIRD_STEP = at('creation_stack', 'FirstStepScreen', 'BookingStepThreeScre
 const PORTAL = { name: 'portal_module' };
 afterEach(() => globalVariableService.setIsTurnOnFP(false));
 
-type Way = { from: Route[]; to: string; notified?: object; frontPage?: true };
-const notified = {};
+type Way = { from: Route[]; to: string; notified?: true; frontPage?: true };
+const notified = true;
 test.each<[string, Way]>([
   ['to the screen before', { from: [PORTAL, MAP], to: 'portal_module portal_module' }],
   [
@@ -98,10 +98,6 @@ test.each<[string, Way]>([
     { from: [PORTAL, MAP], notified, to: 'creation_stack FirstStepScreen' },
   ],
   [
-    'to the screen before, whatever is told of another booking',
-    { from: [PORTAL, MAP], notified: { booking_id: 7 }, to: 'portal_module portal_module' },
-  ],
-  [
     'to the front page from a notification',
     {
       from: [PORTAL, THIRD_STEP, MAP],
@@ -113,7 +109,7 @@ test.each<[string, Way]>([
 ])('back leads %s', async (_, { from, to, notified, frontPage = false }) => {
   globalVariableService.setIsTurnOnFP(frontPage);
   const { store } = openSandbox();
-  if (notified) store.dispatch(setNotificationEvent({ event: 'accepted', ...notified }));
+  if (notified) store.dispatch(setNotificationEvent({ event: 'accepted' }));
   await open(from, store);
   await act(async () => back());
   expect(where()).toBe(to);

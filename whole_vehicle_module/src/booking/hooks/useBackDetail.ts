@@ -3,8 +3,6 @@ import { navigationRef, openRoute, openRoutes, resetRoutes } from '@common/navig
 import { CREATE_STACK, Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { onBackButton } from '@common/platform/backButton';
 import { getStore } from '@common/state/store';
-import type { RootState } from '@common/state/types';
-import { selectNotificationBookingId } from '@vehicle/core/appSlice';
 import { useEffect } from 'react';
 
 const MY_BOOKINGS = {
@@ -20,15 +18,6 @@ const innerRoutes = (position: number) => routeAt(position)?.state?.routes ?? []
 const wasJustMade = () =>
   routeAt(-2)?.name === Modules.CREATION_STACK &&
   innerRoutes(-2).at(-1)?.name === CREATE_STACK.BOOKING_STEP_THREE;
-
-/** The host also tells of fees for a booking that isn't open, which changes no way back. */
-const isOpenedByEvent = (state: RootState) => {
-  const { app, booking } = state.vehicle;
-  const bookingId = selectNotificationBookingId(state);
-  return (
-    Boolean(app.navigationEvent?.event) && (!bookingId || String(bookingId) === booking.openId)
-  );
-};
 
 const leaveJustMade = () => resetRoutes({ name: openRoutes()[0] ?? homeRoute() }, MY_BOOKINGS);
 
@@ -54,7 +43,7 @@ export const useBackDetail = () => {
     if (!routeAt(-1)) return;
     const [first = home] = openRoutes();
     // Asked when it is pressed: the notification may have come while the screen was open.
-    const hasEvent = isOpenedByEvent(getStore().getState());
+    const hasEvent = getStore().getState().vehicle.app.navigationEvent?.event;
 
     // Opened by a notification: the customer may never have seen what lies below.
     if (hasEvent) {
