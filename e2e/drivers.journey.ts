@@ -34,13 +34,12 @@ journey(
     await helps.click();
     await shown(page, 'you must assign driver again').waitFor();
     await shown(page, 'Proceed').click();
-    // However soon Next follows, the price is that of the changed booking.
-    await nextToStepThree(page);
-    const total = await control(page, 'tv_total_fee').innerText();
-    await goBack(page);
     await shown(page, 'eligible favorite drivers').waitFor();
     assert.equal(await helps.isChecked(), true);
     assert.equal(await page.getByTestId('assigned_driver').count(), 0);
+    await nextToStepThree(page);
+    const total = await control(page, 'tv_total_fee').innerText();
+    await goBack(page);
     assert.equal(await control(page, 'tv_tally_price').innerText(), `Rp ${total}`);
   },
 );

@@ -31,7 +31,6 @@ import {
   ExtraPerLocation,
   type ExtraPerLocationParams,
 } from './features/stepTwo/extras/ExtraPerLocation';
-import { ChangeShield } from './features/stepTwo/popups/ChangingBookingDetail';
 import { getSubAccounts } from './features/subAccounts/operations';
 import { type SubAccountParams, SubAccountScreen } from './features/subAccounts/SubAccountScreen';
 import { LayerFullScreen } from './popups/LayerFullScreen';
@@ -120,7 +119,6 @@ export const CreationApp = ({ route: { params } }: CreationAppProps) => {
             />
           ))}
         </Stack.Navigator>
-        <ChangeShield />
       </LayerFullScreen>
       <LocationPermissionCustomPopup />
     </View>

@@ -53,8 +53,6 @@ export type VehicleAppState = {
   /** An edit of the open booking has been paid, and the customer is yet to be told. */
   forceChangeConfirmPopUp: boolean;
   forceOpenReimbursement: boolean;
-  /** The customer has agreed to a change of the form, which is made in a moment. */
-  isChangeWaiting: boolean;
   scrollToTopStep3: boolean;
   scrollToTopDetail: boolean;
   /** A link has brought the locations: no default pickup is looked for. */
@@ -79,7 +77,6 @@ const initialState: VehicleAppState = {
   visitorId: undefined,
   forceChangeConfirmPopUp: false,
   forceOpenReimbursement: false,
-  isChangeWaiting: false,
   scrollToTopStep3: false,
   scrollToTopDetail: false,
   isCreateFTLDeepLinkFlow: false,
@@ -92,9 +89,6 @@ export const appSlice = createSlice({
   name: 'vehicle/app',
   initialState,
   reducers: {
-    setChangeWaiting: (state, { payload }: PayloadAction<boolean>) => {
-      state.isChangeWaiting = payload;
-    },
     ...layerReducers<OpenLayerRequest>(),
     setBookingMode: (state, { payload }: PayloadAction<BookingMode>) => {
       state.bookingMode = payload;
@@ -196,7 +190,6 @@ export const selectNotificationBookingId = ({ vehicle: { app } }: Pick<RootState
   app.navigationEvent?.booking_id || app.navigationEvent?.object_id || '';
 
 export const {
-  setChangeWaiting,
   openLayer,
   closeLayer,
   resetLayer,

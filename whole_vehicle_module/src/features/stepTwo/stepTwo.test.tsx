@@ -69,7 +69,6 @@ it('asks before a change costs the driver, and counts a change once that was agr
   await press(box('Driver helps to load'), 400);
   await press(screen.getByText('Go Back'), 1000);
   expect(total(form)).toBe(before);
-  expect(screen.queryByTestId('change_shield', { includeHiddenElements: true })).toBeNull();
 
   await press(box('Driver helps to load'), 400);
   await press(screen.getByText('Proceed'), 500);
