@@ -5,7 +5,7 @@ import { ModuleDescriptor as maritime } from '@maritime/descriptor';
 import { portalModuleDescriptor as portal } from '@portal/descriptor';
 import { ModuleDescriptor as user } from '@profile/descriptor';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { ModuleDescriptor as vehicle } from '@vehicle/descriptor';
+import { vehicleModuleDescriptor as vehicle } from '@vehicle/descriptor';
 
 type ModuleAction = {
   moduleId: string;

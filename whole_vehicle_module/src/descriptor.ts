@@ -1,4 +1,4 @@
-import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
+import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
 import { firstStepReports } from './features/createBooking/reports/firstStepReports';
@@ -15,7 +15,7 @@ import { vehicleReducer } from './vehicleReducer';
 
 export { lang } from './lang';
 
-export const ModuleDescriptor = {
+export const vehicleModuleDescriptor = {
   id: Modules.WHOLE_VEHICLE_MODULE,
   get Component() {
     return BookingTracking;
@@ -38,4 +38,4 @@ export const ModuleDescriptor = {
   reducer: { vehicle: vehicleReducer },
   theme: razTheme,
   sagas: [mapWatcher, firstStepReports],
-} satisfies Descriptor;
+} satisfies ModuleDescriptor;

@@ -40,6 +40,7 @@ export const myMoment = (value?: DateValue): Dayjs => {
   return Number.isNaN(seconds) ? generalReading(value) : dayjs.unix(seconds);
 };
 
+export const getCurrentTimestampMillis = now;
 export const getCurrentTimestampSecs = () => Math.floor(now() / 1000);
 
 /** Unlike `myMoment`, these two read a number as milliseconds. */

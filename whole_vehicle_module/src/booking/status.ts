@@ -12,12 +12,11 @@ import {
   oneOf,
 } from '@common/booking/statusGroups';
 import { isFinishedLocation, isSigned } from '@common/booking/stopWalk';
-import { now } from '@common/utils/now';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { type FtlStage, getFTLStage } from '@vehicle/core/stages';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
-import { TIME_1_HOURS } from './dates';
+import { getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 import { isMyLastDestinationCompleted, trackingHours } from './stops';
 
 type Booking = VehicleBookingRecord;
@@ -50,7 +49,7 @@ const stageBeforePickup = (booking: Booking): FtlStage => {
   // Unlike on the map, no hours means none here.
   const hours = trackingHours(booking) || 0;
   const departure = convertSecondsTooMillis(booking.pickup_time) - hours * TIME_1_HOURS;
-  return departure <= now() ? 'GOING_TO_PICKUP' : 'CONFIRMED';
+  return departure <= getCurrentTimestampMillis() ? 'GOING_TO_PICKUP' : 'CONFIRMED';
 };
 
 const stageOfRest = (booking: Booking, showReassigning: boolean): FtlStage | undefined => {

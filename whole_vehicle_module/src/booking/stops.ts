@@ -1,10 +1,9 @@
 import { FTL_STATUS, FTL_TIME_TYPE, LOCATION_STATUS } from '@common/booking/enums';
 import { convertSecondsTooMillis } from '@common/booking/stamps';
 import { isFinishedLocation, isOpenForDriver, isSigned } from '@common/booking/stopWalk';
-import { now } from '@common/utils/now';
 import { TRAILING_POSITION, USER_ROLE } from '@vehicle/core/enums';
 import type { BookingLocation, VehicleBookingRecord } from '@vehicle/core/types';
-import { TIME_1_HOURS } from './dates';
+import { getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 
 type Booking = VehicleBookingRecord;
 
@@ -99,7 +98,7 @@ export const isShowDriverMarker = (booking: Booking) => {
   if (booking.time_type === FTL_TIME_TYPE.IMMEDIATE) return true;
   const dispatched =
     convertSecondsTooMillis(booking.pickup_time) - dispatchHours(booking) * TIME_1_HOURS;
-  return dispatched <= now();
+  return dispatched <= getCurrentTimestampMillis();
 };
 
 /** An accepted booking whose pickup is still far off. Without hours it never is. */
@@ -109,7 +108,7 @@ export const isEarlyToTracking = (booking: Booking) => {
     return false;
   }
   const hours = trackingHours(booking) ?? Number.POSITIVE_INFINITY;
-  return convertSecondsTooMillis(pickup_time) - now() > hours * TIME_1_HOURS;
+  return convertSecondsTooMillis(pickup_time) - getCurrentTimestampMillis() > hours * TIME_1_HOURS;
 };
 
 export const isShowDriver = (booking: Booking) =>

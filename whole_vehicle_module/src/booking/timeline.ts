@@ -64,11 +64,11 @@ const getDelivery = (booking: Booking, index: number, isShowNumberIcon: boolean)
 const dropOffIndexes = ({ locations }: Booking) =>
   (locations ?? []).map((_, index) => index).slice(1);
 
-const getDeliveriesForSender = (booking: Booking) =>
+const getDeliveryBookingTimelineListMultipleDropOffForSender = (booking: Booking) =>
   dropOffIndexes(booking).map((index) => getDelivery(booking, index, true));
 
 /** Only the own stops; those of others before them are drawn together. */
-const getDeliveriesForRecipient = (booking: Booking) => {
+const getDeliveryBookingTimelineListMultipleDropOffForRecipient = (booking: Booking) => {
   const mine = booking.recipient_dropoffs ?? [];
   const isShowNumberIcon = mine.length !== 1;
   let previous = 0;
@@ -84,9 +84,18 @@ const getDeliveriesForRecipient = (booking: Booking) => {
 };
 
 const getDeliveries = (booking: Booking) => {
-  if (booking.userRole === USER_ROLE.SENDER) return getDeliveriesForSender(booking);
-  return booking.userRole === USER_ROLE.RECIPIENT ? getDeliveriesForRecipient(booking) : [];
+  switch (booking.userRole) {
+    case USER_ROLE.SENDER:
+      return getDeliveryBookingTimelineListMultipleDropOffForSender(booking);
+    case USER_ROLE.RECIPIENT:
+      return getDeliveryBookingTimelineListMultipleDropOffForRecipient(booking);
+    default:
+      return [];
+  }
 };
+
+/** The driver has yet to be dispatched. */
+const isPreventTrackingDriver = (booking: Booking) => !isShowDriverMarker(booking);
 
 /** Where the booking stands; -1 when everything that is shown lies behind. */
 const getCurrentInProgressIndex = (booking: Booking, steps: Step[]) => {
@@ -98,7 +107,7 @@ const getCurrentInProgressIndex = (booking: Booking, steps: Step[]) => {
     return find('BOOKED');
   }
   if (isStatusEnRouteToPickup(status) || status === FTL_STATUS.fleet_timeout) {
-    return find(isShowDriverMarker(booking) ? 'PICKUP' : 'DRIVER_DISPATCH');
+    return find(isPreventTrackingDriver(booking) ? 'DRIVER_DISPATCH' : 'PICKUP');
   }
   if (!isStatusInProgress(status)) return -1;
   if (hasOnlyOneDropOff(booking)) return find('DELIVERY_TO');

@@ -39,6 +39,12 @@ export const getOfferedTimeTypes = (
     .map((button) => (button === 'immediate' ? IMMEDIATE : button))
     .filter((timeType) => isTimeTypeEnabled(timeType, vehicle?.settings));
 
+export const isSameTimeType = (
+  timeType: FtlTimeType,
+  buttons: TimeTypeButton[] | null | undefined,
+  vehicle?: VehicleType | null,
+) => getOfferedTimeTypes(buttons, vehicle).includes(timeType);
+
 type TimeTypeChange = {
   selectedService?: ServiceType | null;
   selectedVehicle?: VehicleType | null;
@@ -56,8 +62,8 @@ export const isResetTimeType = ({
   preVehicle,
   selectedTimeType: { type, displayType = type },
 }: TimeTypeChange) => {
-  const offered = getOfferedTimeTypes(selectedService?.booking_button_list, selectedVehicle);
-  if (!offered.includes(displayType)) return true;
+  const buttons = selectedService?.booking_button_list;
+  if (!isSameTimeType(displayType, buttons, selectedVehicle)) return true;
   if (type !== IMMEDIATE) return false;
   // A vehicle that is known by its id alone has promised nothing yet.
   const promise = preVehicle?.settings?.eta_within_time;
