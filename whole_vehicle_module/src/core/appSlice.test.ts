@@ -54,13 +54,11 @@ test('the contact popup offers the driver alone unless told otherwise', () => {
 
 test('a reason to open the booking replaces the one before, and is forgotten at the end', () => {
   const pushed = setNotificationForFeesReceived({ event: 'x', booking_id: 1, title: 'Fees' });
-  const fromHost = (payload: unknown) => ({
-    type: 'BOOKING/REIMBURSEMENT_DRIVER_FEE_RECEIVED',
-    payload,
+  const type = 'BOOKING/REIMBURSEMENT_DRIVER_FEE_RECEIVED';
+  expect(after(pushed, { type, payload: { booking_id: 42 } }).navigationEvent).toEqual({
+    booking_id: 42,
+    event: 'fees_received',
   });
-  const received = { booking_id: 42, event: 'fees_received' };
-  expect(after(pushed, fromHost({ booking_id: 42 })).navigationEvent).toEqual(received);
-  expect(after(pushed, fromHost('{"booking_id":42}')).navigationEvent).toEqual(received);
 
   const review = forceOpenReimbursementAction({ value: true });
   const left = after(pushed, setDeeplinkEvent('open_exp_rating'), review, clearAppData());

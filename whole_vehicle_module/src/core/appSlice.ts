@@ -5,7 +5,6 @@ import {
 } from '@common/state/actions';
 import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
 import type { AppThunk, Id, RootState } from '@common/state/types';
-import { convertJSON } from '@common/utils/convertJSON';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { BOOKING_MODE, type BookingMode } from './enums';
 import type { LAYER_NAME } from './layerNames';
@@ -22,9 +21,9 @@ type NotificationEvent = {
 /** The host's word on an edit: "needPayMore" when more has to be paid. */
 type EditFlowUpdate = { action?: string; [field: string]: unknown };
 
-// The host sends these by their types, with records or JSON text.
+// The host sends these by their types.
 export const forceUpdateBooking = createAction<EditFlowUpdate>('VEHICLE/FORCE_UPDATE_BOOKING');
-export const driverFeeReceived = createAction<{ booking_id?: Id }>(
+export const driverFeeReceived = createAction<{ booking_id?: Id } | undefined>(
   'BOOKING/REIMBURSEMENT_DRIVER_FEE_RECEIVED',
 );
 
@@ -164,11 +163,10 @@ export const appSlice = createSlice({
         state.navigationEvent = payload;
       })
       .addCase(driverFeeReceived, (state, { payload }) => {
-        const booking_id = convertJSON<{ booking_id?: Id }>(payload)?.booking_id;
-        state.navigationEvent = { booking_id, event: 'fees_received' };
+        state.navigationEvent = { booking_id: payload?.booking_id, event: 'fees_received' };
       })
       .addCase(forceUpdateBooking, (state, { payload }) => {
-        state.navigationEditFlowIOS = convertJSON<EditFlowUpdate>(payload);
+        state.navigationEditFlowIOS = payload;
       })
       .addCase(forceOpenReimbursementAction, (state, { payload }) => {
         state.forceOpenReimbursement = payload?.value ?? false;
