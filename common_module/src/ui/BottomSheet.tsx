@@ -1,13 +1,5 @@
 import { onBackButton } from '@common/platform/backButton';
-import {
-  createContext,
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import {
   GestureDetector,
@@ -26,17 +18,6 @@ import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
 
 const SETTLE_MS = 100;
 const easing = Easing.inOut(Easing.quad);
-
-const WayOut = createContext<(isNeeded: boolean) => void>(() => {});
-
-/** For content without a button: its sheet can then be put away, whatever the owner says of that. */
-export const useSheetAsWayOut = (isNeeded: boolean) => {
-  const setNeeded = use(WayOut);
-  useEffect(() => {
-    setNeeded(isNeeded);
-    return () => setNeeded(false);
-  }, [isNeeded, setNeeded]);
-};
 
 export type BottomSheetProps = {
   /** Without content nothing is drawn, but opening, closing and the back button go on. */
@@ -82,8 +63,6 @@ export const BottomSheet = ({
   testID,
 }: BottomSheetProps) => {
   const isVisible = Boolean(visible);
-  const [isOnlyWayOut, setOnlyWayOut] = useState(false);
-  const isCollapsible = allowCollapse || isOnlyWayOut;
   // From 0 (closed) to SCREEN_HEIGHT (open). It lives on the display side; all that is drawn
   // follows from it.
   const openAmount = useSharedValue(0);
@@ -147,7 +126,7 @@ export const BottomSheet = ({
 
   const drag = usePanGesture({
     testID: 'bottom_sheet_drag',
-    enabled: isCollapsible,
+    enabled: allowCollapse,
     minDistance: 10,
     // The library counts its translation from the moment of activation, some points later.
     onBegin: ({ absoluteY }) => {
@@ -182,12 +161,10 @@ export const BottomSheet = ({
 
   if (!children) return null;
 
-  const canTapAway = isCollapsible || allowCloseByPressBack;
+  const canTapAway = allowCollapse || allowCloseByPressBack;
   const content = (
     <GestureDetector gesture={drag}>
-      <View style={[styles.content, showFullScreen && styles.fill]}>
-        <WayOut value={setOnlyWayOut}>{children}</WayOut>
-      </View>
+      <View style={[styles.content, showFullScreen && styles.fill]}>{children}</View>
     </GestureDetector>
   );
   return (

@@ -117,17 +117,6 @@ test.each([
   expect(slot().name).toBe('');
 });
 
-test.each([
-  ['', ''],
-  ['booking_timeout', LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING],
-])('a dialog without a button can always be put away: %j', async (popupType, left) => {
-  const name = LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING;
-  await open({ name, childProps: { popupType }, modalProps: { allowCollapse: false } });
-  await tapAway();
-  await pass(400);
-  expect(slot().name).toBe(left);
-});
-
 test('an opener that listens to the close resets the popup itself', async () => {
   const onClose = jest.fn();
   await open({ ...IN_TRANSIT, modalProps: { onClose } });

@@ -30,7 +30,7 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { enterBookingAccount } from '../createBooking/account/bookingAccount';
 import { prepareDataToEditThunk } from '../createBooking/again/bookingAgain';
 import { getLeadMinutes } from '../createBooking/time/pickupTime';
-import { isDispatching, isStillOpen, NO_COLLAPSE } from './shared';
+import { isDispatching, isStillOpen } from './shared';
 
 const rethrow = (error: ApiError) => {
   throw error;
@@ -157,6 +157,7 @@ export const editFetchCheckingCancel: AppThunk<Promise<void>> = async (dispatch,
     return;
   }
   if (!isStillOpen(getState(), bookingId)) return;
-  const name = LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING;
-  dispatch(openLayer({ name, childProps: { popupType }, modalProps: NO_COLLAPSE }));
+  dispatch(
+    openLayer({ name: LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING, childProps: { popupType } }),
+  );
 };

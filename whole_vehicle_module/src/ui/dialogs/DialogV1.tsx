@@ -1,4 +1,3 @@
-import { useSheetAsWayOut } from '@common/ui/BottomSheet';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { keepDateWhole } from '@common/ui/largeText';
@@ -93,7 +92,6 @@ export const DialogV1 = ({
   ...buttons
 }: DialogV1Props) => {
   const closeFirst = useCloseFirst(onClose);
-  useSheetAsWayOut(!buttons.firstTitleBtn && !buttons.secondTitleBtn && !thirdTitleBtn);
   return (
     <PopupSheet icon={mainIcon || <View />}>
       <Text size={22} medium accessibilityRole="header" style={styles.title}>
