@@ -17,6 +17,7 @@ import {
   time,
 } from '@common/api/read';
 import type { FtlStatus, FtlTimeType, LOCATION_STATUS } from '@common/booking/enums';
+import mapValues from 'lodash/mapValues';
 import type { TALLY_STATUS } from './enums';
 import { vehicleTypeSettings } from './services';
 
@@ -25,6 +26,23 @@ export type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 
 const texts = shown(list(text));
+
+/**
+ * A record that holds whatever one of its fields came as: that one stays so, and is reported. A
+ * booking that doesn't open can't be followed, paid or cancelled either.
+ */
+const openRecord = <Readers extends Record<string, Reader<unknown>>>(fields: Readers) => {
+  const open =
+    (read: Reader<unknown>): Reader<unknown> =>
+    (value, path) => {
+      try {
+        return read(value, path);
+      } catch {
+        return shown(read)(value, path) ?? value;
+      }
+    };
+  return record(mapValues(fields, open) as Readers);
+};
 
 /** One time, or the earliest and the latest of a window. */
 const estimate = shown<(number | string)[]>(list(time));
@@ -56,7 +74,7 @@ export const extraAtStop = record({
 });
 
 /** One stop. */
-export const bookingLocation = record({
+export const bookingLocation = openRecord({
   id,
   name: text,
   ...shownPosition,
@@ -308,7 +326,7 @@ const reimbursements = {
   auto_confirm_at: time,
 };
 
-export const bookingRecord = record({
+export const bookingRecord = openRecord({
   id,
   customer_id: id,
   /** Absent, null or 0 for a private customer. */
