@@ -106,7 +106,9 @@ test('the booking follows its events, but not while its listener is dropped', as
   const { sandbox, show, run, state } = await start();
   const id = seededId('searching');
   await show(to('searching'));
-  expect(sandbox.requests.filter(({ path }) => path.includes('include'))).toHaveLength(1);
+  expect(sandbox.requests.filter(({ path }) => path.includes(`v3/bookings/${id}?`))).toHaveLength(
+    1,
+  );
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBeGreaterThan(0);
 
   unSubscribeFirebaseForBooking();
@@ -116,34 +118,6 @@ test('the booking follows its events, but not while its listener is dropped', as
   await run(() => step(sandbox, id, 'accept'));
   expect(state().booking.detail?.status).toBe('driver_accept_booking');
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
-});
-
-test.each([
-  ['searching', 'accept', { status: 'driver_accept_booking' }],
-  ['accepted', 'arrive', { locations: [{ arrived_at: expect.any(Number) }, {}, {}] }],
-] as const)(
-  '%s: the step "%s" just before the first news is not missed',
-  async (name, what, fields) => {
-    const { sandbox, show, state } = await start();
-    const id = seededId(name);
-    const { updated_at, ...record } = structuredClone(sandbox.world.bookings.get(id)!);
-    const object = { ...record, updated_at: Number(updated_at) - 60 };
-    const path = `bookings/${id}?`;
-    sandbox.trouble.replies.push({ path, status: 200, body: { object }, times: 1 });
-    step(sandbox, id, what);
-    await show(to(name));
-    expect(state().booking.detail).toMatchObject(fields);
-  },
-);
-
-test('what has happened before a slow line stands is not missed', async () => {
-  const { show, run, state, ...world } = await start();
-  joinRealtime(world, 5000);
-  await show(to('accepted'));
-  await run(() => step(world.sandbox, seededId('accepted'), 'cancel'));
-  expect(state().booking.detail?.status).toBe('driver_accept_booking');
-  await settled(5000);
-  expect(state().booking.detail?.status).toBe('canceled');
 });
 
 test('news after which the booking cannot be read is followed up later, and told once', async () => {

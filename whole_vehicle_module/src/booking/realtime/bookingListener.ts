@@ -7,8 +7,6 @@ import { isSameId } from '@common/utils/isSameId';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { setFirebaseData } from '../state/actions';
-import { getBookingDetailByKeysApi } from '../state/api';
-import { objectOf } from '../state/failures';
 import { createBookingReload } from '../state/getBookingDetail';
 import { getPaymentTippingSetting } from '../state/paymentLoads';
 import { bookingSlot } from './slots';
@@ -21,33 +19,18 @@ type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
 
 const reload = createBookingReload();
 
-/** Whether anything has happened between the booking's load and its first news. */
-const hasChanged: AppThunk<Promise<boolean>> = async (_dispatch, getState) => {
-  const { detail, followToken } = getState().vehicle.booking;
-  if (!detail?.id) return false;
-  try {
-    const reply = await getBookingDetailByKeysApi(detail.id, followToken, ['status', 'updated_at']);
-    const { status, updated_at } = objectOf(reply);
-    return status !== detail.status || updated_at !== detail.updated_at;
-  } catch {
-    return true;
-  }
-};
-
 const onBookingEvent =
-  (bookingId: Id, value: BookingEventRecord | null, isFirst: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (bookingId: Id, value: BookingEventRecord | null, isFirst: boolean): AppThunk =>
+  (dispatch, getState) => {
     // Another booking may have been asked for, and the views have yet to learn of it.
-    const isOpen = () => isSameId(getState().vehicle.booking.detail?.id, bookingId);
-    if (!isOpen()) return;
+    if (!isSameId(getState().vehicle.booking.detail?.id, bookingId)) return;
     dispatch(
       setFirebaseData({
         csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
         customerTimeoutAt: value?.customer_timeout_at || 0,
       }),
     );
-    if (isFirst && !(await dispatch(hasChanged))) return;
-    if (isOpen()) dispatch(reload(() => dispatch(getPaymentTippingSetting())));
+    if (!isFirst) dispatch(reload(() => dispatch(getPaymentTippingSetting())));
   };
 
 /** Keeps the open booking up to date. Any number of views may ask: there is one listener. */
@@ -63,7 +46,7 @@ export const useFirebaseBookingEvent = () => {
       let isHeard = false;
       return listen(path, (news: unknown) => {
         const value = news === null ? null : (bookingEvent(news, 'booking event') ?? {});
-        // The first value usually tells what has just been loaded. On Android a missing node doesn't.
+        // The first value tells what has just been loaded. On Android a missing node doesn't.
         const isFirst = !isHeard && (value !== null || isIOS);
         if (isFirst) isHeard = true;
         dispatch(onBookingEvent(bookingId, value, isFirst));
