@@ -4,7 +4,6 @@ import { FTL_STATUS, type FtlStatus, MY_BOOKING_TAB } from '@common/booking/enum
 import { oneOf } from '@common/booking/statusGroups';
 import { customerCancelFtlBooking } from '@common/state/actions';
 import { isBpBooking } from '@common/state/business';
-import { showLoading } from '@common/state/showLoading';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
@@ -226,13 +225,6 @@ const saveBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
     if (isSaved && isStillOpen(getState(), id)) dispatch(showSavedBookings);
     return;
   }
-  // A fee may have become due since the customer was asked. She mustn't leave before it is cancelled.
-  const hideLoading = dispatch(showLoading);
-  const terms = await checkCancelApi(id, isDispatching(getState())).catch(() => undefined);
-  hideLoading();
-  if (!isStillOpen(getState(), id)) return;
-  const request = terms && firstLayer(terms, getState().vehicle.booking.detail ?? booking);
-  if (request?.name === LAYER_NAME.LAST_MINUTE_CANCEL_FEE) return void dispatch(openLayer(request));
   const isCanceled = cancelBooking.fulfilled.match(await dispatch(cancelBooking(0)));
   if (!isCanceled || !isStillOpen(getState(), id)) return;
   unSubscribeFirebaseForBooking();

@@ -84,22 +84,13 @@ test('answers that come after the booking was left open nothing', async () => {
   expect(layerOf(world).name).toBe('');
 });
 
-test('a fee that has become due since the question is told before anything is cancelled', async () => {
-  const world = await openBooking('lateToCancel');
-  world.store.dispatch(cancelAndSave());
-  await settled();
-  expect([layerOf(world).name, changesOf(world)]).toEqual([LAYER_NAME.LAST_MINUTE_CANCEL_FEE, []]);
-});
-
-test('without a driver no fee is told, neither at first nor before it is cancelled', async () => {
+test('"Cancel & Save" cancels at once, and asks for the reason', async () => {
   const world = await openBooking('searching');
-  answerWith(world, 'check_cancelable', ALL);
+  const asked = world.sandbox.requests.length;
   world.store.dispatch(cancelAndSave());
   await settled();
-  expect([layerOf(world).name, changesOf(world)]).toEqual([
-    LAYER_NAME.CANCEL_REASON,
-    ['POST cancel 200'],
-  ]);
+  expect(world.sandbox.requests.slice(asked)).toMatchObject([{ method: 'POST', status: 200 }]);
+  expect(layerOf(world).name).toBe(LAYER_NAME.CANCEL_REASON);
 });
 
 test('a booking that is cancelled already is only saved', async () => {
