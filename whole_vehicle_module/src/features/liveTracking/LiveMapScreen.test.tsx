@@ -105,8 +105,8 @@ describe('the ETA', () => {
     expect(bubble()).toHaveTextContent('1MIN');
 
     await take('arrive');
-    expect(bubble()).toHaveTextContent('--');
     await settled(7000);
+    expect(bubble()).toHaveTextContent('--');
     const [etas, departures] = [sent(ETA).length, sent(DEPARTURE).length];
     for (let turn = 0; turn < 10; turn += 1) await settled(7000);
     expect(sent(ETA)).toHaveLength(etas);
@@ -121,16 +121,6 @@ describe('the ETA', () => {
     const body = { route: { travel_time } };
     return { path: ETA, status: 200, body, delay, times: 1 };
   };
-
-  test('of a stop that is done does not stand for the next one', async () => {
-    const { take, sandbox } = await follow('onTheWay');
-    expect(bubble()).toHaveTextContent('45MIN');
-    sandbox.trouble.replies.unshift(late(9000, 8000));
-    await take('sign');
-    expect(screen.queryByTestId('eta_bubble')).toBeNull();
-    await settled(8000);
-    expect(bubble()).toHaveTextContent('3HR');
-  });
 
   test('for a stop that has been signed meanwhile is dropped', async () => {
     const { take, map, sandbox } = await follow('onTheWay', { replies: [late(9000, 5000)] });

@@ -10,7 +10,7 @@ import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { getETAApi, getMapboxConversion, type TransitTime, updateTallyTransitTimeApi } from './api';
 import { withTrafficBuffer } from './etaRules';
 import { getDriverDistanceFromLastToCurrentLocation, toPoint } from './geometry';
-import { selectEtaTime, selectMap } from './selectors';
+import { selectMap } from './selectors';
 
 /** Who drives where. An answer about another driver or an earlier stop is worthless. */
 const selectLeg = (state: RootState) => {
@@ -40,9 +40,6 @@ export const updateTallyTransitTime = createAppThunk(
   },
 );
 
-/** ETA requests overlap. These number the last one made, and the newest that has its answer. */
-const turns = { asked: 0, answered: 0 };
-
 type ETARequest = { booking?: VehicleBookingRecord | null; callback?: (eta: number) => void };
 
 /** The seconds until the driver is at the next stop. The tally service is told of them too. */
@@ -54,8 +51,6 @@ export const getETAForRoutes = createAppThunk(
     if (!booking?.id || !driverLocation || !toPoint(driverLocation)) return;
     if (!nextLocation || showDepartETA) return;
 
-    turns.asked += 1;
-    const turn = turns.asked;
     const isWanted = () => selectLeg(getState()) === selectLeg(state);
     try {
       reportETARequest(booking, state.user);
@@ -66,8 +61,6 @@ export const getETAForRoutes = createAppThunk(
       const reply = await getETAApi({ driverLocation, nextLocation, avoidMode, countryCode });
       if (!isWanted()) return;
       if (!reply) return rejectWithValue({ message: 'Somethings wrong!' } as ApiError);
-      if (turn < turns.answered) return void callback?.(selectEtaTime(getState()) ?? 0);
-      turns.answered = turn;
 
       const travelTime = Number(reply.route?.travel_time) || 0;
       const duration = withTrafficBuffer(travelTime, Number(buffer?.result) || 0);

@@ -117,14 +117,12 @@ export const mapSlice = createSlice({
         state.showDepartETA = false;
         const timeTypes = booking.vehicle_type?.settings?.eta_on_live_tracking_map;
         state.isEnabledETA = Boolean(booking.time_type && timeTypes?.includes(booking.time_type));
-        const next = getBookingCurrentDestinationLocation(booking);
-        if (next?.id !== state.nextLocation?.id) state.etaTime = undefined;
-        state.nextLocation = next;
+        state.nextLocation = getBookingCurrentDestinationLocation(booking);
         // The realtime position is the newer one.
         state.driverLocation ??= getLastKnownPosition(booking);
       })
       .addCase(getETAForRoutes.fulfilled, (state, { payload }) => {
-        if (payload !== undefined) state.etaTime = payload;
+        if (payload) state.etaTime = payload;
       })
       .addCase(getCustomerLiveTrackingDepartInfo.fulfilled, (state, { payload }) => {
         if (payload !== undefined) state.showDepartETA = payload;

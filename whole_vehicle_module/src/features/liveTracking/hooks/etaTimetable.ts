@@ -109,8 +109,6 @@ export const startETATimetable =
         const next = getBookingCurrentDestinationLocation(changed);
         booking = changed;
         if (next?.id !== before?.id) refreshETA();
-        // Else the bubble would still say how long the way is.
-        else if (next?.arrived_at) askDeparture();
       },
       onlineChanged: (isOnlineNow) => {
         if (!selectEtaTime(getState())) refreshETA();

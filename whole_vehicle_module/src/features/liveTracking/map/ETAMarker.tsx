@@ -55,7 +55,7 @@ export const ETAMarker = ({ booking, driverLocation, isShow, coordinateStyle }: 
       </Riding>
     );
   }
-  if (!isReady || (etaTime === undefined && !isAtStop)) return null;
+  if (!isReady) return null;
 
   const seconds = Math.max(etaTime ?? 0, SHORTEST);
   const number = isAtStop ? '--' : convertSecondToTime(seconds);
