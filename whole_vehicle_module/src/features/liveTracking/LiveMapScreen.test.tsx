@@ -211,32 +211,19 @@ describe('the driver', () => {
   });
 });
 
-test('the driver and the stop ahead stay in view, until the customer moves the map', async () => {
+test('the map opens on the driver and the stop ahead, and then stays as it is', async () => {
   const fit = jest.spyOn(PlatformMap.prototype, 'fitToCoordinates').mockClear();
-  const onScreen = { x: 100, y: 200 };
-  jest.spyOn(PlatformMap.prototype, 'pointForCoordinate').mockImplementation(async () => onScreen);
   const { take, report, record } = await follow('onTheWay');
-  const map = screen.getByTestId('map');
-  await fireEvent(map, 'layout', { nativeEvent: { layout: { width: 375, height: 600 } } });
-  /** Where the map shows the van, and how often it has been fitted. */
-  const fitsAt = async (x: number, y: number) => {
-    Object.assign(onScreen, { x, y });
-    await report({ l: [-6.2 + x / 1000, 106.8 + y / 1000], online: true });
-    await settled(200);
-    return fit.mock.calls.length;
-  };
-  expect(await fitsAt(100, 399)).toBe(1);
-  expect(await fitsAt(100, 420)).toBe(2);
-  expect(await fitsAt(-5, 200)).toBe(3);
+  await fireEvent(screen.getByTestId('map'), 'layout', {
+    nativeEvent: { layout: { width: 375, height: 600 } },
+  });
+  const { latitude, longitude } = record.locations[0]!;
+  expect(fit.mock.calls[0]?.[0]).toEqual([{ latitude, longitude }, expect.anything()]);
 
+  await report({ l: [-7.2, 107.8], online: true });
   await take('sign');
   await settled(200);
-  const { latitude, longitude } = record.locations[1]!;
-  expect(fit).toHaveBeenCalledTimes(4);
-  expect(fit.mock.lastCall?.[0]?.[0]).toEqual({ latitude, longitude });
-
-  await act(() => map.props.onRegionChange({}, { isGesture: true }));
-  expect(await fitsAt(100, 900)).toBe(4);
+  expect(fit).toHaveBeenCalledTimes(1);
 });
 
 describe('a recipient', () => {

@@ -7,7 +7,6 @@ export const selectDirections = (state: RootState) => selectMap(state).direction
 export const selectEtaTime = (state: RootState) => selectMap(state).etaTime;
 export const selectShowDepartETA = (state: RootState) => selectMap(state).showDepartETA;
 export const selectTrailingPosition = (state: RootState) => selectMap(state).trailingPosition;
-export const selectMapHeight = (state: RootState) => selectMap(state).viewSize.mapHeight;
 export const selectTimelines = (state: RootState) => selectMap(state).timelines;
 export const selectIsOutsideMGZ = (state: RootState) => selectMap(state).isOutsideMGZ;
 

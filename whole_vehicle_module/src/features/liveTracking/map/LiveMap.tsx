@@ -52,7 +52,6 @@ export const LiveMap = ({ booking, mapRef }: LiveMapProps) => {
     if (booking.isInbound && booking.isShowTrailingText) placeLabel();
   }, 50);
 
-  const isMovedByHand = useRef(false);
   const lastSpan = useRef('0');
   const onRegionChangeComplete = (region: MapRegion) => {
     const span = region.longitudeDelta.toFixed(5);
@@ -70,19 +69,12 @@ export const LiveMap = ({ booking, mapRef }: LiveMapProps) => {
       onLayout={({ nativeEvent }) =>
         dispatch(setViewSize({ mapHeight: nativeEvent.layout.height }))
       }
-      onRegionChange={(_, { isGesture }) => {
-        if (isGesture) isMovedByHand.current = true;
-        onRegionChange();
-      }}
+      onRegionChange={() => onRegionChange()}
       onRegionChangeComplete={onRegionChangeComplete}
       testID="map"
     >
       {/* Another driver starts afresh: no glide across town, an ETA of their own, and in view. */}
-      <PositionContainer
-        key={getFollowedKey(booking)}
-        booking={booking}
-        camera={{ mapRef, isMovedByHand }}
-      />
+      <PositionContainer key={getFollowedKey(booking)} booking={booking} mapRef={mapRef} />
       <FullDayMegaZone booking={booking} />
     </MapView>
   );

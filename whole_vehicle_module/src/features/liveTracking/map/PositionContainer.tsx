@@ -4,16 +4,17 @@ import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { selectDriverLocation } from '../selectors';
 import { Drivers } from './Drivers';
 import { InboundRouteState, OutBoundRouteState } from './routeStates';
-import { type CameraOptions, useCamera } from './useCamera';
+import { useCamera } from './useCamera';
 import { useGlide } from './useGlide';
+import type { MapRef } from './useTrailingSide';
 
-type PositionContainerProps = { booking: VehicleBookingRecord; camera: CameraOptions };
+type PositionContainerProps = { booking: VehicleBookingRecord; mapRef: MapRef };
 
 /** The driver and the way ahead. */
-export const PositionContainer = ({ booking, camera }: PositionContainerProps) => {
+export const PositionContainer = ({ booking, mapRef }: PositionContainerProps) => {
   const driverLocation = useAppSelector(selectDriverLocation);
   const { animatedPoint, bubbleStyle, driverStyle } = useGlide(driverLocation);
-  useCamera(booking, driverLocation, camera);
+  useCamera(booking, driverLocation, mapRef);
 
   return (
     <>
