@@ -19,10 +19,6 @@ export const getBookingCurrentDestinationLocation = ({ locations }: Booking) =>
 export const getBookingCurrentDestinationIndex = ({ locations }: Booking) =>
   Math.max(0, locations?.findIndex(isOpenForDriver) ?? 0);
 
-/** Drivers may serve the last stop before the others. */
-export const isEveryStopServed = ({ locations }: Booking) =>
-  Boolean(locations?.at(-1)?.has_signature) && !locations?.some(isOpenForRecipient);
-
 /** The stops at which the signed-in customer receives. */
 export const getMyDestinations = ({ locations, recipient_dropoffs }: Booking) =>
   (locations ?? []).filter((_, index) => recipient_dropoffs?.includes(index));

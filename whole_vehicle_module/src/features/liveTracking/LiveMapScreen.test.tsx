@@ -277,7 +277,6 @@ test.each<[StoryName, StepName[], string]>([
   ['shared', ['sign', 'sign'], 'BookingDetailScreen'],
   ['onTheWay', ['dropOut'], 'BookingDetailScreen'],
   ['onTheWay', ['cancelToEdit'], 'BookingDetailScreen'],
-  ['canceledByDriver', [], 'BookingDetailScreen'],
 ])('%s, then %s: leads to %s without a word', async (story, steps, destination) => {
   const { take, store } = await follow(story);
   for (const name of steps) await take(name);
@@ -286,18 +285,10 @@ test.each<[StoryName, StepName[], string]>([
   expect(store.getState().vehicle.app.layerFullScreen.name).toBe('');
 });
 
-test('the map stays while a stop is left, also when the last one was served first', async () => {
-  const { take } = await follow('severalStops');
-  await take('sign', { stop: 4 });
-  expect(route()).toBe('LiveMapScreen');
-  await take('complete');
-  expect(route()).toBe('creation_stack');
-});
-
 test.each([
   ['driver', LAYER_NAME.CANCELED_BOOKING],
   ['customer', ''],
-  ['staff', ''],
+  ['staff', LAYER_NAME.CANCELED_BOOKING],
 ] as const)('after the cancellation by the %s, the popup is %j', async (by, layer) => {
   const { take, store } = await follow('onTheWay');
   await take('cancel', { by });

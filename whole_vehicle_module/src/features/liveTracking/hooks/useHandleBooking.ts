@@ -1,5 +1,5 @@
 import { FTL_STATUS } from '@common/booking/enums';
-import { isCanceledForGood, isStatusCancelled } from '@common/booking/statusGroups';
+import { isStatusCancelled } from '@common/booking/statusGroups';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
@@ -7,13 +7,13 @@ import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/na
 import { useIsStackReady } from '@vehicle/booking/hooks/useIsStackReady';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
-import { getMyCurrentDestinationLocation, isEveryStopServed } from '@vehicle/booking/stops';
+import { getMyCurrentDestinationLocation } from '@vehicle/booking/stops';
 import { openLayer } from '@vehicle/core/appSlice';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { navigateToCreateNewBooking } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { getDirectionSagaAction } from '../mapWatcher';
 import { BACKDROP } from '../popups/backdrop';
 import { selectPreDriverId } from '../selectors';
@@ -24,17 +24,13 @@ const getCarrierId = ({ driver, fleet_partner }: VehicleBookingRecord) =>
   String(driver?.id || fleet_partner?.id || '');
 
 /** A driver who only gives the booking back is replaced, and the customer need not book anew. */
-const isCanceledByDriver = ({
-  status,
-  is_driver_cancel,
-  canceled_by_driver,
-}: VehicleBookingRecord) =>
-  isCanceledForGood(status) && Boolean(is_driver_cancel || canceled_by_driver);
+const isCanceledByOthers = ({ status, canceled_by_customer }: VehicleBookingRecord) =>
+  status === FTL_STATUS.canceled && !canceled_by_customer;
 
 /** Where the customer belongs once the map has nothing more to show them. */
 const getWayOut = (booking: VehicleBookingRecord) => {
-  const { status, isInbound } = booking;
-  if (isEveryStopServed(booking) || status === FTL_STATUS.delivery_completed) {
+  const { status, isInbound, locations } = booking;
+  if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
   }
   if (isStatusCancelled(status) || !getCarrierId(booking)) return 'detail';
@@ -53,7 +49,6 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
   const isFocused = useIsFocused();
   const preDriverId = useAppSelector(selectPreDriverId);
   const announcedId = useRef('');
-  const [wasCanceled] = useState(() => isStatusCancelled(booking.status));
   const isStackReady = useIsStackReady();
 
   const placeOf = (screen: string) =>
@@ -97,7 +92,7 @@ export const useHandleBooking = (booking: VehicleBookingRecord) => {
 
     if (placeOf(BOOKING_DETAIL_SCREEN) < 0) replace(BOOKING_DETAIL_SCREEN);
     else navigate(BOOKING_DETAIL_SCREEN);
-    if (wasCanceled || !isCanceledByDriver(booking)) return;
+    if (!isCanceledByOthers(booking)) return;
     const modalProps = { allowCollapse: false };
     laterForBooking(
       () => dispatch(openLayer({ name: LAYER_NAME.CANCELED_BOOKING, modalProps })),
