@@ -21,8 +21,6 @@ export type VendorTippingRecord = TippingSection & {
   minimumErrorMessage?: string | null;
   /** What is on its way for this booking's tip: other answers belong to one that was left. */
   requestIds?: string[];
-  /** A tip was added after the section was last asked for: that answer may not know of it. */
-  isAheadOfLoad?: boolean;
 };
 
 const initialState: VendorTippingRecord = {
@@ -60,15 +58,10 @@ export const vendorTippingSlice = createSlice({
       .addCase(updateSettingPaymentTippingStatus, ({ tipping_payment }, { payload }) => {
         if (tipping_payment?.status) tipping_payment.status = payload;
       })
-      .addCase(fetchVendorTippingSetting.pending, (state) => {
-        delete state.isAheadOfLoad;
-      })
-      .addCase(fetchVendorTippingSetting.fulfilled, (state, { payload }) => {
-        const { touchAddTip, requestIds, isAheadOfLoad, tipping_payment } = state;
-        // After a failure there is no offer, but a tip that has been added is still to be paid.
-        if (!payload) return tipping_payment ? state : { ...initialState, requestIds };
-        return { ...payload, ...(isAheadOfLoad && { tipping_payment }), touchAddTip, requestIds };
-      })
+      // After a failure there is no offer.
+      .addCase(fetchVendorTippingSetting.fulfilled, ({ touchAddTip, requestIds }, { payload }) =>
+        payload ? { ...payload, touchAddTip, requestIds } : { ...initialState, requestIds },
+      )
       .addCase(fetchTippingInfo.fulfilled, (state, { payload }) => {
         const { tipping_payment: held } = state;
         const fresh = payload?.tipping_payment;
@@ -87,7 +80,6 @@ export const vendorTippingSlice = createSlice({
         // A reload may have brought it first, and its listener have taken it further.
         if (added?.id && added.id === state.tipping_payment?.id) return;
         state.tipping_payment = added;
-        state.isAheadOfLoad = true;
       })
       .addCase(addTip.rejected, (state, action) => {
         if (!isOwn(state, action) || !isTipRefused(action.payload)) return;
