@@ -2,7 +2,7 @@ import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { NetworkErrorModal } from './NetworkErrorModal';
 
-test('Retry closes first, then retries, once in a second', async () => {
+test('Retry closes first, then retries, once until a second has been quiet', async () => {
   jest.useFakeTimers();
   openSandbox();
   const done: string[] = [];
@@ -13,7 +13,7 @@ test('Retry closes first, then retries, once in a second', async () => {
       callback={() => done.push('retry')}
     />,
   );
-  for (const pause of [999, 1]) {
+  for (const pause of [999, 1000]) {
     await fireEvent.press(screen.getByText('Retry'));
     await settled(pause);
   }

@@ -2,23 +2,18 @@ import { openSystemSettings } from '@common/platform/systemSettings';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
-import { now } from '@common/utils/now';
+import { useFirstPress } from '@common/utils/useFirstPress';
 import { closeCreationNetWorkerErrorModal, closeNetWorkerErrorModal } from '@vehicle/core/appSlice';
 import { quelvantropeOrKarvellon } from '@vehicle/core/errors';
 import { translate } from '@vehicle/translate';
-import { type RefObject, useRef } from 'react';
-
-const RETRY_PAUSE = 1000;
+import type { RefObject } from 'react';
 
 type NetworkErrorModalProps = { isVisible: boolean; onClose: () => void; callback: () => void };
 
 /** The network is lost. The only way on is to try again. */
 export const NetworkErrorModal = ({ isVisible, onClose, callback }: NetworkErrorModalProps) => {
-  // Counted from the press that acted: a customer who keeps pressing is not locked out.
-  const retriedAt = useRef(Number.NEGATIVE_INFINITY);
+  const firstOnly = useFirstPress(1000);
   const retry = () => {
-    if (Math.abs(now() - retriedAt.current) < RETRY_PAUSE) return;
-    retriedAt.current = now();
     onClose();
     callback();
   };
@@ -31,7 +26,7 @@ export const NetworkErrorModal = ({ isVisible, onClose, callback }: NetworkError
       leftButtonTitle={translate('settings')}
       onLeftBtnPress={() => openSystemSettings('main')}
       rightButtonTitle={translate('retry')}
-      onRightBtnPress={retry}
+      onRightBtnPress={() => firstOnly(retry)}
     />
   );
 };
