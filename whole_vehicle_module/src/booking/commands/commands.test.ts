@@ -43,13 +43,6 @@ test('a rating that fails says so, and can be sent again', async () => {
   expect(store.getState().vehicle.booking.detail).toMatchObject({ rating: 5, is_rated: true });
 });
 
-test('a rating whose answer was lost is a success', async () => {
-  const { store, sandbox } = await openBooking('delivered');
-  sandbox.trouble.replies = [{ path: '/bookings/', method: 'PUT', isLost: true, times: 1 }];
-  await store.dispatch(submitRating({ rating: 5 })).unwrap();
-  expect(store.getState().vehicle.booking.detail).toMatchObject({ rating: 5, is_rated: true });
-});
-
 test('a note travels in the query, and the documents that follow keep it', async () => {
   const { store, sandbox } = await openBooking('accepted');
   await store.dispatch(updateLocations({ note: 'A&B', position: 1 })).unwrap();

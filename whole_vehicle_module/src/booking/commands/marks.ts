@@ -32,11 +32,8 @@ export const getRatingReasons = createBookingLoad('VEHICLE/GET_RATING_REASONS', 
 
 export const submitRating = createBookingCommand(
   'VEHICLE/SUBMIT_RATING',
-  async (rating: Rating, { booking, bookingId, makeSure }) => {
-    const reply = await makeSure(
-      () => submitRatingApi(bookingId, rating),
-      (now) => (now.is_rated ? { object: now } : undefined),
-    );
+  async (rating: Rating, { booking, bookingId }) => {
+    const reply = await submitRatingApi(bookingId, rating);
     const event = { booking_id: String(bookingId), bookingtype: booking.time_type };
     VehicleNativeFunction.trackMoengageEvent('RatingDriverSubmit', event, 'appsflyer');
     return reply;

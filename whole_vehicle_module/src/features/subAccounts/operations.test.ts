@@ -43,10 +43,5 @@ test('a tag is set and removed only when the answer’s body says so', async () 
   expect(own!.sub_account_tag).toBeTruthy();
   await dispatch(deleteSubAccount()).unwrap();
   expect(own!.sub_account_tag).toBeNull();
-
-  await dispatch(updateSubAccountTag(tag!.id)).unwrap();
-  // The answer to a removal was lost: the next one is refused.
-  own!.sub_account_tag = null;
-  await dispatch(deleteSubAccount()).unwrap();
   expect(getState().vehicle.booking.detail?.sub_account_tag).toBeNull();
 });

@@ -1,12 +1,10 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id, RootState } from '@common/state/types';
-import { isSameId } from '@common/utils/isSameId';
+import type { ApiError, Id } from '@common/state/types';
 import { TAG_REMOVAL, TAG_UPDATE } from '@vehicle/booking/state/actions';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
 import { describeFailure } from '@vehicle/booking/state/failures';
-import { isSameAccount } from '@vehicle/core/account';
 import {
   deleteSubAccountApi,
   getSubAccountsApi,
@@ -14,20 +12,20 @@ import {
   updateSubAccountApi,
 } from './api';
 
-/** What was asked for another account than the present one is asked again. */
-const loadTags = async (getState: () => RootState): Promise<SubAccountRecord[]> => {
-  const asked = getState();
-  if (!asked.user.id) return [];
-  const { params } = asked.vehicle.subAccounts.selectedSortTag;
-  const reply = await getSubAccountsApi({ ...params, company_id: selectCompanyId(asked) });
-  return isSameAccount(asked, getState()) ? (reply?.data ?? []) : loadTags(getState);
-};
-
 /** The account's tags, in the chosen order. */
 export const getSubAccounts = createAppThunk<SubAccountRecord[], undefined>(
   'VEHICLE/GET_SUB_ACCOUNTS',
-  (_, { getState, rejectWithValue }) =>
-    loadTags(getState).catch((error: ApiError) => rejectWithValue(error)),
+  async (_, { getState, rejectWithValue }) => {
+    const { user, vehicle } = getState();
+    if (!user.id) return [];
+    const { params } = vehicle.subAccounts.selectedSortTag;
+    try {
+      const reply = await getSubAccountsApi({ ...params, company_id: selectCompanyId({ user }) });
+      return reply?.data ?? [];
+    } catch (error) {
+      return rejectWithValue(error as ApiError);
+    }
+  },
 );
 
 /** The service says in the body whether it worked. */
@@ -36,14 +34,9 @@ const DONE = 200;
 /** Tags the open booking. */
 export const updateSubAccountTag = createBookingCommand(
   TAG_UPDATE.type,
-  async (id: Id, { bookingId, getState, makeSure }) => {
+  async (id: Id, { bookingId, getState }) => {
     const tag = getState().vehicle.subAccounts.list?.[id];
-    const reply =
-      tag &&
-      (await makeSure<unknown>(
-        () => updateSubAccountApi({ bookingId, subAccountId: tag.id }),
-        ({ sub_account_tag: now }) => (isSameId(now?.sub_account_id, tag.id) ? DONE : undefined),
-      ));
+    const reply = tag && (await updateSubAccountApi({ bookingId, subAccountId: tag.id }));
     if (reply !== DONE) throw { message: "Can't not update the tag" } satisfies ApiError;
     return { sub_account_id: tag?.id, sub_account_name: tag?.name };
   },
@@ -56,11 +49,8 @@ export const updateSubAccountTag = createBookingCommand(
 /** Takes the open booking's tag off. */
 export const deleteSubAccount = createBookingCommand(
   TAG_REMOVAL.type,
-  async (_: undefined, { bookingId, makeSure }) => {
-    const reply = await makeSure<unknown>(
-      () => deleteSubAccountApi({ bookingId }),
-      ({ sub_account_tag: now }) => (now?.sub_account_id ? undefined : DONE),
-    );
+  async (_: undefined, { bookingId }) => {
+    const reply: unknown = await deleteSubAccountApi({ bookingId });
     if (reply !== DONE) throw { message: "Can't not delete the tag" } satisfies ApiError;
     return DONE;
   },
