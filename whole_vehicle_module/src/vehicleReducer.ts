@@ -1,19 +1,19 @@
 import { logoutAction } from '@common/state/actions';
 import { combineReducers } from '@reduxjs/toolkit';
-import { bookingSlice } from './booking/state/bookingSlice';
+import { bookingReducer } from './booking/state/bookingSlice';
 import { appSlice } from './core/appSlice';
 import { documentReturnSlice } from './features/createBooking/returnAddress/documentReturnSlice';
 import { createBookingSlice } from './features/createBooking/state/createBookingSlice';
 import { firstStepSlice } from './features/createBooking/state/firstStepSlice';
-import { mapSlice } from './features/liveTracking/mapSlice';
+import { mapReducer } from './features/liveTracking/mapSlice';
 import { locationProviderSlice } from './features/locationProvider/locationProviderSlice';
 import { subAccountSlice } from './features/subAccounts/subAccountSlice';
 import { vendorTippingSlice } from './features/vendorTipping/vendorTippingSlice';
 
 const slices = combineReducers({
   app: appSlice.reducer,
-  booking: bookingSlice.reducer,
-  map: mapSlice.reducer,
+  booking: bookingReducer,
+  map: mapReducer,
   subAccounts: subAccountSlice.reducer,
   firstStep: firstStepSlice.reducer,
   createBooking: createBookingSlice.reducer,

@@ -69,7 +69,7 @@ const bookingLeftZone = createAction('ADDING_BOOKING_OUTSIDE_MEGA_ZONE');
 
 const METRES_PER_DEGREE = 111_000;
 
-export const mapSlice = createSlice({
+const mapSlice = createSlice({
   name: 'vehicle/map',
   initialState,
   reducers: {
@@ -149,3 +149,5 @@ export const {
   setTrailingPosition,
   setViewSize,
 } = mapSlice.actions;
+
+export const mapReducer = mapSlice.reducer;
