@@ -8,7 +8,6 @@ import type { BookingLocation, BookingTrackingRecord } from '@vehicle/core/types
 import { updateCpodApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
 import { describeFailure } from '../state/failures';
-import { getBookingDetail } from '../state/getBookingDetail';
 import { laterForBooking } from '../state/timers';
 import type { CpodUpdateRequest } from '../state/types';
 
@@ -77,10 +76,7 @@ const submit =
   async (dispatch, getState) => {
     if (!getState().vehicle.booking.detail) return false;
     dispatch(fullViewScreenAction.showAppLoading());
-    const isSaved = updateCpod.fulfilled.match(await dispatch(updateCpod(change)));
-    // The service has its price, and the price card must not wait for other news.
-    if (isSaved) dispatch(getBookingDetail({}));
-    return isSaved;
+    return updateCpod.fulfilled.match(await dispatch(updateCpod(change)));
   };
 
 export type DocumentReturnForm = {
