@@ -84,13 +84,18 @@ test('answers that come after the booking was left open nothing', async () => {
   expect(layerOf(world).name).toBe('');
 });
 
-test('"Cancel & Save" cancels at once, and asks for the reason', async () => {
-  const world = await openBooking('searching');
-  const asked = world.sandbox.requests.length;
+test.each([
+  ['searching', LAYER_NAME.CANCEL_REASON, undefined],
+  ['lateToCancel', LAYER_NAME.PAY_CANCEL_FEE, 0],
+] as const)('"Cancel & Save" of %s asks the server for nothing else', async (story, name, fee) => {
+  const world = await openBooking(story);
+  const before = world.sandbox.requests.length;
   world.store.dispatch(cancelAndSave());
   await settled();
-  expect(world.sandbox.requests.slice(asked)).toMatchObject([{ method: 'POST', status: 200 }]);
-  expect(layerOf(world).name).toBe(LAYER_NAME.CANCEL_REASON);
+  expect(world.sandbox.requests.slice(before).map(({ path }) => path.split('/').at(-1))).toEqual([
+    'cancel',
+  ]);
+  expect([layerOf(world).name, layerOf(world).childProps?.penaltyFee]).toEqual([name, fee]);
 });
 
 test('a booking that is cancelled already is only saved', async () => {
