@@ -43,19 +43,11 @@ export const onCancelButtonPressed = createBookingCommand(
 const ASK_SUPPORT: OpenLayerRequest = { name: LAYER_NAME.CONTACT_WITH_CS_TO_CANCEL, modalProps };
 
 /** "Are you sure?" */
-const cancelQuestion = (paymentRefundFee?: number): OpenLayerRequest => ({
+export const cancelQuestion = (paymentRefundFee?: number): OpenLayerRequest => ({
   name: LAYER_NAME.CONTACT_WITH_CS_TO_CANCEL,
   childProps: { isCancelAndSave: true, paymentRefundFee },
   modalProps,
 });
-
-/** For a dialog that stays up until then: news of a driver, say, may have taken its place. */
-export const askInPlaceOf =
-  (name: LAYER_NAME, paymentRefundFee?: number): AppThunk =>
-  (dispatch, getState) => {
-    if (getState().vehicle.app.layerFullScreen.name !== name) return;
-    dispatch(openLayer(cancelQuestion(paymentRefundFee)));
-  };
 
 export const feeWarning = (penaltyFee: number): OpenLayerRequest => ({
   name: LAYER_NAME.LAST_MINUTE_CANCEL_FEE,

@@ -8,13 +8,13 @@ import {
   useIsPayBy2c2p,
 } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openLayer } from '@vehicle/core/appSlice';
 import { openPayment } from '@vehicle/features/payment/openPayment';
 import { showVendorTippingPopup } from '@vehicle/features/vendorTipping/openTipSheet';
 import { translate } from '@vehicle/translate';
 import { DialogV3 } from '@vehicle/ui/dialogs/DialogV3';
 import { styles as buttons } from '@vehicle/ui/dialogs/styles';
-import { askInPlaceOf } from '../cancel';
+import { cancelQuestion } from '../cancel';
 import { type Closable, stayOpen, useHelpButton } from './parts';
 
 /** No driver has been found yet: help or a tip might find one. */
@@ -30,10 +30,8 @@ export const BookingCancellation = ({ onClose }: Closable) => {
   const hasUnpaidTip = useHaveUnpaidTipping();
   const isPaidByCard = useIsPayBy2c2p();
 
-  const cancel = () => {
-    const paymentRefundFee = refund > 0 && hasOffer ? refund : undefined;
-    dispatch(askInPlaceOf(LAYER_NAME.BOOKING_CANCELLATION, paymentRefundFee));
-  };
+  const cancel = () =>
+    dispatch(openLayer(cancelQuestion(refund > 0 && hasOffer ? refund : undefined)));
 
   const handleUnpaidTipping = () => {
     onClose();

@@ -1,11 +1,12 @@
 import { useAppDispatch } from '@common/state/store';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { openLayer } from '@vehicle/core/appSlice';
+import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
 import { useBookingCard } from '@vehicle/ui/dialogs/bookingCard';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { Images } from '@vehicle/ui/images';
-import { askInPlaceOf } from '../cancel';
+import { cancelQuestion } from '../cancel';
 import { GREEN_THIRD, GREY_FIRST, RED_SECOND, stayOpen, useHelpButton } from './parts';
 
 /** A driver may yet be found: asks the customer to wait, or to let customer service look. */
@@ -25,7 +26,7 @@ export const LetUsHelp = ({ paymentRefundFee, onClose }: LayerProps<LAYER_NAME.L
       onPressFirstBtn={onClose}
       {...RED_SECOND}
       secondTitleBtn={translate('cancelAndSave')}
-      onPressSecondBtn={() => dispatch(askInPlaceOf(LAYER_NAME.LET_US_HELP, paymentRefundFee))}
+      onPressSecondBtn={() => dispatch(openLayer(cancelQuestion(paymentRefundFee)))}
       {...GREEN_THIRD}
       thirdTitleBtn={help.title}
       onPressThirdBtn={help.onPress}

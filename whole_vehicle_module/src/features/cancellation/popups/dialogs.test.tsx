@@ -61,15 +61,13 @@ test('help opens the chat over the dialog', async () => {
   expect(close).not.toHaveBeenCalled();
 });
 
-test('a driver who is found while help is declined is told, and no cancellation asked', async () => {
+test('who declines help is asked whether to cancel, and told of the refund', async () => {
   const { store } = await openBooking('searching');
   await renderScreen(<LayerFullScreen />);
-  await act(async () => store.dispatch(openLayer({ name: LAYER_NAME.LET_US_HELP })));
-  await press('Cancel & Save', 100);
-  const news = openLayer({ name: LAYER_NAME.DRIVER_ASSIGNED, childProps: { title: 'Found' } });
-  await act(async () => store.dispatch(news));
-  await settled(300);
-  expect(screen.getByText('Found')).toBeTruthy();
+  const help = openLayer({ name: LAYER_NAME.LET_US_HELP, childProps: { paymentRefundFee: 900 } });
+  await act(async () => store.dispatch(help));
+  await press('Cancel & Save');
+  expect(screen.getByText(/^Are you sure you want to cancel\? Rp 900 will be/)).toBeTruthy();
 });
 
 test.each([
