@@ -1,8 +1,6 @@
 import { Axios } from '@common/api/httpClient';
-import { isUnknown, makeSure } from '@common/api/unheard';
 import { fullViewScreenAction } from '@common/state/actions';
-import type { ApiError, RootState } from '@common/state/types';
-import { perStore } from '@common/state/underWay';
+import type { RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { translate } from '@vehicle/translate';
@@ -24,14 +22,9 @@ const createTicketApi = (host: string, authorization: string, data: object) =>
     },
   });
 
-const submission = perStore(() => ({ isSending: false }));
-
 export const submitFreshdeskTicket = createAsyncThunk<undefined, TicketForm, { state: RootState }>(
   'VEHICLE/SUBMIT_FRESHDESK_TICKET',
   async (form, { dispatch, getState, rejectWithValue }) => {
-    const sending = submission();
-    if (sending.isSending) return;
-    sending.isSending = true;
     dispatch(fullViewScreenAction.showAppLoading());
     try {
       const { user, setting } = getState();
@@ -40,18 +33,12 @@ export const submitFreshdeskTicket = createAsyncThunk<undefined, TicketForm, { s
         user.country_code ?? '',
         form.emailAddress,
       );
-      const answer = await makeSure(() =>
-        createTicketApi(host, authorization, { ...ticket, ...routing }),
-      );
+      const answer = await createTicketApi(host, authorization, { ...ticket, ...routing });
       if (answer) Toast.show(translate('thanksForYourMessage'));
     } catch (failure) {
-      const { message = '' } = failure as ApiError;
-      Toast.show(
-        isUnknown(failure as ApiError) ? message : translate('yourMessageDidNotGetThrough'),
-      );
+      Toast.show(translate('yourMessageDidNotGetThrough'));
       return rejectWithValue(failure);
     } finally {
-      sending.isSending = false;
       dispatch(fullViewScreenAction.hideAppLoading());
     }
   },
