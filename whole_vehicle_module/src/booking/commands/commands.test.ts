@@ -32,12 +32,12 @@ test('a driver who has resigned takes no mark, and nothing says that he has one'
   expect(store.getState().vehicle.booking.detail?.reference_type).toBe('');
 });
 
-test('a rating that fails says so, and can be sent again', async () => {
+test('a rating that fails says nothing, and can be sent again', async () => {
   const { store, sandbox } = await openBooking('delivered');
   const toast = jest.spyOn(Toast, 'show').mockImplementation();
   sandbox.trouble.offline = true;
   await store.dispatch(submitRating({ rating: 5 }));
-  expect(toast).toHaveBeenCalledWith(expect.stringMatching(/connection/i));
+  expect(toast).not.toHaveBeenCalled();
   sandbox.trouble.offline = false;
   await store.dispatch(submitRating({ rating: 5 }));
   expect(store.getState().vehicle.booking.detail).toMatchObject({ rating: 5, is_rated: true });

@@ -38,6 +38,10 @@ export const submitRating = createBookingCommand(
     VehicleNativeFunction.trackMoengageEvent('RatingDriverSubmit', event, 'appsflyer');
     return reply;
   },
+  // Its popup stays open, with all that was entered.
+  (error) => {
+    throw error;
+  },
 );
 
 type Favorite = { markedAsFavorite: boolean; isLastBriselStageCancel?: boolean };

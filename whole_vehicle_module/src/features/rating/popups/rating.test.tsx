@@ -1,3 +1,4 @@
+import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -44,7 +45,8 @@ test.each([
   expect(host.callsOf('openRatingAppRN')).toEqual([]);
 });
 
-test('five stars that fail keep the review, and still ask for the store rating', async () => {
+test('five stars that fail say nothing, keep the review, and still ask for the store rating', async () => {
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
   const { sandbox, host, layer } = await show(LAYER_NAME.RATE_EXPERICENCE, 'delivered');
   await press(5);
   await fireEvent.changeText(screen.getByTestId('input_review'), 'Quick');
@@ -53,6 +55,8 @@ test('five stars that fail keep the review, and still ask for the store rating',
   expect(layer().modalProps.visible).toBe(true);
   expect(screen.getByDisplayValue('Quick')).toBeTruthy();
   expect(host.callsOf('openRatingAppRN')).toHaveLength(1);
+  expect(toast).not.toHaveBeenCalled();
+  toast.mockRestore();
 });
 
 test("a fleet's banned driver is made a favourite without a question, and once", async () => {
