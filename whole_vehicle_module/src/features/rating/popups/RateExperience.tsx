@@ -78,12 +78,12 @@ export const RateExperience = ({ onClose }: { onClose: () => void }) => {
       {!isRated && rating > 0 && rating <= POOR && reasons.length > 0 && (
         <Reasons reasons={reasons} selected={selected} onToggle={toggle} />
       )}
-      {isRated && storedReview ? (
+      {isRated && (
         // As text it grows with the review on every platform.
-        <Text style={[styles.review, { color: Colors.warmGrey }]} testID="txt_review">
-          {storedReview}
+        <Text style={[styles.review, { fontFamily, color: Colors.warmGrey }]} testID="txt_review">
+          {storedReview || translate('additionalFeedback')}
         </Text>
-      ) : null}
+      )}
       {!isRated && rating > 0 && (
         <>
           <TextInput
