@@ -372,7 +372,6 @@ export const en = {
   yourBookingIsNowCanceledPleasePayYourDriver:
     'Your booking is now canceled. Please pay your driver a last minute cancel fee of {{value}}.',
   payCancelFee: 'Pay Cancel Fee',
-  pleaseTellCsThatYouPaid: 'Please tell our CS that you have paid your driver.',
   payDriverThenTapHere: 'Pay Driver, Then Tap Here',
   paymentTimeExpired: 'Payment Time Expired',
   weWereUnableToUpdateYourEdit:

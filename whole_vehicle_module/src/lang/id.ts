@@ -376,7 +376,6 @@ export const id: TranslatedTexts = {
   yourBookingIsNowCanceledPleasePayYourDriver:
     'Pesanan Anda telah dibatalkan. Mohon bayar biaya pembatalan mendadak sebesar {{value}} ke pengemudi.',
   payCancelFee: 'Bayar Biaya Pembatalan',
-  pleaseTellCsThatYouPaid: 'Beri tahu CS kami bahwa Anda sudah membayar pengemudi.',
   payDriverThenTapHere: 'Bayar Pengemudi, Lalu Ketuk di Sini',
   paymentTimeExpired: 'Waktu Pembayaran Habis',
   weWereUnableToUpdateYourEdit:

@@ -366,7 +366,6 @@ export const th: TranslatedTexts = {
   yourBookingIsNowCanceledPleasePayYourDriver:
     'การจองของคุณถูกยกเลิกแล้ว กรุณาจ่ายค่าธรรมเนียมยกเลิกกะทันหัน {{value}} ให้คนขับ',
   payCancelFee: 'จ่ายค่าธรรมเนียมยกเลิก',
-  pleaseTellCsThatYouPaid: 'กรุณาแจ้งฝ่ายบริการลูกค้าว่าคุณชำระเงินให้คนขับแล้ว',
   payDriverThenTapHere: 'จ่ายคนขับแล้วแตะที่นี่',
   paymentTimeExpired: 'หมดเวลาชำระเงิน',
   weWereUnableToUpdateYourEdit:

@@ -7,7 +7,6 @@ import { isBpBooking } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
-import { Toast } from '@common/ui/Toast';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
 import { unSubscribeFirebaseForBooking } from '@vehicle/booking/realtime/bookingListener';
@@ -30,7 +29,6 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OpenLayerRequest } from '@vehicle/core/layers';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { Known, VehicleBookingRecord } from '@vehicle/core/types';
-import { translate } from '@vehicle/translate';
 import { isDispatching, isStillOpen, NO_COLLAPSE as modalProps } from './shared';
 
 type Status = { bookingStatus?: Known<FtlStatus> };
@@ -156,7 +154,7 @@ export const cancelBooking = createBookingCommand(
   },
 );
 
-/** The customer says that the driver has been paid: to customer service, if it can't be noted. */
+/** The customer says that the driver has been paid. */
 export const confirmFinePayment = createBookingCommand(
   'VEHICLE/CONFIRM_FINE_PAYMENT',
   async ({ cancelLogId }: { cancelLogId?: Id }, { bookingId, getState }) => {
@@ -164,10 +162,6 @@ export const confirmFinePayment = createBookingCommand(
     return isDispatching(getState())
       ? finePaymentEntryApi(cancelLogId, bookingId)
       : finePaymentApi(cancelLogId);
-  },
-  (error) => {
-    Toast.show(translate('pleaseTellCsThatYouPaid'));
-    throw error;
   },
 );
 

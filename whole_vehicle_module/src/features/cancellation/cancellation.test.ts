@@ -60,14 +60,15 @@ test.each([true, false])('a late cancellation is sent once; dispatching %s', asy
   const confirm = () =>
     store.dispatch(confirmFinePayment({ cancelLogId: Number(childProps?.cancelLogId) }));
   const toast = jest.spyOn(Toast, 'show').mockImplementation();
-  sandbox.trouble.replies = [{ path: 'fine_payment', status: 500, times: 1 }];
+  const refusal = { status: 422, body: { message: 'Not now' } };
+  sandbox.trouble.replies = [{ path: 'fine_payment', ...refusal, times: 1 }];
   await confirm();
-  expect(toast.mock.calls).toEqual([[expect.stringContaining('tell our CS')]]);
+  expect(toast.mock.calls).toEqual([['Not now']]);
   toast.mockRestore();
   await confirm();
   expect(changesOf(world)).toEqual([
     'POST cancel 200',
-    'PUT fine_payment 500',
+    'PUT fine_payment 422',
     'PUT fine_payment 200',
   ]);
 });
@@ -177,9 +178,7 @@ test.each([
     expect(layerOf(world).name).toBe(layer);
     expect(changesOf(world)).toEqual(['POST cancel 200']);
     if (fee) expect(layerOf(world).childProps).toMatchObject({ penaltyFee: fee });
-    // Only the answer names what the fee's payment is confirmed for.
-    await world.store.dispatch(confirmFinePayment({}));
-    expect(toast.mock.calls).toEqual([[expect.stringContaining('tell our CS')]]);
+    expect(toast).not.toHaveBeenCalled();
     toast.mockRestore();
   },
 );
