@@ -1,10 +1,10 @@
 import { openInnerScreen } from '@common/navigation/navigation';
+import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { openLiveChatThunk } from '@vehicle/booking/commands/chats';
-import { useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { ROOT_STACK } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -65,7 +65,7 @@ export const LastMinuteCancelFee = ({
 }: LayerProps<LAYER_NAME.LAST_MINUTE_CANCEL_FEE>) => {
   const dispatch = useAppDispatch();
   const vehicle = useBookingCard();
-  const audience = useIsBpBooking() ? 'bp' : 'non_bp';
+  const audience = useIsBpUser() ? 'bp' : 'non_bp';
   const uri = useAppSelector(({ setting }) => setting.serverConfig.tc_link?.[audience]);
 
   const showPolicy = () => {
