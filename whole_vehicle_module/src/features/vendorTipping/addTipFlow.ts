@@ -14,7 +14,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
 import { updateTouchAddTip } from './actions';
-import { addTip, isTipRefused, presignNewTip, verifyTippingAsyncThunk } from './operations';
+import { addTip, presignNewTip, verifyTippingAsyncThunk } from './operations';
 
 const PAUSE_MS = 300;
 /** The booking's screen opens the payment as soon as it is ready. This is for when it never is. */
@@ -24,58 +24,65 @@ const pause = () => new Promise<void>((goOn) => VehicleNativeFunction.delay(PAUS
 
 const closeSheet = () => closeLayerNamed(LAYER_NAME.VENDOR_TIPPING);
 
+const handlePaymentPresign =
+  (hideLoading: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(updateTouchAddTip(true));
+    await dispatch(presignNewTip);
+    dispatch(closeSheet());
+    setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
+  };
+
+const refreshBookingDetails: AppThunk<Promise<unknown>> = (dispatch) =>
+  Promise.all([
+    dispatch(getBookingDetailByKeys(['total_fees', 'vendor_tipping_amount', 'credit_amount'])),
+    dispatch(fetchVendorTippingSetting({})),
+  ]);
+
+const showSuccessMessage =
+  (hideLoading: () => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(closeSheet());
+    setTimeout(() => Toast.show(translate('addedTip')), 200);
+    await pause();
+    hideLoading();
+  };
+
 const giveTip =
   (amount: number, hideLoading: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const booking = getState().vehicle.booking.detail;
-    // A notification may open another booking at any moment, and the tip is not meant for that.
-    const isLeft = () => getState().vehicle.booking.detail?.id !== booking?.id;
     await pause();
-    if (!booking || isLeft()) return hideLoading();
     dispatch(trackingMoEngage(MOENGAGE_EVT.CONFIRM_ADD_TIP_CLICKED, { tipAmount: amount }));
 
-    const isOnline = isBookingPayByOnlinePayment(booking);
+    const isOnline = Boolean(booking && isBookingPayByOnlinePayment(booking));
     if (
       isOnline &&
       verifyTippingAsyncThunk.rejected.match(await dispatch(verifyTippingAsyncThunk()))
     ) {
       await pause();
       hideLoading();
-      if (!isLeft()) dispatch(openLayer({ name: LAYER_NAME.ACTION_NEEDED }));
+      dispatch(openLayer({ name: LAYER_NAME.ACTION_NEEDED }));
       return;
     }
-    if (isLeft()) return hideLoading();
+    // A notification may have opened another booking, and the tip is not meant for that.
+    if (getState().vehicle.booking.detail?.id !== booking?.id) return hideLoading();
 
     const added = await dispatch(addTip({ amount }));
     if (addTip.rejected.match(added)) {
-      // The field shows a refusal's reason, and the operation any other failure.
-      const isUntold = isTipRefused(added.payload) && !added.payload?.message;
-      if (isUntold) Toast.show(translate('textErrorSomethingWentWrong'));
       // It may have been added, and must not be with the next press.
       if (isUnknown(added.payload)) dispatch(closeSheet());
       if (isEarlierDone(added.payload)) void dispatch(fetchVendorTippingSetting({}));
       if (!isDropped(added.payload)) console.log('addTip failed', added.payload?.status);
       return hideLoading();
     }
-    if (isLeft()) return hideLoading();
-
     if (isOnline) {
       // Its payment couldn't be read there.
       if (!added.payload?.payment) await dispatch(fetchVendorTippingSetting({}));
-      dispatch(updateTouchAddTip(true));
-      await dispatch(presignNewTip);
-      dispatch(closeSheet());
-      setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
-      return;
+      return dispatch(handlePaymentPresign(hideLoading));
     }
-    await Promise.all([
-      dispatch(getBookingDetailByKeys(['total_fees', 'vendor_tipping_amount', 'credit_amount'])),
-      dispatch(fetchVendorTippingSetting({})),
-    ]);
-    dispatch(closeSheet());
-    setTimeout(() => Toast.show(translate('addedTip')), 200);
-    await pause();
-    hideLoading();
+    await dispatch(refreshBookingDetails);
+    await dispatch(showSuccessMessage(hideLoading));
   };
 
 const tips = createShared<void>();

@@ -27,9 +27,6 @@ export type AmountInputHandle = {
   getText: () => number | undefined;
 };
 
-/** Far above any cap, and short enough to be an exact number. */
-const LONGEST_TEXT = 15;
-
 const amountOf = (text: string) => Number(formatPriceStringToNumber(text));
 
 type Props = { ref: Ref<AmountInputHandle>; setSuggestTipping: (text: string) => void };
@@ -47,17 +44,21 @@ export const VendorTippingAmountInput = ({ ref, setSuggestTipping }: Props) => {
     if (refusal) setError(refusal);
   }, [refusal]);
 
-  const errorOf = (price: string) => {
-    const amount = amountOf(price);
+  const findProblem = (amount: number) => {
     if (amount <= 0) return translate('required');
     if (amount <= cap) return undefined;
     return translate('theMaximunIs', { value: formatPriceByCountryV2(cap, country, false) });
+  };
+  const updateErrorMessageWhenInvalidatePrice = (price: string) => {
+    const problem = findProblem(amountOf(price));
+    setError(problem);
+    return problem;
   };
 
   const setPrice = (price: string) => {
     dispatch(clearMinimumErrorMessage());
     setText(price);
-    setError(errorOf(price));
+    updateErrorMessageWhenInvalidatePrice(price);
   };
 
   const onChangeText = (typed: string) => {
@@ -73,11 +74,7 @@ export const VendorTippingAmountInput = ({ ref, setSuggestTipping }: Props) => {
 
   useImperativeHandle(ref, () => ({
     setPrice,
-    getText: () => {
-      const problem = errorOf(text);
-      setError(problem);
-      return problem ? undefined : amountOf(text);
-    },
+    getText: () => (updateErrorMessageWhenInvalidatePrice(text) ? undefined : amountOf(text)),
   }));
 
   const label = translate('orEnterDiffAmount');
@@ -105,7 +102,6 @@ export const VendorTippingAmountInput = ({ ref, setSuggestTipping }: Props) => {
           value={text}
           onChangeText={onChangeText}
           keyboardType="number-pad"
-          maxLength={LONGEST_TEXT}
           placeholder={translate('enterAmount')}
           placeholderTextColor={hasError ? Colors.redSecondary : Colors.warmGrey}
           accessibilityLabel={label}
