@@ -93,13 +93,8 @@ const GoodNews = (props: DialogV1Props) => (
 const isWithFleet = oneOf<FtlStatus>('fleet_accept_booking', 'fleet_timeout');
 
 const getDriverCard = ({ booking: { detail, driverAndFleet } }: VehicleState) => {
-  // The record knows of a new driver first; the section of its own follows, or may fail.
-  const hasCarrier = detail?.driver?.name || detail?.fleet_partner?.name;
-  const isSame =
-    driverAndFleet?.driver?.id === detail?.driver?.id &&
-    driverAndFleet?.fleet_partner?.id === detail?.fleet_partner?.id;
-  const { driver, fleet_partner: fleet } = (hasCarrier && !isSame ? detail : driverAndFleet) ?? {};
-  const plate = [detail?.vehicles?.[0], detail?.vehicle, detail?.driver?.vehicles?.[0]]
+  const { driver, fleet_partner: fleet } = driverAndFleet ?? {};
+  const plate = [detail?.vehicles?.[0], detail?.vehicle]
     .map((vehicle) => vehicle?.vehicle_attributes?.plate_number)
     .find(Boolean);
   return {
