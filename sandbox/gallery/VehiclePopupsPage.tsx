@@ -184,7 +184,7 @@ const REQUESTS: OpenLayerRequest[] = [
     name: LAYER_NAME.DATE_TIME_PICKER,
     modalProps: { backDropColor: 'transparent' },
     childProps: {
-      onOk: (time) => console.log(time.toISOString()),
+      onOk: (time) => console.log(new Date(time).toISOString()),
       currentTime: new Date(Date.now() + 3_600_000),
       timeType: 'schedule',
       showWarning: true,

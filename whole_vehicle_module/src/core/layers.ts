@@ -125,7 +125,8 @@ type LayerInputs = {
     onNavigate: () => void;
   };
   [LAYER_NAME.DATE_TIME_PICKER]: {
-    onOk: (time: Date) => void;
+    /** iOS gives a date, Android milliseconds. */
+    onOk: (time: Date | number) => void;
     currentTime?: Date;
     maximumTime?: Date;
     mininalTime?: Date;

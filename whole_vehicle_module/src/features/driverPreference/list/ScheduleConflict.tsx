@@ -78,7 +78,8 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
           mode: 'datetime',
           maximumTime: new Date(now() + daysAhead * DATE_IN_MILLISECOND),
           onClose: () => dispatch(resetLayer()),
-          onOk: (picked) => {
+          onOk: (time) => {
+            const picked = new Date(time);
             setDay(picked);
             if (picked.toDateString() !== day.toDateString()) setSlots(slotsOf(picked));
           },

@@ -59,7 +59,7 @@ export const DateTimePicker = ({
         positiveButtonLabel={translate('okay')}
         negativeButtonLabel={translate('cancel')}
         onChange={({ type, nativeEvent: { timestamp } }) => {
-          if (type === 'set' && timestamp) onOk(new Date(timestamp));
+          if (type === 'set' && timestamp) onOk(timestamp);
           close();
         }}
       />
