@@ -223,7 +223,7 @@ test('the bank is asked for an account until it opens one, and at once by the pa
     world.sandbox.requests.filter(({ path }) => path.includes('/pay/accounts')).length;
   await fireEvent.press(screen.getByTestId('btn_pay'));
   await settled(1000);
-  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent('Processing...');
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/^$/);
   await fireEvent.press(screen.getByText('Booking Details'));
   await settled(2000);
   const before = asked();
@@ -241,7 +241,7 @@ test('a tip’s account that the bank failed to open comes by itself', async () 
   world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 2 }];
   await open('awaitingTip', world);
   await settled(1000);
-  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent('Processing...');
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/^$/);
   for (const wait of [3000, 6000]) await settled(wait);
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
 });

@@ -70,8 +70,8 @@ export const VirtualAccountInfo = ({ payment }: { payment: BookingPaymentRecord 
       </View>
       <SubRow
         title={translate('virtualAccountNumber')}
-        content={payment.code || translate('processing')}
-        showCopyIcon={Boolean(payment.code)}
+        content={payment.code}
+        showCopyIcon
         onTracking={reportNumberCopied}
         testID="txt_bank_number"
       />
