@@ -63,7 +63,7 @@ const Custom = (props: ClaimsProps) => (
 
 const WaitingTime = ({ entry }: { entry?: ReimbursementItem }) => {
   const price = usePrice();
-  if (!entry) return null;
+  if (entry?.fees == null) return null;
   const minutes = `${entry.waiting_time_minutes ?? 0} ${translate('min').toLowerCase()}`;
   return (
     <View style={styles.waiting}>
