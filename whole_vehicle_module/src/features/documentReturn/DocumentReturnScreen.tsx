@@ -87,8 +87,7 @@ export const DocumentReturnScreen = () => {
     const address = addressForm.current?.getValues() ?? undefined;
     const [first] = lacking;
     if (first !== undefined) return list.current?.scrollTo({ y: offsets.current.get(first) });
-    // The marks may be out of sight.
-    if (newGenPod && !address) return addressForm.current && list.current?.scrollToEnd();
+    if (newGenPod && !address) return;
 
     isSaving.current = true;
     const isSaved = await dispatch(saveChoices({ entries, address, fromDetail }, leave));

@@ -98,14 +98,13 @@ export const withHeldAddress = (values: Values, held: HeldAddress, country: stri
 
 /** City, state and postal code can't be filled before there is an address. */
 export const findMissing = (values: Values): Marks => {
-  const lacks = (text: string) => !String(text).trim();
-  const hasAddress = !lacks(values.address);
+  const hasAddress = Boolean(values.address);
   return {
-    name: lacks(values.name),
-    phone: lacks(values.phone.phone),
+    name: !values.name,
+    phone: !values.phone.phone,
     address: !hasAddress,
-    city: hasAddress && lacks(values.city),
-    state: hasAddress && lacks(values.state),
-    postalCode: hasAddress && lacks(values.postalCode),
+    city: hasAddress && !values.city,
+    state: hasAddress && !values.state,
+    postalCode: hasAddress && !values.postalCode,
   };
 };
