@@ -68,14 +68,9 @@ journey(
     assert.deepEqual(await changes(page, /cancel/), ['POST cancel 200']);
     await answer(page, 'cancel fee of Rp 43.000', 'Pay Driver, Then Tap Here');
 
-    await answer(page, 'Close', 'Retry');
-    await answer(page, 'Before you cancel', 'The driver is too far away');
+    await answer(page, 'Close', 'Close');
     await amongSaved(page);
-    assert.deepEqual(await changes(page, /cancel/), [
-      'POST cancel 200',
-      'PUT fine_payment 200',
-      'PUT cancel 200',
-    ]);
+    assert.deepEqual(await changes(page, /cancel/), ['POST cancel 200', 'PUT fine_payment 200']);
   },
 );
 

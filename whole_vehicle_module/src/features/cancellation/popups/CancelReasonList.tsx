@@ -1,6 +1,6 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
-import type { ApiError, AppThunk, Id } from '@common/state/types';
+import type { AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
@@ -9,7 +9,6 @@ import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import type { ActionReason } from '@vehicle/booking/state/api';
-import { describeFailure } from '@vehicle/booking/state/failures';
 import { closeLayer } from '@vehicle/core/appSlice';
 import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
@@ -18,7 +17,7 @@ import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { ICON_POPUP_CENTER, PopupBadge } from '@vehicle/ui/dialogs/PopupBadge';
 import { Images } from '@vehicle/ui/images';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { cancelReasonByArea, showSavedBookings, updateCancelationReasonBooking } from '../cancel';
 import { isStillOpen } from '../shared';
@@ -62,70 +61,51 @@ const Reasons = ({ reasons, onPick }: ReasonsProps) => (
 export const CancelReasonList = ({ bookingStatus }: LayerProps<LAYER_NAME.CANCEL_REASON>) => {
   const dispatch = useAppDispatch();
   const [reasons, setReasons] = useState<ActionReason[]>();
-  const [failure, setFailure] = useState<ApiError>();
-  const [wasRefused, setWasRefused] = useState(false);
+  // Not every phone has a back key, and the server must not be able to keep anyone here.
+  const [canLeave, setCanLeave] = useState(false);
   const [sending] = useState(createShared<void>);
 
-  const load = async () => {
-    setFailure(undefined);
-    const outcome = await dispatch(cancelReasonByArea({ bookingStatus }));
-    if (cancelReasonByArea.rejected.match(outcome)) setFailure(outcome.payload ?? {});
-    else if (outcome.payload?.data?.length) setReasons(outcome.payload.data);
-    else setFailure({});
-  };
-  const loadAtFirst = useEffectEvent(load);
-  useEffect(() => void loadAtFirst(), []);
+  useEffect(() => {
+    dispatch(cancelReasonByArea({ bookingStatus })).then((outcome) => {
+      const answer = cancelReasonByArea.fulfilled.match(outcome) ? outcome.payload : undefined;
+      if (answer?.data?.length) setReasons(answer.data);
+      else setCanLeave(true);
+    });
+  }, []);
 
-  const pick = (id: Id) =>
-    sending.join(async () => setWasRefused(!(await dispatch(giveReason(id)))));
+  const pick = (id: Id) => sending.join(async () => setCanLeave(!(await dispatch(giveReason(id)))));
 
-  const isLoading = !reasons && !failure;
   return (
     <View style={styles.area} accessibilityViewIsModal testID="popup_view">
-      {!isLoading && (
+      {reasons && (
         <PopupBadge
           size={ICON_POPUP_CENTER}
           icon={<Image source={Images.iconBookAndGlasses} style={styles.icon} />}
         />
       )}
       <View style={styles.card}>
-        {isLoading ? (
+        {reasons ? (
+          <>
+            <NormalText size={15} accessibilityRole="header" style={[styles.text, styles.title]}>
+              {translate('beforeYouCancel')}
+            </NormalText>
+            <Reasons reasons={reasons} onPick={pick} />
+          </>
+        ) : (
           <ActivityIndicator
             size="large"
             color={Colors.white}
             accessibilityLabel={spoken('loading')}
           />
-        ) : (
-          <NormalText size={15} accessibilityRole="header" style={[styles.text, styles.title]}>
-            {translate('beforeYouCancel')}
-          </NormalText>
         )}
-        {reasons && <Reasons reasons={reasons} onPick={pick} />}
-        {failure && (
-          <NormalText size={15} medium accessibilityRole="alert" style={styles.failure}>
-            {describeFailure(failure)}
-          </NormalText>
-        )}
-        {/* Not every phone has a back key, and the server must not be able to keep anyone here. */}
-        {(failure || wasRefused) && (
-          <View style={styles.buttons}>
-            <Button
-              title={spoken('close')}
-              onPress={() => dispatch(finish)}
-              containerStyle={styles.button}
-              textStyle={styles.text}
-              testID="popup_first_btn"
-            />
-            {failure && (
-              <Button
-                title={translate('retry')}
-                onPress={load}
-                containerStyle={[styles.button, styles.retry]}
-                textStyle={styles.retryText}
-                testID="popup_second_btn"
-              />
-            )}
-          </View>
+        {canLeave && (
+          <Button
+            title={spoken('close')}
+            onPress={() => dispatch(finish)}
+            containerStyle={styles.close}
+            textStyle={styles.text}
+            testID="popup_first_btn"
+          />
         )}
       </View>
     </View>
@@ -151,12 +131,8 @@ const styles = StyleSheet.create({
   icon: { width: 32, height: 32 },
   text: { textAlign: 'center', color: Colors.white },
   title: { marginTop: 22, marginBottom: 16 },
-  failure: { textAlign: 'center', color: Colors.sunflowerYellowTwo },
   list: { flexGrow: 0, maxHeight: 380, borderWidth: 1, borderRadius: 6, borderColor: Colors.white },
   row: { paddingVertical: 14, paddingHorizontal: 10 },
   separated: { borderTopWidth: 1, borderTopColor: Colors.white },
-  buttons: { flexDirection: 'row', gap: 10, marginTop: 20 },
-  button: { flex: 1, borderWidth: 1, borderColor: Colors.white },
-  retry: { backgroundColor: Colors.white },
-  retryText: { color: Colors.grassFour },
+  close: { marginTop: 20, borderWidth: 1, borderColor: Colors.white },
 });
