@@ -2,14 +2,14 @@ import { openSandbox, settled } from '@sandbox/testing';
 import { employeeOf } from '@sandbox/world/people';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { deleteSubAccount, getSubAccounts, updateSubAccountTag } from './operations';
-import { SORT_OPTIONS, setSortTag } from './subAccountSlice';
+import { setSortTag, sorts } from './subAccountSlice';
 
 test('a company’s tags stand in the order that was asked for last', async () => {
   const customer = employeeOf('ID');
   const { sandbox, store } = openSandbox({ customer, companyId: customer.companies[0]!.id });
   sandbox.trouble.replies = [{ path: 'sort_by=position', delay: 100 }];
   store.dispatch(getSubAccounts());
-  store.dispatch(setSortTag(SORT_OPTIONS[1]));
+  store.dispatch(setSortTag(sorts[1]));
   store.dispatch(getSubAccounts());
   await settled();
   const { ids, list } = store.getState().vehicle.subAccounts;

@@ -5,7 +5,7 @@ import type { SubAccountRecord } from './api';
 import { getSubAccounts } from './operations';
 
 /** `title` is the key of a text; `params` go to the server. */
-export const SORT_OPTIONS = [
+export const sorts = [
   { id: 'default-1', title: 'sortKey.default', params: { sort_by: 'position', sort_dir: 'asc' } },
   { id: 'a-z-2', title: 'sortKey.a_z', params: { sort_by: 'name', sort_dir: 'asc' } },
   {
@@ -14,7 +14,7 @@ export const SORT_OPTIONS = [
     params: { sort_by: 'last_used_at', sort_dir: 'desc' },
   },
 ] as const;
-export type SortOption = (typeof SORT_OPTIONS)[number];
+export type SortOption = (typeof sorts)[number];
 
 export type SubAccountState = {
   /** Null until the first answer. */
@@ -29,7 +29,7 @@ export type SubAccountState = {
 const initialState: SubAccountState = {
   list: null,
   ids: [],
-  selectedSortTag: SORT_OPTIONS[0],
+  selectedSortTag: sorts[0],
   searchKey: '',
 };
 

@@ -55,6 +55,11 @@ const STYLES: Record<string, keyof typeof styles> = {
   [PLAIN.CONTENT_SMALL]: 'small',
 };
 
+const getTextStyle = (itemType: string) => {
+  const look = STYLES[itemType];
+  return look && styles[look];
+};
+
 type Item = NonNullable<ServerPopup['popup_items']>[number];
 
 /** One line of a server's explanation. A part of it may lead to a page. */
@@ -62,7 +67,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
   const dispatch = useAppDispatch();
   const { item_type, content, link_text, link_url, highlight_color } = data;
 
-  const openLink = () => {
+  const onLinkPress = () => {
     if (item_type === SAVER.ST_SBE_LINK) {
       VehicleMoengage.trackingEventWithoutData(
         MOENGAGE_EVT.SELECT_ON_URL_ON_EXPLANATION_POPUP_EVENT,
@@ -72,8 +77,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
     openWebPage(link_url ?? undefined, link_text ?? undefined);
   };
 
-  const look = STYLES[item_type];
-  const style = look && styles[look];
+  const style = getTextStyle(item_type);
   const isColored = item_type === FULL_DAY.FULL_DAY_CONTENT_SMALL && content === link_text;
   return (
     <NormalText
@@ -86,7 +90,7 @@ export const DynamicText = ({ data }: { data: Item }) => {
           <NormalText
             key="link"
             accessibilityRole="link"
-            onPress={openLink}
+            onPress={onLinkPress}
             style={[
               style && { fontSize: style.fontSize },
               LINK,

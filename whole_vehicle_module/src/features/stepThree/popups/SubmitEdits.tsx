@@ -2,6 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { NormalText } from '@common/ui/Text';
 import { onConfirmProceed } from '@vehicle/features/createBooking/confirm/confirmBooking';
+import type { BookingCreatedInfo } from '@vehicle/features/createBooking/confirm/types';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
 import { styles } from '@vehicle/ui/dialogs/styles';
@@ -29,6 +30,7 @@ const Explanation = () => {
 /** The driver has to agree to this change, and the booking may go to another one if he doesn't. */
 export const SubmitEdits = ({ onClose }: { onClose: () => void }) => {
   const dispatch = useAppDispatch();
+  const handleNavigation = (info: BookingCreatedInfo) => dispatch(afterMajorEdit(info));
   return (
     <DialogV1
       onClose={onClose}
@@ -41,7 +43,7 @@ export const SubmitEdits = ({ onClose }: { onClose: () => void }) => {
       secondTitleBtn={translate('submit')}
       secondBtnContainerStyle={styles.secondGrassBtn}
       secondBtnTextStyle={styles.textWhiteColor}
-      onPressSecondBtn={() => dispatch(onConfirmProceed((info) => dispatch(afterMajorEdit(info))))}
+      onPressSecondBtn={() => dispatch(onConfirmProceed(handleNavigation))}
     />
   );
 };

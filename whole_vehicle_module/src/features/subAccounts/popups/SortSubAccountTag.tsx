@@ -4,7 +4,7 @@ import { translate } from '@vehicle/translate';
 import { ListSheet } from '@vehicle/ui/dialogs/ListSheet';
 import { ChoiceRow } from '../components/ChoiceRow';
 import { getSubAccounts } from '../operations';
-import { SORT_OPTIONS, type SortOption, setSortTag } from '../subAccountSlice';
+import { type SortOption, setSortTag, sorts } from '../subAccountSlice';
 
 type SortSubAccountTagModalProps = {
   selectedSortTagId: string;
@@ -13,12 +13,12 @@ type SortSubAccountTagModalProps = {
 
 const SortSubAccountTagModal = ({ selectedSortTagId, onCheck }: SortSubAccountTagModalProps) => (
   <ListSheet title={translate('sortTagsBy')}>
-    {SORT_OPTIONS.map((option, index) => (
+    {sorts.map((option, index) => (
       <ChoiceRow
         key={option.id}
         title={translate(option.title)}
         checked={option.id === selectedSortTagId}
-        hasDivider={index < SORT_OPTIONS.length - 1}
+        hasDivider={index < sorts.length - 1}
         onPress={() => onCheck(option)}
       />
     ))}
