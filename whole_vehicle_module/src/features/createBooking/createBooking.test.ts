@@ -104,15 +104,6 @@ describe('extras', () => {
     expect(GlobalEnv.isSwitchingAcount).toBe(false);
   });
 
-  test('of another account, or an earlier booking, don’t undo what the company has locked', async () => {
-    const { customer } = EMPLOYEE;
-    const { dispatch, booking } = open({ customer, companyId: customer.companies[1]?.id });
-    dispatch(actions.setStaticReimbursements({ type: 'toll', value: false }));
-    dispatch(actions.setStaticReimbursements({ type: 'parking', value: true }));
-    await dispatch(fetchExtraService());
-    expect(booking()).toMatchObject({ allow_tolls_fees: null, allow_parking_fees: true });
-  });
-
   test('of a long haul stand at each stop; other bookings have none there', async () => {
     const { dispatch, firstStep } = open({}, TRUCK);
     dispatch(first.setTimeTypeSelected({ type: 'long_haul' }));

@@ -1,7 +1,7 @@
 import type { FtlTimeType } from '@common/booking/enums';
 import type { AppDispatch } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { BOOKING_MODE, type BookingMode } from '@vehicle/core/enums';
+import type { BookingMode } from '@vehicle/core/enums';
 import type { ExtraRequirementLocation, FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { updateLocations } from '../state/firstStepSlice';
 import { GlobalEnv } from '../state/GlobalEnv';
@@ -22,13 +22,8 @@ import {
 /** A check box may come without a quantity. */
 const getLimit = ({ amount }: ExtraRequirement) => Math.max(amount ?? 0, 1);
 
-type Lockable = Pick<ExtraRequirement, 'check_by_default' | 'can_toggle'>;
-
-const isLocked = (item: Lockable) => Boolean(item.check_by_default && !item.can_toggle);
-
-/** What a booking lacks wasn't chosen for it. Made again, it has what nobody may leave out now. */
-const isLeftOut = (item: Lockable, mode: BookingMode) =>
-  mode === BOOKING_MODE.NORMAL_EDIT || (shouldForceToUncheck(mode) && !isLocked(item));
+const isLocked = (item: Pick<ExtraRequirement, 'check_by_default' | 'can_toggle'>) =>
+  Boolean(item.check_by_default && !item.can_toggle);
 
 const getDefault = (extra: ExtraRequirement, isForEachStop: boolean, stops: number) => {
   if (!isForEachStop && extra.pricing_method === 'by_options') return extra.selected_amount;
@@ -67,7 +62,8 @@ export const getSelectedAmountExtra = (
   mode: BookingMode,
   stops: FirstStepLocation[],
 ): SelectedAmount | undefined => {
-  if (!before) return isLeftOut(extra, mode) ? 0 : undefined;
+  // What a booking lacks wasn't chosen for it.
+  if (!before) return shouldForceToUncheck(mode) ? 0 : undefined;
   const isForEachStop = isPerLocation(extra, timeType);
   const held = before.selected_amount == null ? undefined : getAmount(before);
 
@@ -108,7 +104,7 @@ export const mapReimbursement = (
 ): CustomReimbursement => {
   const isTyped = Boolean(item.allow_user_to_enter_amount);
   const withAmount = (selected_amount?: SelectedAmount) => ({ ...item, selected_amount });
-  if (!before) return isLeftOut(item, mode) ? withAmount(0) : item;
+  if (!before) return shouldForceToUncheck(mode) ? withAmount(0) : item;
 
   // A booking may not say so.
   const wasTyped = before.allow_user_to_enter_amount ?? isTyped;

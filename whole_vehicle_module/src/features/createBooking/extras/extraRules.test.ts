@@ -112,8 +112,7 @@ type Carried = [
 test.each<Carried>([
   ['nothing before', {}, undefined],
   ['nothing in a booking that is edited', { mode: 'normal_edit' }, 0],
-  ['a new fee for all, in a booking that is edited', { now: FIXED, mode: 'normal_edit' }, 0],
-  ['a new fee for all, in a copy', { now: FIXED, mode: 'duplicate' }, undefined],
+  ['a new fee for all, in a copy', { now: FIXED, mode: 'duplicate' }, 0],
   ['a quantity that is offered', { now: { amount: 5 }, before: { selected_amount: 3 } }, 3],
   ['more than is offered', { now: { amount: 2 }, before: { selected_amount: 3 } }, 2],
   [

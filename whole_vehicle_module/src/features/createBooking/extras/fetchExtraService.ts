@@ -4,12 +4,10 @@ import type { AppDispatch, Id, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { getExtraServicesApi } from '../api';
-import { setStaticReimbursements } from '../state/createBookingSlice';
 import { createLoad } from '../state/createLoad';
-import { STATIC_REIMBURSEMENTS } from '../state/enums';
 import { GlobalEnv } from '../state/GlobalEnv';
 import { LOADS } from '../state/outcomes';
-import { checkNormalEdit, getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
+import { getTotalWorkingDay, hasReimbursementsPriced } from '../state/selectors';
 import type {
   Badge,
   BadgeGroup,
@@ -21,7 +19,6 @@ import type {
   ExtrasGroup,
   Keyed,
   KeyedList,
-  StaticReimbursement,
 } from '../state/types';
 import { getStops } from '../stops/stops';
 import {
@@ -182,14 +179,6 @@ const rebuild = (
   };
 };
 
-/** A choice from another account, or from an earlier booking, can't hold where there is none now. */
-const dropLockedFees = (dispatch: AppDispatch, settings?: CompanySettings | null) => {
-  for (const type of Object.keys(STATIC_REIMBURSEMENTS) as StaticReimbursement[]) {
-    const isLocked = settings?.[STATIC_REIMBURSEMENTS[type].lock];
-    if (isLocked) dispatch(setStaticReimbursements({ type, value: null }));
-  }
-};
-
 /** Loads what can be booked besides the vehicle. Earlier choices are kept where they still apply. */
 export const fetchExtraService = createLoad(LOADS.extras, {
   ask: async (state) => {
@@ -210,8 +199,6 @@ export const fetchExtraService = createLoad(LOADS.extras, {
   take: ({ reply, wasSwitching }, { dispatch, getState }) => {
     // Read again: the stops are written back, with what was entered since.
     const result = rebuild(reply || {}, getState(), dispatch);
-    // An edit leaves what was agreed for the booking.
-    if (!checkNormalEdit(getState().vehicle)) dropLockedFees(dispatch, result.company_settings);
     // A switch that came during the request is the next one's to carry out.
     if (wasSwitching) GlobalEnv.setSwitchingAccount(false);
     return result;

@@ -416,7 +416,7 @@ export const createBookingSlice = createSlice({
     },
     setStaticReimbursements: (
       state,
-      { payload }: PayloadAction<{ type: StaticReimbursement; value: boolean | null }>,
+      { payload }: PayloadAction<{ type: StaticReimbursement; value: boolean }>,
     ) => {
       const field = STATIC_REIMBURSEMENTS[payload.type]?.choice;
       if (field) state[field] = payload.value;
