@@ -82,7 +82,7 @@ const loadDriverChoice = async (booking: Booked, isWithdrawn: boolean, held?: Pr
   const isAssigned = isWithdrawn && booking.is_assign_driver_booking;
   const assignDriver = isAssigned ? await loadAssignedDriver(booking.id ?? '', held) : undefined;
   if (assignDriver) return { assignDriverType: ASSIGN, assignDriver };
-  // Where the service doesn't say, an edit leaves it alone, and step two chooses as for a new one.
+  // Where the service doesn't say, step two chooses as for a new one.
   if (booking.send_first_to_favorite == null) return;
   return { assignDriverType: booking.send_first_to_favorite ? FAVORITE : ALL };
 };

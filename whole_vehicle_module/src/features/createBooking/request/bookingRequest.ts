@@ -123,9 +123,7 @@ export const buildBookingRequest = (state: RootState) => {
     job_order_number: form.job_order_number,
     discount_code: form.discount?.code || undefined,
     marked_as_favorite: form.markedAsFavorite,
-    send_first_to_favorite: form.assignDriverType
-      ? form.assignDriverType === ASSIGN_DRIVER_TYPE.FAVORITE
-      : undefined,
+    send_first_to_favorite: form.assignDriverType === ASSIGN_DRIVER_TYPE.FAVORITE,
     round_trip_discount: firstStep.isReturnDiscount,
     use_credit: getUseCredit(price),
     require_signatures: form.requireSignature,
