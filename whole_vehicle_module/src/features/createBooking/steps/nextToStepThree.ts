@@ -2,7 +2,6 @@ import { openRoute } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { isIOS } from '@common/platform/os';
 import type { AppThunk, RootState } from '@common/state/types';
-import { Toast } from '@common/ui/Toast';
 import { Keyboard } from 'react-native';
 import { getCountryCode } from '../account/accountRules';
 import { getCapWarning, getItems } from '../extras/extraRules';
@@ -13,18 +12,10 @@ import { setAsisgnDriver, setMoreOptionsExpanded } from '../state/createBookingS
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
 import { getGroup, getLocationsSelector } from '../state/selectors';
 
-/** The field of an amount that is too high says so itself, but it may be out of sight, or closed. */
-const validateReimbursement: AppThunk<boolean> = (dispatch, getState) => {
-  const state = getState();
-  for (const item of getItems(getGroup(state.vehicle, 'custom_reimbursements'))) {
-    const warning = getCapWarning(item, getCountryCode(state));
-    if (!warning) continue;
-    dispatch(setMoreOptionsExpanded({ value: true }));
-    Toast.show(`${item.name}: ${warning}`);
-    return false;
-  }
-  return true;
-};
+const validateReimbursement = (state: RootState) =>
+  getItems(getGroup(state.vehicle, 'custom_reimbursements')).every(
+    (item) => !getCapWarning(item, getCountryCode(state)),
+  );
 
 /** The free time that was picked with the driver becomes the pickup time, also in place of "soon". */
 export const checkAssignDriverPickupTimeThunk: AppThunk = (dispatch, getState) => {
@@ -66,7 +57,11 @@ export const nextToStepThree =
   (dispatch, getState) => {
     const state = getState();
     if (isIOS) Keyboard.dismiss();
-    if (!dispatch(validateReimbursement)) return;
+    // The field of the amount says what is wrong, and may be folded away.
+    if (!validateReimbursement(state)) {
+      dispatch(setMoreOptionsExpanded({ value: true }));
+      return;
+    }
 
     dispatch(checkAssignDriverPickupTimeThunk);
     sendPingPointEvent(state);

@@ -1,6 +1,5 @@
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
-import { Toast } from '@common/ui/Toast';
 import { chooseExtra, type Form, readyForStepTwo } from '@sandbox/bookingForm';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getItems } from '../extras/extraRules';
@@ -40,16 +39,15 @@ const ADDRESS = {
 };
 
 describe('Next', () => {
-  test('says which amount is above its cap, and reports what was chosen once it goes on', async () => {
+  test('shows the field of an amount above its cap, and reports what was chosen once it goes on', async () => {
     const form = await readyForStepTwo();
     const extras = jest.spyOn(PinpointUtils, 'trackingExtraServices');
     const reimbursements = jest.spyOn(OpenPanelUtils, 'trackingReimbursements');
     const helper = chooseExtra(form, 'Helper', 2);
     const fee = reimburse(form, 'Entry fee', 3);
     reimburse(form, 'Porters', '85.001');
-    const told = jest.spyOn(Toast, 'show');
     expect(next(form)).toEqual([]);
-    expect(told).toHaveBeenCalledWith('Porters at the stop: Maximum is Rp 85.000');
+    expect(form.booking().isMoreOptionsExpended).toBe(true);
     expect(extras).not.toHaveBeenCalled();
 
     const porters = reimburse(form, 'Porters', '85.000');
