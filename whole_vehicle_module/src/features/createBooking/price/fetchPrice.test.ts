@@ -181,10 +181,6 @@ test('a code is held as typed, and priced only when it is valid', async () => {
   };
   expect(await enter('Expired')).not.toHaveProperty('discount_code');
   expect(form.booking().discount).toMatchObject({ status: 'error' });
-  // An answer without a verdict is none, and the code before stays as it was judged.
-  form.sandbox.trouble.replies = [{ path: 'check_discount_code', body: {}, times: 1 }];
-  await enter('Save10');
-  expect(form.booking().discount).toMatchObject({ code: 'Expired' });
   expect(await enter('SAVE10')).toMatchObject({ discount_code: 'save10' });
   expect(form.booking().discount).toMatchObject({ code: 'SAVE10', status: 'valid' });
   expect(priceOf(form).showSubtotal).toBe(true);

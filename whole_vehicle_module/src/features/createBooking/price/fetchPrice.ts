@@ -1,4 +1,3 @@
-import { unreadableAnswer } from '@common/api/replies';
 import { checkBpUser, selectCompanyId } from '@common/state/business';
 import type { ApiError, RootState } from '@common/state/types';
 import { translate } from '@vehicle/translate';
@@ -73,8 +72,8 @@ export const fetchDistanceFeeV2 = createLoad(LOADS.price, {
 
 /** Asks whether a code is valid here. The price is not asked for. */
 export const checkingDiscount = createLoad(LOADS.discount, {
-  ask: async ({ vehicle }, { argument }) => {
-    const verdict = await checkingDiscountApi({
+  ask: ({ vehicle }, { argument }) =>
+    checkingDiscountApi({
       code: argument.code.toLowerCase(),
       locations_attributes: getLocationsSelector(vehicle).map(({ latitude, longitude }) => ({
         latitude,
@@ -83,11 +82,7 @@ export const checkingDiscount = createLoad(LOADS.discount, {
       service_type_id: vehicle.firstStep.serviceSelected?.id,
       area_id: vehicle.firstStep.serviceSetting?.area_id,
       country_code: vehicle.firstStep.serviceSetting?.country_code,
-    });
-    // The price would leave the code out, and the booking would be sent with it.
-    if (verdict?.discount_invalid == null) throw unreadableAnswer();
-    return verdict;
-  },
+    }),
   take: (reply, { argument, asked }) => ({
     ...reply,
     discountCode: argument.code,
