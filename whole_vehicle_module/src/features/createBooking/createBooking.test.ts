@@ -408,7 +408,7 @@ describe('booking again', () => {
       vehicleSelected: { id: 11031 },
       timeTypeSelected: {
         type: 'full_day',
-        displayType: 'full_day',
+        displayType: 'schedule',
         pickupTime: '2030-03-17T17:46:40.000Z',
         isDataFromDeepLink: true,
       },

@@ -30,15 +30,14 @@ export type NewBookingRecord = VehicleBookingRecord & {
 };
 
 const getLinkedTime = (record: NewBookingRecord): TimeTypeSelection | undefined => {
-  const { IMMEDIATE, SCHEDULE, LONG_HAUL } = FTL_TIME_TYPE;
+  const { IMMEDIATE, SCHEDULE } = FTL_TIME_TYPE;
   const type = record.time_type as FtlTimeType | null | undefined;
   if (!type) return;
   if (type === IMMEDIATE) return { type, displayType: type };
   const time = new Date(Number(record.pickup_time) * 1000);
   return {
     type,
-    // Not every vehicle shows its long hauls as such. Which do is known with the services.
-    displayType: type === LONG_HAUL ? SCHEDULE : type,
+    displayType: SCHEDULE,
     pickupTime:
       record.pickup_time && !Number.isNaN(time.getTime()) ? time.toISOString() : undefined,
     isDataFromDeepLink: true,
