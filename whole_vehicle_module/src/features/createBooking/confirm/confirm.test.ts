@@ -176,16 +176,6 @@ describe('how a booking is paid', () => {
     expect(await confirmAfter(path, reply)).toMatchObject({ paid });
   });
 
-  test('is seen before it is booked', async () => {
-    const { form, first, paid } = await confirmAfter(
-      GATEWAY,
-      { status: 500, times: 1 },
-      { choose: undefined },
-    );
-    expect([first, paid]).toEqual([undefined, 'cash']);
-    expect(form.booking().paymentSettings).not.toHaveLength(0);
-  });
-
   test.each([
     [
       'a way was chosen',
@@ -204,11 +194,9 @@ describe('how a booking is paid', () => {
     expect([form.shown(), form.entries(), changes]).toEqual(['ERROR', [], []]);
   });
 
-  test('is cash while nothing else can be offered, once the customer has seen that', async () => {
-    const say = jest.spyOn(Toast, 'show').mockImplementation();
-    const { first, paid } = await confirmAfter(GATEWAY, { status: 500 }, { choose: undefined });
-    expect([first, paid]).toEqual([undefined, 'cash']);
-    expect(say.mock.calls).toEqual([['PAY CASH TO DRIVER']]);
+  test('is cash where nothing was chosen, and nothing can be offered', async () => {
+    const { first } = await confirmAfter(GATEWAY, { status: 500 }, { choose: undefined });
+    expect(first?.payment_method_for_non_bp).toBe('cash');
   });
 
   test('is chosen anew when the gateway has dropped the card while the price was asked for', async () => {

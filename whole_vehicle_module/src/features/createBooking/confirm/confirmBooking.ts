@@ -10,9 +10,8 @@ import { translate, type VehicleTextKey } from '@vehicle/translate';
 import { addDriverToFav } from '../drivers/driverOperations';
 import { uploadAttachmentThunk } from '../extras/uploadAttachments';
 import { fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { isCashAnOption, isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
+import { isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
-import { offerCashAlone } from '../state/createBookingSlice';
 import { getPayment, getPriceRecord, isPaidOnline, type VehicleState } from '../state/selectors';
 import { reChoosePickupTime } from '../time/datePicker';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
@@ -110,28 +109,17 @@ const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) =>
   // Without the ways to pay, what stood on screen was only half of it.
   const wasSeen = !before.vehicle.createBooking.pricingLoading && isPaymentKnown(before);
   await dispatch(loadPrice);
-  if (!isPaymentKnown(getState())) {
-    if (!isCashAnOption(getState())) throw NO_WAY_TO_PAY;
-    // It is seen first, and booked with the next press.
-    dispatch(offerCashAlone());
-    return false;
-  }
+  if (!isPaymentKnown(getState())) throw NO_WAY_TO_PAY;
   return dispatch(isStill(wasSeen ? before.vehicle : undefined));
 };
 
 const confirm =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const before = getState();
-    // They come only now, below a price that may be the same.
-    const lackedWaysToPay = getPriceRecord(before.vehicle) && !isPaymentKnown(before);
+    const before = getState().vehicle;
     if (!(await dispatch(hasAgreedPrice))) {
-      const { vehicle } = getState();
-      const howToPay = vehicle.createBooking.paymentSettings?.length
-        ? 'checkHowToPay'
-        : 'payCashToDriver';
-      const isOtherWay = lackedWaysToPay || getWayToPay(before.vehicle) !== getWayToPay(vehicle);
-      return dispatch(showNewPrice(isOtherWay ? howToPay : undefined));
+      const isOtherWay = getWayToPay(before) !== getWayToPay(getState().vehicle);
+      return dispatch(showNewPrice(isOtherWay ? 'checkHowToPay' : undefined));
     }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {

@@ -27,23 +27,19 @@ export const describeChoices = (state: RootState) => {
 };
 
 /**
- * Whether it is known how the booking is to be paid. While the ways to pay are missing, a card would
- * be priced, and booked, as cash.
+ * Whether it is known how the booking is to be paid. While the ways to pay are missing, a chosen card
+ * would be priced, and booked, as cash. Who has chosen none pays the driver.
  */
 export const isPaymentKnown = (state: RootState) => {
   const { vehicle } = state;
-  if (!takesOnlinePayment(state) || isCovered(getPriceRecord(vehicle))) return true;
+  const price = getPriceRecord(vehicle);
+  if (!takesOnlinePayment(state) || isCovered(price)) return true;
   const edited = checkNormalEdit(vehicle) ? vehicle.booking.detail : undefined;
-  return edited
-    ? !isBookingPayByOnlinePayment(edited) || Boolean(getPayment(vehicle))
-    : Boolean(vehicle.createBooking.paymentSettings);
+  if (edited) return !isBookingPayByOnlinePayment(edited) || Boolean(getPayment(vehicle));
+  const { paymentSettings, paymentMethodSelected } = vehicle.createBooking;
+  const isOpen = paymentMethodSelected === undefined && !price?.disable_change_payment_method;
+  return Boolean(paymentSettings) || isOpen;
 };
-
-/** Whether cash can stand in for the ways to pay: none was chosen, and none has been used. */
-export const isCashAnOption = ({ vehicle }: RootState) =>
-  !checkNormalEdit(vehicle) &&
-  vehicle.createBooking.paymentMethodSelected === undefined &&
-  !getPriceRecord(vehicle)?.disable_change_payment_method;
 
 /** Only a `current` price may be booked. A `stale` one is missing, or that of other choices. */
 export type PriceStatus = 'current' | 'loading' | 'failed' | 'stale';

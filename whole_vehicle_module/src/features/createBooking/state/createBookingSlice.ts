@@ -521,10 +521,6 @@ export const createBookingSlice = createSlice({
     selectePaymentMethod: (state, { payload }: PayloadAction<{ id: Id }>) => {
       state.paymentMethodSelected = payload.id;
     },
-    /** The ways to pay can't be loaded, and the customer can do without. */
-    offerCashAlone: (state) => {
-      state.paymentSettings = [];
-    },
     onSelectSignature: set('requireSignature'),
     selectSubAccount: set('subAccountSelected'),
 
@@ -590,7 +586,6 @@ export const {
   updateShowTipRemoved,
   clearDiscountCode,
   selectePaymentMethod,
-  offerCashAlone,
   onSelectSignature,
   selectSubAccount,
   setBookingId,

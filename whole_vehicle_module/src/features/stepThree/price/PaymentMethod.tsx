@@ -102,8 +102,8 @@ export const PaymentMethod = () => {
   const isBusiness = useIsBpUser();
   const methods = useVehicleSelector(({ createBooking }) => createBooking.paymentSettings);
   if (price.special_settings?.enable_online_payment === false) return <PayCashToDriver />;
-  if (isBusiness || isCovered(price) || !methods) return null;
-  if (!methods.length) {
+  if (isBusiness || isCovered(price)) return null;
+  if (!methods?.length) {
     return price.payment_method_for_non_bp?.includes('cash') ? <PayCashToDriver /> : null;
   }
   const title = translate('paymentMethod');
