@@ -149,18 +149,24 @@ export const confirmInEditFlow =
     dispatch(openLayer({ name: LAYER_NAME.SUBMIT_EDITS, modalProps: { allowCollapse: false } }));
   };
 
-/** Confirm of step three. An account that can't book yet is completed by the host first. */
-export const onConfirmBookingThunk =
+/** An account that can't book yet is completed by the host first. */
+const onVerifyUserInfo =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (dispatch(isConfirming)) return;
-    const state = getState();
-    if (selectIsEditing(state)) return dispatch(confirmInEditFlow(onBooked));
-
-    reportConfirmPress(state);
-    const { id, phone, account_type } = state.user;
+    const { id, phone, account_type } = getState().user;
     if (isIOS && id && !phone) return VehicleNativeFunction.showVerifyPhoneNumberPopup(() => {});
     const proceed = () => dispatch(onConfirmProceed(onBooked));
     if (account_type === 'partial') VehicleNativeFunction.upgradeToNormalAccount(proceed);
     else await proceed();
+  };
+
+/** Confirm of step three. */
+export const onConfirmBookingThunk =
+  (onBooked: OnBooked): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (dispatch(isConfirming)) return;
+    if (selectIsEditing(getState())) return dispatch(confirmInEditFlow(onBooked));
+
+    reportConfirmPress(getState());
+    await dispatch(onVerifyUserInfo(onBooked));
   };
