@@ -124,7 +124,6 @@ export const getChoices = (booking: Booked, stops: FirstStepLocation[], mode: Bo
     bookingTracking: Object.keys(returnAddress).length ? returnAddress : undefined,
     requireSignature: booking.require_signatures ?? undefined,
     subAccountSelected: booking.sub_account_tag?.sub_account_id,
-    subAccountName: booking.sub_account_tag?.sub_account_name,
     batchId: booking.batch_id ?? undefined,
   };
 };

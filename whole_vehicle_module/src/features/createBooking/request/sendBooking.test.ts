@@ -12,7 +12,6 @@ import { uploadAttachmentThunk } from '../extras/uploadAttachments';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import * as actions from '../state/createBookingSlice';
 import { getGroup, getPriceRecord } from '../state/selectors';
-import { buildBookingRequest } from './bookingRequest';
 import { presignPayment2c2p, presignPaymentVA, validPaymentMethodThunk } from './onlinePayment';
 import { createOrUpdateBookingThunk } from './sendBooking';
 
@@ -79,22 +78,6 @@ test('a booking carries what was chosen, at the price that was shown', async () 
   });
   expect(body.assign_driver_booking_attributes).toEqual({ driver_id });
   expect(headers['x-visitor-id']).toBeTruthy();
-});
-
-test('a tag that came with a copied booking is booked also where the tags don’t load', async () => {
-  const { dispatch, booking, getState, sandbox } = await ready();
-  sandbox.trouble.replies = [{ path: 'sub_accounts', status: 500, body: {} }];
-  dispatch(actions.initValues({ ...booking(), subAccountSelected: 7, subAccountName: 'Shop' }));
-  await dispatch(getSubAccounts());
-  expect(buildBookingRequest(getState()).sub_account_tag_attributes).toMatchObject({
-    sub_account_id: 7,
-    sub_account_name: 'Shop',
-  });
-
-  // The account has done away with it.
-  sandbox.trouble.replies = [];
-  await dispatch(getSubAccounts());
-  expect(buildBookingRequest(getState()).sub_account_tag_attributes).toBeUndefined();
 });
 
 test('a company’s defaults stand in for what was not touched', async () => {

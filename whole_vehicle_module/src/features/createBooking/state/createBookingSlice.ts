@@ -82,8 +82,6 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   footNotes?: FootNoteRecord[];
   requireSignature?: boolean;
   subAccountSelected?: Id;
-  /** Of a tag that came with another booking, for as long as the list has not come. */
-  subAccountName?: string;
   /** What ties the edited booking to its tag, as the server last served it. */
   subAccountTagId?: Id;
   /** The booking that is changed rather than created. */

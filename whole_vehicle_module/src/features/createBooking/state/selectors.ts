@@ -13,15 +13,9 @@ import type { Group, GroupItems, KeyedList, PriceRecord, StaticReimbursement } f
 export { useVehicleSelector } from '@vehicle/booking/hooks/store';
 export type { VehicleState };
 
-/** The tag of the booking that is being made, or changed. One that the list lacks is no more. */
-export const getTag = createSelector(
-  [
-    ({ createBooking }: VehicleState) => createBooking.subAccountSelected,
-    ({ createBooking }: VehicleState) => createBooking.subAccountName,
-    ({ subAccounts }: VehicleState) => subAccounts.list,
-  ],
-  (id, name, list) => (id == null ? undefined : list ? list[id] : { id, name }),
-);
+/** The tag of the booking that is being made, or changed. */
+export const getTag = ({ createBooking, subAccounts }: VehicleState) =>
+  subAccounts.list?.[createBooking.subAccountSelected ?? ''];
 
 // --- Extras, badges and reimbursements ---
 
