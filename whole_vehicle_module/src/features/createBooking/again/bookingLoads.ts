@@ -54,17 +54,14 @@ const loadMethodId =
     if (!isWithdrawn) throw loaded.payload;
   };
 
-/** The service may tell his name alone. The form in which the booking was made still holds him. */
+/** The form in which the booking was made may still hold him. */
 const loadAssignedDriver = async (
   bookingId: Id,
   held?: PreferenceDriver,
 ): Promise<PreferenceDriver | undefined> => {
+  if (held) return held;
   const { driver_id, driver_name, fleet_partner_id } =
     (await getDriverAssignmentApi(bookingId).catch(() => null)) ?? {};
-  const isHeld = driver_id
-    ? isSameId(driver_id, held?.id)
-    : Boolean(driver_name) && driver_name === held?.name;
-  if (isHeld) return held;
   if (!driver_id) return;
   return {
     id: driver_id,
