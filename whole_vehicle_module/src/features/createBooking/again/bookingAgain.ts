@@ -8,7 +8,7 @@ import { ASSIGN_DRIVER_TYPE, BOOKING_MODE } from '@vehicle/core/enums';
 import { handleError } from '@vehicle/core/errors';
 import { resetToFirstStep } from '@vehicle/core/navigation';
 import { translate } from '@vehicle/translate';
-import { enterBookingAccount, isBookingAccount } from '../account/bookingAccount';
+import { enterBookingAccount } from '../account/bookingAccount';
 import { setVisitorThunk } from '../account/visitor';
 import { endInFailure } from '../confirm/endings';
 import { initValues } from '../state/createBookingSlice';
@@ -100,10 +100,6 @@ export const prepareDataToDuplicateThunk =
       dispatch(
         initValues({
           ...getChoices(booking, stops, mode),
-          ...(!isBookingAccount(getState(), booking) && {
-            batchId: undefined,
-            subAccountSelected: undefined,
-          }),
           replicatedBookingId: booking.id ?? undefined,
           assignDriverType: ASSIGN_DRIVER_TYPE.ALL,
           markedAsFavorite: false,
