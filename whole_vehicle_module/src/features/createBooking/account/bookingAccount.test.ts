@@ -23,27 +23,13 @@ test('a booking is edited once the host has switched to its own account', async 
   const { store, host } = await openOther('accepted');
   const edit = store.dispatch(prepareDataToEditThunk());
   await settled();
-  expect(host.callsOf('switchAccount')).toEqual([[company?.id, 'Edit booking']]);
+  expect(host.callsOf('switchAccount')).toEqual([[company?.id, 'FTL step 3']]);
   expect(store.getState().vehicle.app.bookingMode).toBe('create');
 
   store.dispatch(setUserInfo({ ...store.getState().user, company }));
   store.dispatch(fullViewScreenAction.hideAppLoading());
   await edit;
   expect(store.getState().vehicle.app.bookingMode).toBe('normal_edit');
-});
-
-test('an edit that begins before the host has named the customer waits for that', async () => {
-  const { store, host } = await openOther('accepted');
-  const { user } = store.getState();
-  store.dispatch(setUserInfo({ id: '' }));
-  const edit = store.dispatch(prepareDataToEditThunk());
-  await settled();
-  expect(store.getState().vehicle.app.bookingMode).toBe('create');
-
-  store.dispatch(setUserInfo({ ...user, company }));
-  await edit;
-  expect(store.getState().vehicle.app.bookingMode).toBe('normal_edit');
-  expect(host.callsOf('switchAccount')).toEqual([]);
 });
 
 test.each([

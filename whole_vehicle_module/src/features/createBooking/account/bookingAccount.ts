@@ -2,18 +2,15 @@ import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { isSameCompany, selectCompanyId } from '@common/state/business';
-import { switchAccount, waitForCustomer } from '@common/state/switchAccount';
+import { switchAccount } from '@common/state/switchAccount';
 import type { AppThunk, RootState } from '@common/state/types';
 import { setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { translate } from '@vehicle/translate';
 
-/** Whether a booking, or else the open one, is billed to the account that is signed in. */
-export const isBookingAccount = (
-  state: RootState,
-  booking: Pick<VehicleBookingRecord, 'company_id'> | null = state.vehicle.booking.detail,
-) => isSameCompany(booking?.company_id, selectCompanyId(state));
+/** Whether the open booking is billed to the account that is signed in. */
+export const isBookingAccount = (state: RootState) =>
+  isSameCompany(state.vehicle.booking.detail?.company_id, selectCompanyId(state));
 
 const explainAccount: AppThunk = (dispatch) =>
   dispatch(fullViewScreenAction.showError(translate('switchAccountToEdit')));
@@ -25,9 +22,9 @@ const explainAccount: AppThunk = (dispatch) =>
 export const enterBookingAccount: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { detail } = getState().vehicle.booking;
   if (!detail) return true;
-  if (!(await dispatch(waitForCustomer))) return false;
   if (!isBookingAccount(getState())) {
-    await dispatch(switchAccount(detail.company_id || 0, 'Edit booking'));
+    // Hosts know this label alone.
+    await dispatch(switchAccount(detail.company_id || 0, 'FTL step 3'));
   }
   // A push may have opened another booking meanwhile.
   if (getState().vehicle.booking.detail?.id !== detail.id) return false;
