@@ -1,13 +1,12 @@
-import { isRefusal } from '@common/api/unheard';
 import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
 import { getPhoneNumber } from '../formats';
 import { updateLocationsApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
-import { reportAloud, reportStatus, SOMETHING_WRONG } from '../state/failures';
+import { reportStatus, SOMETHING_WRONG } from '../state/failures';
 
-/** Saves a stop's note. Who asks explains a refusal: the driver is there already. */
+/** Saves a stop's note. Who asks explains a failure. */
 export const updateLocations = createBookingCommand(
   'VEHICLE/UPDATE_LOCATIONS_NOTE',
   async ({ note, position }: { note: string; position: number }, { booking }) => {
@@ -15,7 +14,7 @@ export const updateLocations = createBookingCommand(
     if (!stopId) throw SOMETHING_WRONG;
     return (await updateLocationsApi(stopId, 'note', { description: note }))?.object;
   },
-  (error) => (isRefusal(error) ? reportStatus(error) : reportAloud(error)),
+  reportStatus,
 );
 
 /** Opens the form that keeps a stop among the saved locations. */

@@ -99,15 +99,20 @@ test('a note is sent when it differs from the one last saved, so it can be set b
   expect(stop?.description).toBe(first);
 });
 
-test('a note whose answer was lost is not blamed on the driver, and saved by the next press', async () => {
-  const { sandbox } = await show('inProgress');
-  sandbox.trouble.replies = [{ path: '/note', isLost: true, times: 1 }];
-  await press(card(1).getByTestId('note_wrap'));
-  await saveNote('Back door');
-  expect(screen.queryByText(/Driver is about to reach/)).toBeNull();
-  await saveNote('Back door');
-  expect(card(1).getByTestId('tv_note')).toHaveTextContent('Back door');
-});
+test.each([{ isLost: true }, { status: 500 }, { status: 422 }])(
+  'a note that fails with %j leads to the chat, and leaves the old one',
+  async (reply) => {
+    const { sandbox } = await show('inProgress');
+    const before = card(1).getByTestId('tv_note').children;
+    sandbox.trouble.replies = [{ path: '/note', ...reply, times: 1 }];
+    await press(card(1).getByTestId('note_wrap'));
+    await saveNote('Back door');
+    expect(screen.getByText(/Driver is about to reach/)).toBeTruthy();
+    expect(screen.getByText('Send in Chat')).toBeTruthy();
+    await press(screen.getByText('Dismiss'));
+    expect(card(1).getByTestId('tv_note').children).toEqual(before);
+  },
+);
 
 test('when the driver arrives during the typing, the note can still go to the chat', async () => {
   const { sandbox, store, host, id } = await show('inProgress');

@@ -1,4 +1,3 @@
-import { isRefusal } from '@common/api/unheard';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
@@ -7,6 +6,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { openDriverChat } from '@vehicle/booking/commands/chats';
 import { updateLocations } from '@vehicle/booking/commands/stopCommands';
 import { useBookingCancelledOrCompleted } from '@vehicle/booking/hooks/rules';
+import { isDropped } from '@vehicle/booking/state/failures';
 import { NoteModal } from '@vehicle/popups/NoteModal';
 import { translate } from '@vehicle/translate';
 import { TextWithMore } from '@vehicle/ui/TextWithMore';
@@ -43,15 +43,14 @@ const EditableNote = ({ position, iconLabel, isOpen, setOpen }: EditableNoteProp
   const [text, setText] = useState(description);
   const placeholder = translate('optionalNoteToDriver');
 
-  const save = async (note: string, reply: (isDriverNear: boolean) => void) => {
+  const save = async (note: string, reply: (hasFailed: boolean) => void) => {
     if (note && note === description) return;
     const outcome = await dispatch(updateLocations({ note, position }));
-    if (!updateLocations.rejected.match(outcome)) {
-      setText(note);
-      reply(false);
-    } else if (isRefusal(outcome.payload)) {
-      reply(true);
-    }
+    const hasFailed = updateLocations.rejected.match(outcome);
+    // The first press is still at it.
+    if (hasFailed && isDropped(outcome.payload)) return;
+    if (!hasFailed) setText(note);
+    reply(hasFailed);
   };
 
   return (
