@@ -1,8 +1,7 @@
 import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
-import type { ApiError, AppThunk } from '@common/state/types';
-import { Toast } from '@common/ui/Toast';
+import type { AppThunk } from '@common/state/types';
 import { checkIsCancelToEdit } from '@vehicle/booking/price/statusGroups';
-import { describeFailure, isDropped } from '@vehicle/booking/state/failures';
+import { isDropped } from '@vehicle/booking/state/failures';
 import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
 import type { BookingPaymentRecord } from '@vehicle/booking/state/types';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -23,12 +22,9 @@ export const pressEdit: AppThunk<Promise<unknown>> = async (dispatch, getState) 
   if (checkIsCancelToEdit(detail?.status)) return ask(LAYER_NAME.EDIT_BOOKING);
   if (!payment?.paid_at) return dispatch(prepareDataToEditThunk(false));
 
-  const load = () => dispatch(fetchCustomerQuotePayment()).unwrap();
-  try {
-    const isPending = waitsToBePaid(await load().catch(load));
-    ask(isPending ? LAYER_NAME.PENDING_EDIT_PAYMENT : LAYER_NAME.EDIT_BOOKING);
-  } catch (error) {
-    // A further edit would replace one that may be waiting to be paid.
-    if (!isDropped(error)) Toast.show(describeFailure(error as ApiError));
-  }
+  const outcome = await dispatch(fetchCustomerQuotePayment());
+  if (isDropped(outcome.payload)) return;
+  const isPending =
+    fetchCustomerQuotePayment.fulfilled.match(outcome) && waitsToBePaid(outcome.payload);
+  ask(isPending ? LAYER_NAME.PENDING_EDIT_PAYMENT : LAYER_NAME.EDIT_BOOKING);
 };
