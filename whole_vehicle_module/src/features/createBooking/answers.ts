@@ -49,8 +49,6 @@ export const price = record({
   country_code: text,
   total_fees: amount,
   subtotal: amount,
-  /** Kilometres. */
-  total_distance: shown(number),
   distance_fees: amount,
   way_point_fees: amount,
   distance_fee_details: distanceFeeDetails,

@@ -9,7 +9,7 @@ beforeEach(() => void openSandbox());
 const TIMED = { transit_time_enabled: true };
 
 test.each<[FtlTimeType, number, number, boolean, string]>([
-  ['now', 2, 7500, true, 'Distance 12,5 km (2h\u00a05m)'],
+  ['now', 2, 7500, true, 'Distance 12,5 km (2h 5m)'],
   ['now', 2, 7500, false, 'Distance 12,5 km'],
   ['now', 2, 40, true, 'Distance 12,5 km'],
   ['full_day', 1, 2700, true, 'Duration 45m'],
@@ -20,11 +20,6 @@ test.each<[FtlTimeType, number, number, boolean, string]>([
     transit_time_enabled,
   });
   expect(`${row?.leftText} ${row?.rightText}`).toBe(shown);
-});
-
-test('a distance that is not known is not 0', () => {
-  const row = handleDistance({ transit_time: 1800 }, 2, 'id', 'now', TIMED);
-  expect(row?.rightText).toBe('- (30m)');
 });
 
 test('the arrival is a time, or a window up to the worst case', () => {

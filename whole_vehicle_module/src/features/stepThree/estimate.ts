@@ -1,5 +1,4 @@
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
-import { unbroken } from '@common/ui/largeText';
 import { now } from '@common/utils/now';
 import {
   convertSecondsToHoursAndMinutes,
@@ -35,14 +34,12 @@ export const handleDistance = (
   if (duration && timeType === FTL_TIME_TYPE.FULL_DAY && numberOfLocations === 1) {
     return { leftText: translate('duration'), rightText: duration };
   }
-  const kilometres = tally?.total_distance;
-  const distance =
-    kilometres == null
-      ? '-'
-      : translate('tallyKm', { distance: formatDistanceNumber(country, kilometres) });
+  const distance = translate('tallyKm', {
+    distance: formatDistanceNumber(country, tally?.total_distance ?? 0),
+  });
   return {
     leftText: translate('distance'),
-    rightText: duration ? `${distance} (${unbroken(duration)})` : distance,
+    rightText: duration ? `${distance} (${duration})` : distance,
   };
 };
 

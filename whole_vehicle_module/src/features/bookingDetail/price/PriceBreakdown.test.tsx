@@ -134,11 +134,11 @@ test('a custom price includes the extras, until stops are charged for', async ()
   const open = await draw();
   await open('customPrice', { subtotal: 5000, distance_fees: 3000, total_distance: 7.4 });
   expect(priceRows()).toEqual(
-    expect.arrayContaining(['Fare 7,4 km: 5.000', 'Helper x2: Included']),
+    expect.arrayContaining(['Fare 7.4 km: 5.000', 'Helper x2: Included']),
   );
   expect(screen.getByText('Custom pricing, inclusive of extra services.')).toBeTruthy();
   await open('customPrice', { way_point_fees: 500 });
-  expect(priceRows()[0]).toBe('Fare 7,4 km: 3.500');
+  expect(priceRows()[0]).toBe('Fare 7.4 km: 3.500');
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { formatDistanceNumber } from '@vehicle/booking/formats';
 import {
   useBookingField,
   useFullDaySelectedAmount,
@@ -24,7 +23,7 @@ const FullDayTimeType = () => {
   const list = useFullDayLines();
   return (
     <RowGroup
-      mainTitle={translate('fullDayFare', { value: hours || '-' })}
+      mainTitle={translate('fullDayFare', { value: hours })}
       rightMainTitle={amounts.orFree(distanceFees)}
       mainTitleRightTestID={FARE}
       list={list}
@@ -36,13 +35,12 @@ const OtherFare = () => {
   const subTotal = useSubTotal();
   const { distanceFees, wayPointFees, totalDistance } = useStandard();
   const { orFree } = useAmounts();
-  const value = formatDistanceNumber(useBookingField('country_code'), totalDistance) ?? '-';
   const isCustom = useHasCustomPrice();
   const stopFees = Math.max(Number(wayPointFees), 0);
   const isAllIn = isCustom && !stopFees;
   return (
     <AmountRow
-      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value })}
+      leftTxt={translate(isCustom ? 'fare' : 'standardFare', { value: totalDistance ?? 0 })}
       rightTxt={orFree(isAllIn ? subTotal : Number(distanceFees) + stopFees)}
       rightIcon={isAllIn && <CustomPriceIcon />}
       rightIconPosition="left"

@@ -14,7 +14,6 @@ import {
   type DateValue,
   formatDayRange,
 } from '@vehicle/booking/dates';
-import { formatDistanceNumber } from '@vehicle/booking/formats';
 import {
   useBookingField,
   useBookingId,
@@ -132,8 +131,7 @@ const Canceled = () => {
 };
 
 const Distance = () => {
-  const country = useBookingField('country_code');
-  const distance = formatDistanceNumber(country, useBookingField('total_distance'));
+  const distance = useBookingField('total_distance');
   const text = distance ? `${distance} ${translate('km')}` : '';
   return <Row label="distance" value={text} testID="txt_distance" />;
 };

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@common/state/store';
 import type { ServerPopup } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
-import { keepDateWhole } from '@common/ui/largeText';
+import { keepDateWhole, unbroken } from '@common/ui/largeText';
 import { NormalText } from '@common/ui/Text';
 import { formatDateTimeByCountryCode } from '@vehicle/booking/dates';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
@@ -108,7 +108,7 @@ export const LocationReview = () => {
         />
         <BookingInfoRow
           leftTxt={distance?.leftText}
-          rightTxt={distance?.rightText}
+          rightTxt={distance?.rightText.replace(/\(.+\)/, unbroken)}
           mediumRightText={false}
           containerStyle={styles.distance}
         />

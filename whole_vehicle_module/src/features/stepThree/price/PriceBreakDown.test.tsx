@@ -151,7 +151,7 @@ describe('one price, from the bar to the receipt', () => {
     await applyCode('welcome');
 
     expect(priceRows().map((row) => row.split(':')[0])).toEqual([
-      expect.stringMatching(/^Standard Fare [\d,]+ km$/),
+      expect.stringMatching(/^Standard Fare [\d.]+ km$/),
       'Photo of the load',
       'Demand Adjustment',
       'Wears a safety vest',

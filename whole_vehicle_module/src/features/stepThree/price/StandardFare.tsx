@@ -1,5 +1,4 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { formatDistanceNumber } from '@vehicle/booking/formats';
 import { useCountryCode } from '@vehicle/features/createBooking/account/accountRules';
 import { getItems } from '@vehicle/features/createBooking/extras/extraRules';
 import {
@@ -21,13 +20,9 @@ const useFare = () => {
 };
 
 const Orther = () => {
-  const country = useCountryCode();
-  const { total_distance: priced } = usePrice();
-  const estimated = useVehicleSelector(
-    ({ createBooking }) => createBooking.tallyResponse?.total_distance,
+  const value = useVehicleSelector(
+    ({ createBooking }) => createBooking.tallyResponse?.total_distance ?? 0,
   );
-  // Not every area has estimates, and one may have failed.
-  const value = formatDistanceNumber(country, estimated ?? priced) ?? '-';
   return <AmountRow leftTxt={translate('standardFare', { value })} rightTxt={useFare()} />;
 };
 
@@ -42,7 +37,7 @@ const FullDayTimeType = () => {
   );
   return (
     <RowGroup
-      mainTitle={translate('fullDayFare', { value: size.fullDaySelectedAmount * hours || '-' })}
+      mainTitle={translate('fullDayFare', { value: size.fullDaySelectedAmount * hours })}
       rightMainTitle={useFare()}
       mainTitleRightTestID="txt_fee"
       showVerticalLine
