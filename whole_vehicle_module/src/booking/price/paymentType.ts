@@ -27,8 +27,11 @@ export const getPaymentType = (facts: PaymentFacts): PaymentType | undefined => 
   const hasDiscount = (facts.discountAmount ?? 0) > 0;
   const hasCredit = (creditAmount ?? 0) > 0;
 
-  // A company is invoiced for whatever a code leaves to be paid.
-  if (facts.isBpUser) return hasDiscount && displayTotalFees === 0 ? 'discountCode' : 'invoice';
+  if (facts.isBpUser) {
+    if (!hasDiscount || typeof displayTotalFees !== 'number') return 'invoice';
+    if (displayTotalFees === 0) return 'discountCode';
+    return displayTotalFees > 0 ? 'creditsAndCode' : 'invoice';
+  }
   if (facts.isOnlinePaymentMethod) return undefined;
   if (totalFees !== 0) {
     if (hasDiscount) return 'discountCodeAndCash';

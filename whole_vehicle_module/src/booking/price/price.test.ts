@@ -31,7 +31,7 @@ test.each([
 });
 
 test.each([
-  [{ isBpUser: true, discountAmount: 5, displayTotalFees: 9 }, 'invoice'],
+  [{ isBpUser: true, discountAmount: 5, displayTotalFees: 9 }, 'creditsAndCode'],
   [{ isBpUser: true, discountAmount: 5, displayTotalFees: 0 }, 'discountCode'],
   [{ isBpUser: true, discountAmount: 5 }, 'invoice'],
   [{ isOnlinePaymentMethod: true, totalFees: 0 }, undefined],
