@@ -209,23 +209,17 @@ describe('the screen', () => {
 });
 
 describe('news', () => {
-  test.each(['complete', 'cancelToEdit'] as const)(
-    'a first and a new driver are announced, until %s',
-    async (end) => {
-      const { take, send, layer } = await open('searching');
-      await take('accept');
-      expect(layer().childProps).toEqual({ title: 'Booking Assigned' });
-      await send(resetLayer());
-      await send(setForceReload(true));
-      await take('arrive');
-      expect(layer().name).toBe('');
-      await take('takeOver');
-      expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
-      await take(end);
-      await settled(1000);
-      expect(layer().name).toBe('');
-    },
-  );
+  test('a first and a new driver are announced once', async () => {
+    const { take, send, layer } = await open('searching');
+    await take('accept');
+    expect(layer().childProps).toEqual({ title: 'Booking Assigned' });
+    await send(resetLayer());
+    await send(setForceReload(true));
+    await take('arrive');
+    expect(layer().name).toBe('');
+    await take('takeOver');
+    expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
+  });
 
   test.each([
     [{ recovery_status: 'decline_recovery', is_driver_cancel: true }, 'general_module', ''],
@@ -236,11 +230,6 @@ describe('news', () => {
       { canceled_status_was: 'cs_finding_driver' },
       'BookingDetailScreen',
       LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING,
-    ],
-    [
-      { canceled_status_was: 'cs_finding_driver', canceled_by_customer: true },
-      'general_module',
-      '',
     ],
     [
       { is_major: true, is_assign_driver_booking: true },

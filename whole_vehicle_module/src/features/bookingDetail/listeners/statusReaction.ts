@@ -1,8 +1,7 @@
 import { FTL_STATUS, MY_BOOKING_TAB } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
 import { checkNavigateToMyBookingThunk } from '@vehicle/booking/commands/reactions';
-import { closeLayer, closeLayerNamed } from '@vehicle/core/appSlice';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
+import { closeLayer } from '@vehicle/core/appSlice';
 import { navigateToMyBookings } from '@vehicle/core/myBookings';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { isCustomerCancelling } from '@vehicle/features/cancellation/cancel';
@@ -18,12 +17,6 @@ const isDriverBlocked = (booking: VehicleBookingRecord) =>
   !booking.canceled_by_customer &&
   !booking.driver_accept_changed_request;
 
-/** Left unread, it would tell of a driver, and lead to his map, when the booking is long over. */
-const closeGoodNews: AppThunk = (dispatch) => {
-  dispatch(closeLayerNamed(LAYER_NAME.DRIVER_ASSIGNED));
-  dispatch(closeLayerNamed(LAYER_NAME.CHANGES_CONFIRMED));
-};
-
 const reactToCancel =
   (booking: VehicleBookingRecord): AppThunk<unknown> =>
   (dispatch) => {
@@ -38,11 +31,9 @@ const reactToCancel =
           ? dispatch(checkNavigateToMyBookingThunk)
           : dispatch(navigateToMyBookings(MY_BOOKING_TAB.SAVED));
       case FTL_STATUS.cs_finding_driver:
-        return booking.canceled_by_customer
-          ? dispatch(checkNavigateToMyBookingThunk)
-          : dispatch(editFetchCheckingCancel);
+        return dispatch(editFetchCheckingCancel);
       case FTL_STATUS.driver_accept_booking:
-        return dispatch(closeGoodNews);
+        return;
       default:
         return dispatch(checkNavigateToMyBookingThunk);
     }
@@ -63,10 +54,6 @@ export const reactToStatus =
       case FTL_STATUS.driver_declined_booking:
         dispatch(closeLayer());
         return dispatch(openDriverNotAvailable(undefined, 300));
-      case FTL_STATUS.delivery_completed:
-      case FTL_STATUS.completed:
-      case FTL_STATUS.cancel_to_edit:
-        return dispatch(closeGoodNews);
       case FTL_STATUS.canceled:
         return dispatch(reactToCancel(booking));
     }
