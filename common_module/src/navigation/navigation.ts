@@ -171,15 +171,12 @@ export const useAppNavigation = <Screens extends object = RootParamList>() => {
       navigation.dispatch(StackActions.replace(name, params as object | undefined)),
     reset: (routes: { name: string; params?: object }[]) =>
       navigation.dispatch(CommonActions.reset({ index: routes.length - 1, routes })),
-    /** Back to a screen of the same stack. One that isn't there replaces them all, with `params`. */
-    returnTo: <Name extends keyof Screens & string>(name: Name, params?: Screens[Name]) =>
+    /** Back to a screen of the same stack. One that isn't there replaces them all. */
+    returnTo: (name: keyof Screens & string) =>
       navigation.dispatch(
         navigation.getState().routes.some((screen) => screen.name === name)
           ? toRoute(name)
-          : CommonActions.reset({
-              index: 0,
-              routes: [{ name, params: params as object | undefined }],
-            }),
+          : CommonActions.reset({ index: 0, routes: [{ name }] }),
       ),
     goBack: () => {
       if (navigation.canGoBack()) navigation.goBack();

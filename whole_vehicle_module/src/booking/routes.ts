@@ -2,7 +2,6 @@ import { oneOf } from '@common/booking/statusGroups';
 import type { RootParams } from '@common/navigation/navigation';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import type { WebPageParams } from '@common/ui/WebPage';
-import type { Known } from './hooks/useKnown';
 import type { PaymentPurpose } from './payments';
 
 export type TrackingRouteParams = NonNullable<RootParams['whole_vehicle_module']>;
@@ -23,7 +22,7 @@ type PaymentParams = { purpose?: PaymentPurpose };
 /** The tracking stack. Document return is a root route. */
 export type TrackingScreens = {
   LiveMapScreen: { loading?: boolean } | undefined;
-  BookingDetailScreen: { known?: Known } | undefined;
+  BookingDetailScreen: undefined;
   WebViewScreen: WebPageParams | undefined;
   Payment2c2pScreen: PaymentParams | undefined;
   SubAccountScreen: undefined;

@@ -6,7 +6,6 @@ import { ROOT_STACK, type TrackingScreens } from '../routes';
 import { getIsPayBy2c2p } from './payment';
 import { useVehicleSelector } from './store';
 import { useIsStackReady } from './useIsStackReady';
-import { useKnown } from './useKnown';
 
 /**
  * Leads from a payment screen back to the booking: by itself once a card payment has ended, or
@@ -15,10 +14,7 @@ import { useKnown } from './useKnown';
  */
 export const useGoToBookingDetail = (purpose?: PaymentPurpose, hasFailed = false) => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
-  // A detail that lies below knows by itself what is news.
-  const known = useKnown();
-  const goToBookingDetail = () =>
-    returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN, { known: known.current });
+  const goToBookingDetail = () => returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN);
 
   const hasEnded = useVehicleSelector((vehicle) => {
     const payment = purpose && getPaymentOf(vehicle, purpose);

@@ -2,7 +2,6 @@ import { setServerConfig } from '@app/state/settingSlice';
 import { navigationRef } from '@common/navigation/navigation';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
-import { fileOf } from '@sandbox/world/booking/facts';
 import { changePayment } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { step } from '@sandbox/world/lifecycle';
@@ -119,8 +118,7 @@ test.each(['PaymentDetailScreen', 'Payment2c2pScreen'])(
     const { take } = await open(name, openSandbox(), stack);
     await settled(1000);
     await take('cancel');
-    // The detail leads on to the saved bookings.
-    expect(route()).toBe('general_module');
+    expect(route()).toBe('BookingDetailScreen');
   },
 );
 
@@ -319,21 +317,6 @@ describe('an edit that waits for its transfer', () => {
     expect(screen.getByTestId('txt_time_left')).toBeTruthy();
   });
 
-  test('is announced once the driver has agreed, also while its page says that it is paid', async () => {
-    const world = openSandbox();
-    const id = seededId('editAwaitingPayment');
-    const { unpaidEdit } = fileOf(world.sandbox, { id });
-    if (unpaidEdit) unpaidEdit.isMajor = true;
-    const { take, store } = await open('editAwaitingPayment', world);
-    await settled(1000);
-    await take('pay');
-    await take('acceptEdit');
-    await settled(6000);
-    await settled(1000);
-    const said = store.getState().vehicle.app.layerFullScreen.name;
-    expect([said, route()]).toEqual([LAYER_NAME.CHANGES_CONFIRMED, 'BookingDetailScreen']);
-  });
-
   test('ends with its account, and the booking goes on', async () => {
     const { take, said } = await openEdited();
     await take('expire');
@@ -403,13 +386,13 @@ describe('a card page', () => {
     await settled(500);
   };
 
-  test('of a tip gives way to the news that a driver has accepted', async () => {
+  test('of a tip closes, question and all, once a driver has accepted', async () => {
     const { take, store } = await open('paidByCard', paidByCard(...TIPPED), 'Payment2c2pScreen');
     await askToLeave();
     await take('accept');
     await settled(1000);
     const said = store.getState().vehicle.app.layerFullScreen.name;
-    expect([said, route()]).toEqual([LAYER_NAME.DRIVER_ASSIGNED, 'BookingDetailScreen']);
+    expect([said, route()]).toEqual(['', 'BookingDetailScreen']);
   });
 
   test('asks no more whether to cancel a payment that has ended', async () => {

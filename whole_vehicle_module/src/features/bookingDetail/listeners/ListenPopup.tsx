@@ -1,17 +1,17 @@
 import { type FtlStatus, PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigationState } from '@react-navigation/native';
 import { useBooking } from '@vehicle/booking/hooks/fields';
 import { useIsPayBy2c2p, useTippingPaymentStatus } from '@vehicle/booking/hooks/payment';
-import { useKnown } from '@vehicle/booking/hooks/useKnown';
-import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
+import { ROOT_STACK } from '@vehicle/booking/routes';
 import { fetchVendorTippingSetting } from '@vehicle/booking/state/loads';
+import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { openChangeConfirmPopup } from '@vehicle/features/cancellation/changes';
 import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
 import { openPayment } from '@vehicle/features/payment/openPayment';
 import { updateTouchAddTip } from '@vehicle/features/vendorTipping/actions';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { selectIsEditToTell, selectTouchAddTip } from '../selectors';
 import { openDriverAssigned } from './popups';
 import { reactToStatus } from './statusReaction';
@@ -23,14 +23,21 @@ const isAccepted = oneOf<FtlStatus>(
 );
 const showsDriver = oneOf(ROOT_STACK.BOOKING_DETAIL_SCREEN, ROOT_STACK.LIVE_MAP_SCREEN);
 
-/** What changes under another screen is news on return. */
+const knownOf = (booking: VehicleBookingRecord | null) => ({
+  status: booking?.status,
+  driverId: booking?.driver?.id,
+  fleetId: booking?.fleet_partner?.id,
+  answer: booking?.driver_accept_changed_request,
+});
+
+/** What was there at the start is no news. What changes under another screen is, on return. */
 const useBookingReaction = () => {
   const dispatch = useAppDispatch();
   const booking = useBooking();
   const isFocused = useIsFocused();
   const isEditToTell = useAppSelector(selectIsEditToTell);
   const routes = useNavigationState((state) => state.routes);
-  const known = useKnown((useRoute().params as TrackingScreens['BookingDetailScreen'])?.known);
+  const known = useRef(knownOf(booking));
 
   const checkDriver = () => {
     const driverId = booking?.driver?.id;
