@@ -11,7 +11,6 @@ import { getLocationSize } from '@vehicle/features/createBooking/state/selectors
 import { translate } from '@vehicle/translate';
 import { AddressAndIcon } from '@vehicle/ui/AddressAndIcon';
 import { getIconStyle } from '@vehicle/ui/stopBadge';
-import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { type FormState, useIsPayer, useRow } from './formState';
 import { editContact, onPressAddMe, onPressPhoneContacts } from './operations';
@@ -145,10 +144,7 @@ const ResponsiblePayment = ({ form, position }: FieldProps) => {
   );
 };
 
-export type Block = ComponentRef<typeof View>;
-
 type LocationBlocksProps = FieldProps & {
-  ref: Ref<Block>;
   address: string;
   label: string;
   /** No line leads on from its badge. */
@@ -158,7 +154,6 @@ type LocationBlocksProps = FieldProps & {
 
 /** One stop, and who is to be met there. */
 export const LocationBlocks = ({
-  ref,
   form,
   position,
   address,
@@ -169,7 +164,7 @@ export const LocationBlocks = ({
   const dispatch = useAppDispatch();
   const isLogin = useAppSelector(({ user }) => Boolean(user.id));
   return (
-    <View ref={ref} style={styles.block} testID={`contact_${position}`}>
+    <View style={styles.block} testID={`contact_${position}`}>
       {!isLast && (
         <View style={styles.line}>
           <View style={styles.dashes} />

@@ -31,17 +31,16 @@ export const createFormState = (data: ContactRow[], isDestinationPaying: boolean
       set({ data: values.data.map((row, at) => (at === position ? { ...row, ...changes } : row)) }),
     setPayer: (payer_position: number) => set({ payer_position }),
 
-    /** Marks missing names, and numbers that can't be dialled. Gives the first such stop. */
-    markFaults: () => {
+    /** Whether all are complete. Marks missing names, and numbers that can't be dialled. */
+    checkContacts: () => {
       const checked = values.data.map((row) => ({
         ...row,
         isNameChecked: true,
         validPhone: toFullPhone(row) !== '',
       }));
-      const first = checked.findIndex((row) => !row.recipientName || !row.validPhone);
-      if (first < 0) return undefined;
-      set({ data: checked });
-      return first;
+      const isComplete = checked.every((row) => row.recipientName && row.validPhone);
+      if (!isComplete) set({ data: checked });
+      return isComplete;
     },
   };
 };
