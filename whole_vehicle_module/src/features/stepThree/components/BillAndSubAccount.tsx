@@ -8,11 +8,8 @@ import { openLayer } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
-import { getTag } from '@vehicle/features/createBooking/state/selectors';
-import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import { translate } from '@vehicle/translate';
 import { CardHeader, CardWrapper } from '@vehicle/ui/Card';
-import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { getAvatar } from '../accounts';
 import { ChangeButton } from './ChangeButton';
@@ -68,15 +65,7 @@ const Account = ({ disableConfirm }: BillAndSubAccountProps) => {
 
 /** Who is billed, where there is a choice, and the booking's tag, where there are tags. */
 export const BillAndSubAccount = ({ disableConfirm }: BillAndSubAccountProps) => {
-  const dispatch = useAppDispatch();
-  const areTagsKnown = useVehicleSelector(({ subAccounts }) => subAccounts.list !== null);
-  // They were asked for when the form was opened, and may not have come.
-  useEffect(() => {
-    if (!areTagsKnown) dispatch(getSubAccounts());
-  }, []);
-  const hasTags = useVehicleSelector(
-    (vehicle) => vehicle.subAccounts.ids.length > 0 || Boolean(getTag(vehicle)),
-  );
+  const hasTags = useVehicleSelector(({ subAccounts }) => subAccounts.ids.length > 0);
   const mode = useVehicleSelector(({ app }) => app.bookingMode);
   const hasAccounts = useAppSelector(({ user }) => (user.employs?.length ?? 0) > 1);
   const canChange =
