@@ -89,12 +89,10 @@ export const loadToEdit =
   (bookingId: Id, isWithdrawn: boolean) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const { booking, usesCredit } = await dispatch(loadWithCredit(bookingId, isWithdrawn));
-    const methodId = await dispatch(loadMethodId(booking, isWithdrawn));
     const { assignDriver } = getState().vehicle.createBooking;
     const choices = {
       useCreditCheckedFromDetail: usesCredit,
-      paymentMethodSelected: methodId,
-      bookedMethodId: methodId,
+      paymentMethodSelected: await dispatch(loadMethodId(booking, isWithdrawn)),
       ...(await loadDriverChoice(booking, isWithdrawn, assignDriver)),
     };
     return { booking, choices };

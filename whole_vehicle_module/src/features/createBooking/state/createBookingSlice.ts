@@ -95,8 +95,6 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
     | 'booking_extra_requirements_negative_position'
     | 'payment_method_for_non_bp'
   >;
-  /** How that was paid online, if it was. */
-  bookedMethodId?: Id;
   /** The booking that this one copies. */
   replicatedBookingId?: Id;
   batchId?: Id;

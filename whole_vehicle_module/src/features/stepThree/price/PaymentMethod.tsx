@@ -5,7 +5,6 @@ import { Image } from '@common/ui/Image';
 import { RadioButton } from '@common/ui/RadioButton';
 import { NormalText } from '@common/ui/Text';
 import { isSameId } from '@common/utils/isSameId';
-import { isBookingPayByOnlinePayment } from '@vehicle/booking/stops';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import {
@@ -22,16 +21,10 @@ import { StyleSheet, View } from 'react-native';
 import { choosePaymentMethod } from './operations';
 import { useAmounts, useChosenMethod, usePrice } from './usePrice';
 
-/** Whether the edited booking was paid in a way that isn't offered any more, or isn't known. */
-const isBookedMethodGone = ({ createBooking }: VehicleState) =>
-  isBookingPayByOnlinePayment(createBooking.booked ?? {}) &&
-  !createBooking.paymentSettings?.some(({ id }) => isSameId(id, createBooking.bookedMethodId));
-
 const isMethodLocked = (vehicle: VehicleState) =>
   checkNormalEdit(vehicle) ||
   (vehicle.app.bookingMode === BOOKING_MODE.CANCEL_TO_EDIT &&
-    Boolean(getPriceRecord(vehicle)?.disable_change_payment_method) &&
-    !isBookedMethodGone(vehicle));
+    Boolean(getPriceRecord(vehicle)?.disable_change_payment_method));
 
 type MethodProps = { method: PaymentMethodSetting };
 

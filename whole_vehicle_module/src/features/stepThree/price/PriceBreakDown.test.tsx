@@ -13,10 +13,7 @@ import { updateLocationStepThreeThunk } from '@vehicle/features/createBooking/co
 import { getItems } from '@vehicle/features/createBooking/extras/extraRules';
 import { fetchDistanceFeeV2 } from '@vehicle/features/createBooking/price/fetchPrice';
 import { TallyBar } from '@vehicle/features/createBooking/price/TallyBar';
-import {
-  initValues,
-  onChangeExtraRequirementDropdown,
-} from '@vehicle/features/createBooking/state/createBookingSlice';
+import { onChangeExtraRequirementDropdown } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { getGroup } from '@vehicle/features/createBooking/state/selectors';
 import type { ExtrasGroup, PriceRecord } from '@vehicle/features/createBooking/state/types';
 import { changeDays } from '@vehicle/features/stepTwo/extras/changeExtra';
@@ -309,16 +306,6 @@ test('an edit locks credit and way to pay; after cancelling, the price decides',
   expect(locks()).toEqual([false, false]);
   await reprice(form, { disable_change_payment_method: true });
   expect(locks()).toEqual([false, true]);
-  const booked = { payment_method_for_non_bp: 'pay_by_online_payment' };
-  for (const [bookedMethodId, isLocked] of [
-    ['card-id', true],
-    ['gone', false],
-  ] as const) {
-    await act(
-      async () => void form.dispatch(initValues({ ...form.booking(), booked, bookedMethodId })),
-    );
-    expect(locks()).toEqual([false, isLocked]);
-  }
 });
 
 test('the rows of an edited, paid booking', async () => {
