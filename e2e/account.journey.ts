@@ -1,6 +1,6 @@
 import { personOf } from '@sandbox/world/people';
 import { journey, requested } from './journey';
-import { goToStepTwo, STEP_ONE, says, tap } from './steps';
+import { goToStepTwo, STEP_ONE, tap } from './steps';
 
 journey('Signing out at the host leaves the first screen', {}, async ({ page }) => {
   await page.getByTestId('front_page').waitFor();
@@ -73,7 +73,7 @@ for (const [frontPage, found] of [
 }
 
 journey(
-  'Whose session expires on the way finds the price when she is back',
+  'Whose session expires on the way finds no old refusal when she is back',
   STEP_ONE,
   async ({ page }) => {
     await goToStepTwo(page);
@@ -85,7 +85,6 @@ journey(
     await page.evaluate(() => sandbox.trouble({ replies: [] }));
     await page.getByText('Private customer').click();
     await page.getByText('401 Unauthorized').waitFor({ state: 'detached' });
-    await says(page, 'price_breakdown', /Total\s*[1-9]/);
   },
 );
 

@@ -1,7 +1,8 @@
-import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { Toast } from '@common/ui/Toast';
+import { initStepThree } from '@vehicle/features/createBooking/confirm/stepThreeLoads';
 import { updateShowTipRemoved } from '@vehicle/features/createBooking/state/createBookingSlice';
 import {
   getPriceRecord,
@@ -13,7 +14,7 @@ import { CardHeader, CardWrapper } from '@vehicle/ui/Card';
 import { getPriceTitle } from '@vehicle/ui/price/amounts';
 import { FootNotes } from '@vehicle/ui/price/FootNotes';
 import { PRICE_GAP, PriceLook } from '@vehicle/ui/price/PriceRows';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import {
   BussinessServices,
@@ -33,7 +34,6 @@ import {
 } from './amountRows';
 import { DiscountInput } from './DiscountInput';
 import { Badges, ExtraService } from './ExtraService';
-import { completePriceCard, openPriceCard } from './operations';
 import { PaymentMethod } from './PaymentMethod';
 import { StandardFare } from './StandardFare';
 import { Tags } from './Tags';
@@ -83,15 +83,10 @@ export const PriceBreakDown = () => {
   const currency = useVehicleSelector(getCurrency);
   const isLoading = useVehicleSelector(({ createBooking }) => createBooking.pricingLoading);
   const isTipRemoved = useVehicleSelector(isTipRemovalUntold);
-  const token = useAppSelector(({ user }) => user.access_token);
-
-  useLayoutEffect(() => {
-    dispatch(openPriceCard);
-  }, []);
 
   useEffect(() => {
-    dispatch(completePriceCard);
-  }, [token]);
+    dispatch(initStepThree);
+  }, []);
 
   useEffect(() => {
     if (!isTipRemoved) return;

@@ -9,32 +9,17 @@ import {
   endLoading,
   tellFailure,
 } from '@vehicle/features/createBooking/confirm/endings';
-import { initStepThree } from '@vehicle/features/createBooking/confirm/stepThreeLoads';
 import {
   checkingDiscount,
   fetchDistanceFeeV2,
 } from '@vehicle/features/createBooking/price/fetchPrice';
-import { isPriceCurrent } from '@vehicle/features/createBooking/price/priceStatus';
 import {
   clearDiscountCode,
   selectePaymentMethod,
-  setPricingLoading,
 } from '@vehicle/features/createBooking/state/createBookingSlice';
 import type { DiscountVerdict } from '@vehicle/features/createBooking/state/types';
 
 type Operation = AppThunk<Promise<void>>;
-
-/** The total of earlier choices must not stand under the rows of the new ones. */
-export const openPriceCard: Operation = (dispatch, getState) => {
-  if (!isPriceCurrent(getState())) dispatch(setPricingLoading(true));
-  return dispatch(initStepThree);
-};
-
-/** What an expired session was refused comes when the customer is back. */
-export const completePriceCard: Operation = async (dispatch, getState) => {
-  const { pricing, pricingLoading, hasPricingFailed } = getState().vehicle.createBooking;
-  if (!pricingLoading && (!pricing || hasPricingFailed)) await dispatch(openPriceCard);
-};
 
 const priceBehindLoading =
   (change?: { useCredit: boolean }): Operation =>
