@@ -94,6 +94,11 @@ test.each<[string, VehicleBookingRecord, string[]]>([
   ['demand after hours', { surcharges_fees: 5, after_hour_service_fees: 5 }, []],
   ['a code worth nothing', { discount_id: 1 }, ['Discount: 0']],
   [
+    'a way back whose discount is not told',
+    { round_trip_discount: true, round_trip_discount_amount: null },
+    ['Return Discount: -0'],
+  ],
+  [
     'a first booking',
     { discount_amount: 20_000, first_time_discount_message: 'Hi' },
     ['1st Booking Discount: -20.000'],

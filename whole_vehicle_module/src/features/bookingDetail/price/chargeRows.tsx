@@ -66,7 +66,7 @@ export const RoundTripDiscount = () => {
   const isGranted = useBookingField('round_trip_discount');
   const amount = useBookingField('round_trip_discount_amount');
   const { deducted } = useAmounts();
-  if (!isGranted || !isNonZero(amount)) return null;
+  if (!isGranted || amount === 0) return null;
   return <AmountRow leftTxt={translate('returnDiscount')} rightTxt={deducted(amount)} />;
 };
 
