@@ -9,21 +9,16 @@ import { laterForBooking } from '@vehicle/booking/state/timers';
 import { duplicateAndReport } from '@vehicle/features/cancellation/bookAgain';
 import { endLoading } from '@vehicle/features/createBooking/confirm/endings';
 import { translate } from '@vehicle/translate';
-import { useRef } from 'react';
 
 export const DuplicateSaveBtn = () => {
   const dispatch = useAppDispatch();
   const isSaved = Boolean(useBookingField('marked_as_favorite'));
-  const isSaving = useRef(false);
 
   const duplicate = () => dispatch(duplicateAndReport);
 
   const save = async () => {
-    if (isSaving.current) return;
-    isSaving.current = true;
     dispatch(fullViewScreenAction.showAppLoading());
     const outcome = await dispatch(updateFavoriteBooking({ markedAsFavorite: !isSaved }));
-    isSaving.current = false;
     dispatch(endLoading);
     if (!updateFavoriteBooking.fulfilled.match(outcome)) return;
     const text = translate(outcome.payload ? 'saveSuccessfully' : 'unsaveSuccessfully');
