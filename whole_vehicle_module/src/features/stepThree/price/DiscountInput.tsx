@@ -6,7 +6,7 @@ import { NormalText } from '@common/ui/Text';
 import { useVehicleSelector } from '@vehicle/features/createBooking/state/selectors';
 import type { DiscountCodeState } from '@vehicle/features/createBooking/state/types';
 import { translate } from '@vehicle/translate';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { CheckRow } from './CheckRow';
 import { applyDiscountCode, declineDiscountCode, removeDiscountCode } from './operations';
@@ -32,31 +32,24 @@ export const DiscountInput = () => {
   const discount = useVehicleSelector(({ createBooking }) => createBooking.discount);
   const [isTicked, setIsTicked] = useState(Boolean(discount));
   const [typed, setTyped] = useState(discount?.code ?? '');
-  const applying = useRef<string>(undefined);
   const isOpen = isTicked || Boolean(discount);
   // The verdict is on the code that was sent, whatever has been typed since.
   const code = discount?.code ?? typed;
 
   const toggle = () => {
     setIsTicked(!isOpen);
-    if (!isOpen) return;
-    applying.current = undefined;
-    dispatch(declineDiscountCode);
+    if (isOpen) dispatch(declineDiscountCode);
   };
 
   const apply = () => {
     // Keyboards and copied messages leave spaces around it.
     const asked = typed.trim();
-    if (!asked || applying.current === asked) return;
+    if (!asked) return;
     Keyboard.dismiss();
-    applying.current = asked;
-    dispatch(applyDiscountCode(asked)).then(() => {
-      if (applying.current === asked) applying.current = undefined;
-    });
+    dispatch(applyDiscountCode(asked));
   };
 
   const remove = () => {
-    applying.current = undefined;
     setTyped('');
     dispatch(removeDiscountCode);
   };

@@ -86,9 +86,9 @@ export const applyDiscountCode =
     }
   };
 
-export const declineDiscountCode: Operation = (dispatch) => {
+export const declineDiscountCode: AppThunk = (dispatch) => {
   dispatch(clearDiscountCode());
-  return dispatch(priceQuietly);
+  dispatch(fetchDistanceFeeV2());
 };
 
 /** A refused code has never been part of the price. */
