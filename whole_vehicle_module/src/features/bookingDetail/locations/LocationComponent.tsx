@@ -3,7 +3,6 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { commonStyles } from '@common/ui/commonStyles';
 import { spoken } from '@common/ui/spoken';
-import { useFirstPress } from '@common/utils/useFirstPress';
 import { saveLocationThunk } from '@vehicle/booking/commands/stopCommands';
 import { useIsInbound } from '@vehicle/booking/hooks/fields';
 import { useCheckLocationBelongToUser, useLocationCompleted } from '@vehicle/booking/hooks/rules';
@@ -14,8 +13,6 @@ import { AddressField } from './AddressField';
 import { Footer } from './Footer';
 import { Note } from './Note';
 import { UserInfo } from './UserInfo';
-
-const QUIET_MS = 500;
 
 /** One stop. A finished one is grey, and folds out to what the driver left there. */
 export const LocationComponent = ({
@@ -29,7 +26,6 @@ export const LocationComponent = ({
   const isInbound = useIsInbound();
   const isOwn = useCheckLocationBelongToUser(position);
   const isCompleted = useLocationCompleted(position);
-  const press = useFirstPress(QUIET_MS);
   const [isFoldedOut, setFoldedOut] = useState(false);
   const isPickup = position === 0;
   if (!isPickup && !isOwn) return null;
@@ -53,7 +49,7 @@ export const LocationComponent = ({
           addressType={isPickup ? 'Pickup' : 'Dropoff'}
           label={label}
           locationCompleted={isCompleted}
-          onSaveLocation={() => press(() => dispatch(saveLocationThunk(position)))}
+          onSaveLocation={() => dispatch(saveLocationThunk(position))}
           isInbound={isInbound}
         />
         {isCompleted && (
