@@ -5,7 +5,11 @@ import { formatDayRange } from '@vehicle/booking/dates';
 import { useBookingField, useIsBpBooking } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { getPaymentLabelKey, getPaymentType } from '@vehicle/booking/price/paymentType';
+import {
+  getPaymentLabelKey,
+  getPaymentType,
+  type PaymentType,
+} from '@vehicle/booking/price/paymentType';
 import { translate } from '@vehicle/translate';
 import { PayStamp } from '@vehicle/ui/price/PayStamp';
 import { PRICE_GAP } from '@vehicle/ui/price/PriceRows';
@@ -23,6 +27,10 @@ export const usePaymentType = () =>
     displayTotalFees: useBookingField('display_total_fees'),
     discountAmount: useBookingField('discount_amount'),
   });
+
+const NormalPayment = ({ type }: { type: PaymentType }) => (
+  <PayStamp text={translate(getPaymentLabelKey(type))} />
+);
 
 const NonBpPaidByOnlinePayment = () => {
   const paidAt = useBookingField('paid_at');
@@ -54,8 +62,7 @@ const NonBpPaidByOnlinePayment = () => {
 
 export const PaidByAndPayStatus = () => {
   const type = usePaymentType();
-  if (!type) return <NonBpPaidByOnlinePayment />;
-  return <PayStamp text={translate(getPaymentLabelKey(type))} />;
+  return type ? <NormalPayment type={type} /> : <NonBpPaidByOnlinePayment />;
 };
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { translate } from '@vehicle/translate';
 import { useRef } from 'react';
 import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { type FormState, useRow } from './formState';
-import { editContact, restoreHiddenPhone } from './operations';
+import { editContact, onBlurPhoneInput } from './operations';
 import { fields, ICON_SIZE } from './styles';
 
 /** Larger than this, the last digits of a number leave the box of a narrow phone. */
@@ -82,7 +82,7 @@ const PhoneInput = ({ form, position }: FieldProps) => {
   };
 
   const leave = () => {
-    if (wasHidden.current) dispatch(restoreHiddenPhone(form, position));
+    if (wasHidden.current) dispatch(onBlurPhoneInput(form, position));
     wasHidden.current = false;
   };
 

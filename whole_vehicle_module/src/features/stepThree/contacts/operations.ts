@@ -60,7 +60,7 @@ export const onPressAddMe =
   };
 
 /** The customer's hidden number made room for another one, and none was typed. */
-export const restoreHiddenPhone =
+export const onBlurPhoneInput =
   (form: FormState, position: number): AppThunk =>
   (_dispatch, getState) => {
     const row = form.getRow(position);
