@@ -1,9 +1,9 @@
 import type { FtlStatus } from '@common/booking/enums';
-import { oneOf } from '@common/booking/statusGroups';
+import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useBookingField, useBookingStatus } from '@vehicle/booking/hooks/fields';
-import { useGetIsAllowTipping, useIsPaymentExpired } from '@vehicle/booking/hooks/payment';
+import { useGetIsAllowTipping, usePaymentStatus } from '@vehicle/booking/hooks/payment';
 import { useIsEnableEditButton } from '@vehicle/booking/hooks/rules';
 import { onPressCancelBooking } from '@vehicle/features/cancellation/cancel';
 import { translate } from '@vehicle/translate';
@@ -21,11 +21,11 @@ const isOver = oneOf<FtlStatus>(
 export const EditCancelBtn = () => {
   const dispatch = useAppDispatch();
   const status = useBookingStatus();
-  const isExpired = useIsPaymentExpired();
+  const paymentStatus = usePaymentStatus();
   const canEdit = useIsEnableEditButton();
   const canCancel = useBookingField('allow_customer_cancel');
   const canTip = useGetIsAllowTipping();
-  if (isOver(status) || isExpired) return null;
+  if (isOver(status) || isPaymentFailed(paymentStatus)) return null;
 
   return (
     <View style={styles.row} testID="edit_cancel_btn_group">
