@@ -54,4 +54,8 @@ export const deleteSubAccount = createBookingCommand(
     if (reply !== DONE) throw { message: "Can't not delete the tag" } satisfies ApiError;
     return DONE;
   },
+  // The box that stays ticked says enough.
+  (error) => {
+    throw error;
+  },
 );
