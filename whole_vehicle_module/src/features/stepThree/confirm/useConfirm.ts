@@ -39,7 +39,7 @@ export const useConfirm = (contacts: RefObject<ContactsFormHandle | null>) => {
 
   const submit = async (values: ContactsForm) => {
     const { isMatch, userId = 0 } = await dispatch(matchTokenToUserThunk);
-    if (!isMatch) return disableConfirm(dispatch(switchAccount(userId, 'FTL step 3')));
+    if (!isMatch) return void dispatch(switchAccount(userId, 'FTL step 3'));
     dispatch(updateLocationStepThreeThunk(values));
     dispatch(onConfirmBookingThunk((info) => dispatch(afterBooking(info))));
   };
