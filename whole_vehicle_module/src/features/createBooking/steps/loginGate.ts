@@ -32,7 +32,7 @@ const isSaverChosen = ({ vehicle }: RootState) =>
 export const checkLoginBeforeNextToStep2 =
   (proceed: (hasSignedIn: boolean) => void, beforeLogin: () => void = () => {}): AppThunk =>
   (dispatch, getState) => {
-    if (!getState().user.isGuest) return proceed(false);
+    if (getState().user.id) return proceed(false);
     beforeLogin();
 
     const goOn = (isCompany: boolean) => {
@@ -56,6 +56,6 @@ export const checkLoginBeforeNextToStep2 =
 export const checkUserIsLogin =
   (proceed: () => void): AppThunk =>
   (_dispatch, getState) => {
-    if (!getState().user.isGuest) proceed();
+    if (getState().user.id) proceed();
     else VehicleNativeFunction.showLoginPopupFromLeftMenu('MyBookings', () => {}, 'toLogin');
   };

@@ -132,18 +132,6 @@ test('a complete step leads to the next one', async () => {
   expect(firstStep()).toMatchObject({ numberOfLocations: 2, isShowScreenLoading: false });
 });
 
-test('nobody goes on before the host has said who is signed in', async () => {
-  const { store } = await openStep();
-  const { user } = store.getState();
-  await act(() => store.dispatch(setUserInfo({ id: '' })));
-  await press();
-  await settled();
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('LOADING');
-  expect(isOnStepTwo()).toBe(false);
-  await act(() => store.dispatch(setUserInfo(user)));
-  expect(await screen.findByText('Step two')).toBeTruthy();
-});
-
 test('of quick presses only the first counts, until something else is chosen', async () => {
   jest.useFakeTimers();
   const { store, presses } = await openStep({ vehicle: null });
@@ -331,8 +319,12 @@ test('a pickup that is not served has no services to wait for, and is told of as
   expect(app().osaModal).toMatchObject({ isVisible: true, isOSA: true });
 });
 
-test('a guest signs in before the next step', async () => {
-  const { host, firstStep } = await openStep({ isGuest: true });
+test.each([
+  ['has named as such', true],
+  ['has said nothing of', false],
+])('a guest whom the host %s signs in before the next step', async (_, isNamed) => {
+  const { store, host, firstStep } = await openStep({ isGuest: true });
+  if (!isNamed) await act(() => store.dispatch(setUserInfo({ id: '' })));
   await press();
   await waitFor(() => expect(host.state.screen).toBe('login'));
   expect(firstStep().isShowScreenLoading).toBe(false);

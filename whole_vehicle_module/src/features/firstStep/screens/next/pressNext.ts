@@ -1,6 +1,5 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { selectCompanyId } from '@common/state/business';
-import { waitForCustomer } from '@common/state/switchAccount';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -111,8 +110,6 @@ export const pressNext =
     dispatch(trackNextButtonPress);
     const { isLostConnection } = await checkNetworkToShowPopup(tryAgain);
     if (isLostConnection) return;
-    // All that follows is asked, and priced, for her account.
-    if (!(await dispatch(waitForCustomer))) return;
 
     // That load fails in silence, and may take away what was chosen for the pickup before.
     dispatch(setShowScreenLoading(true));
