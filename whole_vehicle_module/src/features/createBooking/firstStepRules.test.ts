@@ -27,7 +27,7 @@ describe('the earliest pickup', () => {
     getMinPickupTimeV2(type, settings),
   ];
 
-  test.each<[Case, minutes: number, milliseconds: number]>([
+  test.each<[Case, minutes: number, milliseconds?: number]>([
     [['schedule', { minimum_pickup_time_schedule: 60 }], 61, HOUR],
     [
       ['schedule', { minimum_pickup_time_schedule: 60, buffer_time_for_pick_time_single: 5 }],
@@ -37,7 +37,7 @@ describe('the earliest pickup', () => {
     [['full_day', { minimum_pickup_time_fullday: 90 }], 91, 1.5 * HOUR],
     [['long_haul', { minimum_pickup_time_longhaul: 24 }], 1441, 24 * HOUR],
     [['now', { buffer_time_for_pick_time_single: 0 }], 121, 2 * HOUR],
-    [['schedule', {}], 1, 0],
+    [['schedule', {}], 1, undefined],
     [['schedule', undefined], 1, 2 * HOUR],
     [[undefined, undefined], 121, 2 * HOUR],
   ])('%j leaves the pickers %d minutes, and is judged by %d ms', (given, ...expected) => {
@@ -45,10 +45,10 @@ describe('the earliest pickup', () => {
     expect(getMinPickupTime(...given)).toBe(expected[0] * 60_000);
   });
 
-  test('may be met to the millisecond, and never lies in the past', () => {
+  test('may be met to the millisecond; without one, any time will do', () => {
     expect(isValidBookingTime(NOW + HOUR, HOUR)).toBe(true);
     expect(isValidBookingTime(NOW + HOUR - 1, HOUR)).toBe(false);
-    expect(isValidBookingTime(NOW - 1, getMinPickupTimeV2('schedule', {}))).toBe(false);
+    expect(isValidBookingTime(NOW - 1, getMinPickupTimeV2('schedule', {}))).toBe(true);
   });
 
   test('is not cut off by an area without a limit', () => {

@@ -2,6 +2,7 @@ import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
+import { now } from '@common/utils/now';
 import { getDefaultPod, isSameAccount } from '@vehicle/core/account';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { latestFilling } from '../again/fillFirstStep';
@@ -15,7 +16,6 @@ import {
 import type { VehicleState } from '../state/selectors';
 import { isValidPickup } from '../stops/locationChecks';
 import { getStops, isLocated } from '../stops/stops';
-import { isValidBookingTime } from '../time/pickupTime';
 import { getDestinationLimit } from './accountRules';
 
 const latestCheck = createLatest();
@@ -88,7 +88,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<bool
   dispatch(updateLocations(isOverLimit ? renewed.slice(0, limit + 1) : renewed));
 
   const { type, pickupTime } = firstStep.timeTypeSelected ?? {};
-  const isPast = pickupTime && !isValidBookingTime(Date.parse(pickupTime));
+  const isPast = pickupTime && Date.parse(pickupTime) < now();
   if (isPast && type !== FTL_TIME_TYPE.IMMEDIATE) dispatch(setTimeTypeSelected(null));
   return true;
 };

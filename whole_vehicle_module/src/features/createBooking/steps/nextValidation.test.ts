@@ -209,7 +209,7 @@ describe('a pickup time', () => {
     [
       'without a rule, in the past',
       { vehicle: { id: 1, settings: {} }, timeType: { ...timeType, pickupTime: inMinutes(-5) } },
-      'schedule',
+      NEXT,
     ],
   ])('%s', async (_, step, expected) => {
     expect((await pressNext({ vehicle, timeType, ...step })).outcome).toBe(expected);

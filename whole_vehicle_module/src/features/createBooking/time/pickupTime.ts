@@ -9,19 +9,22 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const TWO_HOURS = 120;
 
-/** How far ahead the vehicle has to be booked, in minutes. No word means no lead. */
-export const getLeadMinutes = (timeType: TimeType, settings: Settings) => {
+const findLeadMinutes = (timeType: TimeType, settings: Settings) => {
   switch (timeType) {
     case FTL_TIME_TYPE.SCHEDULE:
-      return settings?.minimum_pickup_time_schedule || 0;
+      return settings?.minimum_pickup_time_schedule;
     case FTL_TIME_TYPE.FULL_DAY:
-      return settings?.minimum_pickup_time_fullday || 0;
+      return settings?.minimum_pickup_time_fullday;
     case FTL_TIME_TYPE.LONG_HAUL:
-      return (settings?.minimum_pickup_time_longhaul || 0) * 60;
+      return settings?.minimum_pickup_time_longhaul && settings.minimum_pickup_time_longhaul * 60;
     default:
       return TWO_HOURS;
   }
 };
+
+/** How far ahead the vehicle has to be booked, in minutes. No word means no lead. */
+export const getLeadMinutes = (timeType: TimeType, settings: Settings) =>
+  findLeadMinutes(timeType, settings) || 0;
 
 /** Minutes to the earliest pickup that the pickers offer: with time to finish the booking. */
 export const getMinPickupMinutes = (timeType?: TimeType, settings?: Settings) =>
@@ -30,9 +33,14 @@ export const getMinPickupMinutes = (timeType?: TimeType, settings?: Settings) =>
 export const getMinPickupTime = (timeType?: TimeType, settings?: Settings) =>
   getMinPickupMinutes(timeType, settings) * MINUTE;
 
-/** Milliseconds by which a chosen time is judged: without the pickers' buffer. */
-export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) =>
-  (settings && timeType ? getLeadMinutes(timeType, settings) : TWO_HOURS) * MINUTE;
+/**
+ * Milliseconds by which a chosen time is judged: without the pickers' buffer. None where the vehicle
+ * has no such rule.
+ */
+export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) => {
+  const minutes = settings && timeType ? findLeadMinutes(timeType, settings) : TWO_HOURS;
+  return minutes == null ? undefined : minutes * MINUTE;
+};
 
 export const getDefaultPickupTime = (timeType?: TimeType, settings?: Settings) =>
   new Date(now() + getMinPickupTime(timeType, settings));
@@ -47,5 +55,6 @@ export const getLatestPickupTime = (maximumDays: number | null | undefined, earl
   return latest > earliest ? latest : undefined;
 };
 
-/** Both in milliseconds. */
-export const isValidBookingTime = (pickupTime: number, lead = 0) => pickupTime >= now() + lead;
+/** Both in milliseconds. Without a lead, any time will do. */
+export const isValidBookingTime = (pickupTime: number, lead?: number) =>
+  lead === undefined || pickupTime >= now() + lead;
