@@ -4,7 +4,7 @@ import type { RootState } from '@common/state/types';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import { getFavoriteDriverAmount } from '../api';
-import { createLoad, reportFailure } from '../state/createLoad';
+import { createLoad } from '../state/createLoad';
 import { LOADS, UPDATE_ASSIGN_DRIVER_TYPE } from '../state/outcomes';
 import type { AssignDriverType } from '../state/types';
 
@@ -47,9 +47,5 @@ export const fetchFavoriteDriverAmount = createLoad(LOADS.favorites, {
     const { isRefreshing } = asked.vehicle.createBooking.preferenceDriver;
     if (!isRefreshing) dispatch(updateAssignDriverType(amount));
     return amount;
-  },
-  fail: (error, { argument }) => {
-    if (argument?.disablePopup) throw error;
-    return reportFailure(error);
   },
 });

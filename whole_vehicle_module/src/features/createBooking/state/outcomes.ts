@@ -62,10 +62,7 @@ const load = <Result, Argument = undefined>(
 
 export const LOADS = {
   extras: load<ExtraServicesResult>('extras', 'VEHICLE/FETCH_EXTRA_SERVICES'),
-  favorites: load<number, { disablePopup: boolean } | undefined>(
-    'favorites',
-    'VEHICLE/FETCH_FAVORITE_DRIVER_AMOUNT',
-  ),
+  favorites: load<number>('favorites', 'VEHICLE/FETCH_FAVORITE_DRIVER_AMOUNT'),
   // A page and a search fill the same list.
   driverPage: load<DriverPage, { flow: DriverFlow }>('drivers', 'VEHICLE/FETCH_PREFERENCE_DRIVER'),
   driverSearch: load<DriverPage, string | undefined>('drivers', 'VEHICLE/SEARCH_ASSIGN_DRIVER'),

@@ -130,8 +130,9 @@ test('a full day needs a pickup only', async () => {
 
 test('no way between two addresses marks the later stop, in its row', async () => {
   const dropOffs = [aStop(1, EMPTY), aStop(2), aStop(3), aStop(4)];
-  const { outcome, errors } = await pressNext({ dropOffs, distances: [5, 5, 0] });
+  const { outcome, errors, requests } = await pressNext({ dropOffs, distances: [5, 5, 0] });
   expect([outcome, errors]).toEqual([LOCATION, [[], [], [], ['isDistanceErr']]]);
+  expect(requests).toEqual([expect.stringContaining('bookings/calculate')]);
 
   const sameAddress = [aStop(2), aStop(3, { address: aStop(2).address })];
   expect((await pressNext({ dropOffs: sameAddress, distances: [5, 0] })).outcome).toBe(NEXT);

@@ -29,7 +29,7 @@ import {
 } from '../state/firstStepSlice';
 import { startsAtSamePlace } from '../stops/findPickup';
 import { checkDistanceErrForAllLocations, checkFirstStepLocations } from '../stops/locationChecks';
-import { getLocatedStops, getRowIndexes, isComplete } from '../stops/stops';
+import { isComplete } from '../stops/stops';
 import { handleSwitchToLongHaul } from '../time/longHaul';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
 
@@ -70,12 +70,10 @@ type Answered = {
   dispatch: AppDispatch;
   state: RootState;
   answer: LocationCorrection;
-  /** The stops that were sent. The answer counts them. */
+  /** The stops that were sent. The answer counts them, the pickup as 0. */
   stops: FirstStepLocation[];
   vehicle: VehicleType;
   timeType: TimeTypeSelection;
-  /** Where a stop's row stands now: -1 for the pickup. */
-  rowsOf: (stops: (FirstStepLocation | undefined)[]) => number[];
 };
 
 const openSheet = (dispatch: AppDispatch, sheet: Omit<OsaModalRequest, 'isVisible' | 'screen'>) =>
@@ -114,7 +112,7 @@ const switchToSchedule = ({ dispatch, answer, timeType }: Answered) => {
 };
 
 /** The two switches work in opposite senses: one allows drop-offs there, the other asks at pickups. */
-const offerToSchedule = ({ dispatch, state, answer, stops, timeType, rowsOf }: Answered) => {
+const offerToSchedule = ({ dispatch, state, answer, stops, timeType }: Answered) => {
   if (timeType.type.toLowerCase() !== IMMEDIATE) return;
   const position = answer.extended_list?.find((one) => answer.outside_list?.includes(one));
   if (position === undefined) return;
@@ -132,7 +130,7 @@ const offerToSchedule = ({ dispatch, state, answer, stops, timeType, rowsOf }: A
     isChangeTimeType: true,
     location,
     locationKey: location.key,
-    locationIndex: rowsOf([location])[0],
+    locationIndex: position - 1,
   });
   return NONE;
 };
@@ -146,11 +144,11 @@ const acceptStops = ({ dispatch, answer, stops }: Answered) => {
   return NONE;
 };
 
-const refuseStops = ({ dispatch, state, answer, stops, timeType, rowsOf }: Answered) => {
+const refuseStops = ({ dispatch, state, answer, timeType }: Answered) => {
   const outside = answer.outside_list ?? [];
   const isFMZErr = timeType.type === FULL_DAY && outside.length > 0;
   const isOSA = !isFMZErr;
-  const indexes = rowsOf(outside.map((position) => stops[position]));
+  const indexes = outside.map((position) => position - 1);
   dispatch(setLocationsErr({ isOSAError: isOSA, isFMZErr, indexes }));
   const { countryCode } = state.vehicle.firstStep.pickupLocation;
   openSheet(dispatch, { countryCode, isFMZErr, isOSA });
@@ -193,37 +191,33 @@ export const onFirstStepNext = createAppThunk(
     const { firstStep } = state.vehicle;
     const vehicle = firstStep.vehicleSelected as VehicleType;
     const timeType = firstStep.timeTypeSelected as TimeTypeSelection;
-    const stops = getLocatedStops(firstStep);
-    const rowsOf: Answered['rowsOf'] = (some) => getRowIndexes(some, getState().vehicle.firstStep);
+    const stops = [firstStep.pickupLocation, ...firstStep.locationPickerList];
     dispatch(setShowScreenLoading(true));
 
     // The customer may leave meanwhile, or a link bring another booking.
     const isCurrent = latestNext.begin(() => startsAtSamePlace(state, getState()));
-    // Neither waits for the other's answer, but the distances have the first word.
-    const [joined, checked] = await Promise.all([
-      checkDistanceErrForAllLocations({
-        locations: stops,
-        vehicleId: vehicle.id,
-        companyId: selectCompanyId(state),
-      }),
-      checkFirstStepLocations(state).then(
-        (answer) => ({ answer: answer ?? {} }),
-        (failure: ApiError) => ({ failure }),
-      ),
-    ]);
+    const indexes = await checkDistanceErrForAllLocations({
+      locations: stops,
+      vehicleId: vehicle.id,
+      companyId: selectCompanyId(state),
+    });
     if (!isCurrent()) return NONE;
-    if (joined) {
-      const indexes = rowsOf(joined.map((index) => stops[index + 1]));
+    if (indexes) {
       dispatch(setLocationsErr({ indexes, isDistanceErr: true }));
       return LOCATION;
     }
 
     dispatch(clearErrors({ isOutSideCountryErr: false, isOSAError: false, isFMZErr: false }));
-    if ('failure' in checked) {
-      handleErrorFirstStep(checked.failure.status);
-      return rejectWithValue(checked.failure);
+    let answer: LocationCorrection;
+    try {
+      answer = (await checkFirstStepLocations(state)) ?? {};
+    } catch (error) {
+      const failure = error as ApiError;
+      handleErrorFirstStep(failure.status);
+      return rejectWithValue(failure);
     }
-    const answered = { dispatch, state, answer: checked.answer, stops, vehicle, timeType, rowsOf };
+    if (!isCurrent()) return NONE;
+    const answered = { dispatch, state, answer, stops, vehicle, timeType };
     for (const rule of RULES_OF_THE_ANSWER) {
       const outcome = rule(answered);
       if (outcome !== undefined) return outcome;

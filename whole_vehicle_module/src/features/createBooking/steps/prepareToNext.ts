@@ -3,7 +3,6 @@ import type { ApiError, AppDispatch, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { getDefaultPod } from '@vehicle/core/account';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
-import { handleError } from '@vehicle/core/errors';
 import { fetchFavoriteDriverAmount } from '../drivers/favoriteDrivers';
 import { initPodCodStepTwo } from '../extras/codPod';
 import { fetchExtraService } from '../extras/fetchExtraService';
@@ -57,19 +56,16 @@ export const onPrepareToNext = createPreparation(
     dispatch(resetPodCod({ defaultPod: getDefaultPod(state), isFromStepTwo: true }));
     if (hasSignedIn) await dispatch(fetchLocationCorrection());
 
-    const [extras, favorites] = await Promise.all([
-      dispatch(fetchExtraService()),
-      state.user.id ? dispatch(fetchFavoriteDriverAmount({ disablePopup: true })) : undefined,
-    ]);
+    const extras = await dispatch(fetchExtraService());
     if (fetchExtraService.rejected.match(extras)) return rejectWithValue(extras.payload);
-    // Told only now: the two often fail together, and the extras' failure has been shown.
-    if (fetchFavoriteDriverAmount.rejected.match(favorites)) {
-      const { status, message } = favorites.payload ?? {};
-      handleError(status, message);
-      return rejectWithValue('Error');
-    }
 
-    const podCod = await dispatch(initPodCodStepTwo());
-    return initPodCodStepTwo.rejected.match(podCod) ? rejectWithValue('Error') : true;
+    const [favorites, podCod] = await Promise.all([
+      state.user.id ? dispatch(fetchFavoriteDriverAmount()) : undefined,
+      dispatch(initPodCodStepTwo()),
+    ]);
+    const hasFailed =
+      fetchFavoriteDriverAmount.rejected.match(favorites) ||
+      initPodCodStepTwo.rejected.match(podCod);
+    return hasFailed ? rejectWithValue('Error') : true;
   },
 );

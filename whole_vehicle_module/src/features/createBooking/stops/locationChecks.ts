@@ -141,10 +141,7 @@ export const isValidDistance = async ({
 
 type DistanceCheck = { locations: FirstStepLocation[]; companyId?: Id; vehicleId?: Id };
 
-/**
- * The stops between which there is no way, though their addresses differ: -1 is the pickup. They
- * count the located stops that were given, not the rows on screen.
- */
+/** The stops between which there is no way, though their addresses differ: -1 is the pickup. */
 export const checkDistanceErrForAllLocations = async ({
   locations,
   companyId,
