@@ -178,23 +178,16 @@ describe('a route with a fixed price', () => {
     expect((await pressNext(soon)).outcome).toBe(INVALID_TIME_SWITCH_LONG_HAUL);
   });
 
-  test.each([
-    ['long_haul', true, NONE],
-    ['schedule', true, NEXT],
-    ['schedule', false, LOCATION],
-  ] as const)(
-    'that is none any more, and showed as %s, becomes a scheduled booking (inside: %s)',
-    async (displayType, is_inside, expected) => {
-      const { outcome, firstStep } = await pressNext({
-        answer: { is_inside, change_longhaul_to_schedule: true },
-        timeType: { type: 'long_haul', displayType, pickupTime: inMinutes(6000) },
-      });
-      expect(outcome).toBe(expected);
-      const scheduled = { type: 'schedule', displayType: 'schedule' };
-      expect(firstStep.timeTypeSelected).toMatchObject(scheduled);
-      expect(Boolean(firstStep.locationCorrection)).toBe(expected === NEXT);
-    },
-  );
+  test('that is none any more becomes a scheduled booking, which is checked at the next press', async () => {
+    const { outcome, firstStep } = await pressNext({
+      answer: { is_inside: true, change_longhaul_to_schedule: true },
+      timeType: { type: 'long_haul', displayType: 'schedule', pickupTime: inMinutes(6000) },
+    });
+    expect(outcome).toBe(NONE);
+    const scheduled = { type: 'schedule', displayType: 'schedule' };
+    expect(firstStep.timeTypeSelected).toMatchObject(scheduled);
+    expect(firstStep.locationCorrection).toBeNull();
+  });
 });
 
 describe('a pickup time', () => {

@@ -104,11 +104,11 @@ const findEarlyPickup = ({ state, vehicle, timeType }: Answered) => {
   if (!isValidBookingTime(Date.parse(pickupTime), lead)) return type;
 };
 
-/** Stops to let the customer see the new label. Where she saw that one before, she goes on. */
+/** Stops there: what the server has said holds for a long haul. */
 const switchToSchedule = ({ dispatch, answer, timeType }: Answered) => {
   if (!answer.change_longhaul_to_schedule) return;
   dispatch(setTimeTypeSelected({ ...timeType, type: SCHEDULE, displayType: SCHEDULE }));
-  return timeType.displayType === SCHEDULE ? undefined : NONE;
+  return NONE;
 };
 
 /** The two switches work in opposite senses: one allows drop-offs there, the other asks at pickups. */
