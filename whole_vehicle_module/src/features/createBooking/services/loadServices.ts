@@ -1,8 +1,7 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import { isRefused } from '@common/state/tryAgain';
-import type { ApiError, AppThunk, Id } from '@common/state/types';
+import type { AppThunk, Id } from '@common/state/types';
 import { createLatest, createShared, perStore } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { isSameAccount } from '@vehicle/core/account';
@@ -16,17 +15,17 @@ import {
 import { OUTCOMES, OVERTAKEN } from '../state/firstStepOutcomes';
 import { isNotServed } from '../stops/locationChecks';
 import { isLocated } from '../stops/stops';
-import { areServicesComplete, areServicesCurrent, servicesOf } from './servicesOf';
+import { areServicesCurrent, servicesOf } from './servicesOf';
 import { updateServiceArea } from './updateServiceArea';
 
 const area = perStore<{
   /** For which place and account its services were asked for last. */
   askedFor?: string;
-  /** Why something about it could not be loaded. */
-  failure?: ApiError;
+  /** Whether something about it could not be loaded. */
+  isIncomplete?: boolean;
 }>(() => ({}));
-const noteFailure = (failure: ApiError): undefined => {
-  area().failure = failure;
+const noteFailure = (): undefined => {
+  area().isIncomplete = true;
 };
 
 const latestArea = createLatest();
@@ -51,7 +50,7 @@ const askForServices = createAppThunk(
     const isNewest = latestServices.begin();
     if (isNotServed(getState().vehicle.firstStep.pickupLocation)) return;
 
-    area().failure = undefined;
+    area().isIncomplete = false;
     const servicesFor = servicesOf(getState(), place.lat, place.lng);
     const company_id = selectCompanyId(getState());
     const reply = await getServicesDataApi({ ...place, company_id }).catch(noteFailure);
@@ -94,25 +93,7 @@ export const reloadServices: AppThunk<Promise<void>> = async (dispatch, getState
 /** Waits for what is being loaded of the pickup's area, and tries again what failed. */
 export const loadMissingServices: AppThunk<Promise<void>> = async (dispatch, getState) => {
   await loads.underWay();
-  if (area().failure || !areServicesCurrent(getState())) await dispatch(reloadServices);
-};
-
-/**
- * One look at whether everything about the pickup's area is there, or is refused. A repeated one
- * tries again what failed.
- */
-export const completeServices =
-  (isRepeated: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (isRepeated) await dispatch(loadMissingServices);
-    else await loads.underWay();
-    return areServicesComplete(getState()) || isRefused(area().failure);
-  };
-
-/** Whether the customer can choose from what is offered at her pickup. */
-export const areServicesThere: AppThunk<boolean> = (_, getState) => {
-  const hasFailed = area().failure && !getState().vehicle.firstStep.serviceList.length;
-  return areServicesCurrent(getState()) && !hasFailed;
+  if (area().isIncomplete || !areServicesCurrent(getState())) await dispatch(reloadServices);
 };
 
 /** The area that serves a point, if there is one. Never fails. */

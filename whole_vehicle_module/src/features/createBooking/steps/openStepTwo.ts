@@ -1,7 +1,6 @@
 import { innerScreen, openInnerScreen } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
-import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { fetchTally } from '../price/fetchTally';
 import { setNumberOfLocations } from '../state/firstStepSlice';
 import { startsAtSamePlace } from '../stops/findPickup';
@@ -15,11 +14,7 @@ export const openStepTwo =
     // The estimate may have failed. Step two doesn't wait for it.
     if (!before.vehicle.createBooking.tallyResponse) dispatch(fetchTally({}));
     const prepared = await dispatch(onPrepareToNext(hasSignedIn));
-    if (!onPrepareToNext.fulfilled.match(prepared)) {
-      // Failures have been shown, but for a network that went in the middle.
-      await checkNetworkToShowPopup(() => dispatch(openStepTwo(hasSignedIn)));
-      return;
-    }
+    if (!onPrepareToNext.fulfilled.match(prepared)) return;
     const isWaiting = innerScreen() === CREATE_STACK.FIRST_STEP_SCREEN;
     if (!isWaiting || !startsAtSamePlace(before, getState())) return;
     dispatch(setNumberOfLocations());

@@ -1,5 +1,4 @@
 import { innerScreen } from '@common/navigation/navigation';
-import { provideNetworkStatus } from '@common/platform/network';
 import { setUserInfo } from '@common/state/actions';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
@@ -212,43 +211,15 @@ test('without a network the press is made again', async () => {
   expect(firstStep().isShowScreenLoading).toBe(false);
 });
 
-test.each(['only=routes', 'check_locations'])(
-  'a network that goes after %s was answered brings up the retry',
-  async (answered) => {
-    const { sandbox, firstStep } = await openStep();
-    sandbox.trouble.delay = 50;
-    sandbox.requests.length = 0;
-    await press();
-    await waitFor(() =>
-      expect(sandbox.requests.some(({ path }) => path.includes(answered))).toBe(true),
-    );
-    sandbox.trouble.offline = true;
-    const retry = await screen.findByText('Retry');
-    expect(firstStep().isShowScreenLoading).toBe(false);
-    sandbox.trouble.offline = false;
-    await fireEvent.press(retry);
-    expect(await screen.findByText('Step two')).toBeTruthy();
-  },
-);
-
-test('services that could not be loaded are asked for again, and it is said when they fail', async () => {
+test('services that could not be loaded are asked for again', async () => {
   const { store, sandbox, firstStep, reactions } = await openStep({ vehicle: null });
-  const layout = () => store.getState().setting.fullScreenLayout.viewModalName;
   store.dispatch(setServiceList({ data: [] }));
-  sandbox.trouble.replies.unshift({ path: 'service_types', body: { data: 'none' }, times: 2 });
+  sandbox.trouble.replies.unshift({ path: 'service_types', status: 500, times: 1 });
   sandbox.trouble.replies.push({ path: 'service_types', body: { data: [aService()] } });
   await act(() => store.dispatch(getServicesData({ lat: 1, lng: 1 })));
-  expect(layout()).toBe('');
-
-  jest.useFakeTimers();
   await press();
-  await settled(1000);
-  expect([layout(), reactions]).toEqual(['ERROR', []]);
-  await press();
-  await settled(1000);
+  await waitFor(() => expect(reactions).toEqual(['startServiceErr']));
   expect(firstStep().serviceList).toHaveLength(1);
-  expect(reactions).toEqual(['startServiceErr']);
-  jest.useRealTimers();
 });
 
 test('waits for the services of a new pickup, and goes on with nothing of the one before', async () => {
@@ -265,50 +236,6 @@ test('waits for the services of a new pickup, and goes on with nothing of the on
   await waitFor(() => expect(reactions).toEqual(['startVehicleErr']));
   expect(firstStep().vehicleSelected).toBeNull();
   expect(sandbox.requests.filter(({ path }) => path.includes('service_types'))).toHaveLength(1);
-});
-
-test('leaves a booking alone that a link brings while it waits for them', async () => {
-  const { store, sandbox, firstStep, reactions } = await openStep();
-  sandbox.trouble.replies.push({ path: 'service_types', body: { data: [] }, delay: 300 });
-  store.dispatch(setPickupLocation(aStop(5)));
-  await press();
-  await waitFor(() => expect(firstStep().isShowScreenLoading).toBe(true));
-  await act(async () => void store.dispatch(setPickupLocation(aStop(6))));
-  await waitFor(() => expect(firstStep().isShowScreenLoading).toBe(false));
-  await settled();
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
-  expect([reactions, isOnStepTwo()]).toEqual([[], false]);
-});
-
-test('without the services of a new pickup goes nowhere', async () => {
-  const { store, sandbox } = await openStep();
-  sandbox.trouble.replies.push({ path: 'service_types', status: 500 });
-  store.dispatch(setPickupLocation(aStop(5)));
-  await press();
-  await waitFor(() =>
-    expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR'),
-  );
-  expect(isOnStepTwo()).toBe(false);
-});
-
-test('a network that goes before they have come brings up the retry', async () => {
-  const { store, sandbox } = await openStep();
-  sandbox.trouble.replies.push({ path: 'service_types', status: 500 });
-  store.dispatch(setPickupLocation(aStop(5)));
-  const connections = [true];
-  provideNetworkStatus(async () => connections.pop() ?? false);
-  await press();
-  expect(await screen.findByText('Retry')).toBeTruthy();
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
-});
-
-test('a pickup that came from outside the service area is told of as such', async () => {
-  const { store, firstStep } = await openStep();
-  store.dispatch(setPickupLocation(aStop(5, { latitude: -8.5, longitude: 120.5 })));
-  await press();
-  await waitFor(() => expect(firstStep().isShowPickupOSA).toBe(true));
-  expect(firstStep().pickupLocation.isOSAError).toBe(true);
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
 });
 
 test('a pickup that is not served has no services to wait for, and is told of as such', async () => {

@@ -1,30 +1,21 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
-import { selectCompanyId } from '@common/state/business';
 import type { AppThunk } from '@common/state/types';
 import { getLocationTimeZone } from '@vehicle/booking/dates';
 import { openLayer } from '@vehicle/core/appSlice';
-import { handleErrorFirstStep, handleNetworkError } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
-import {
-  areServicesThere,
-  loadMissingServices,
-} from '@vehicle/features/createBooking/services/loadServices';
+import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
 import {
   type FirstStepState,
-  setLocationsErr,
   setShowScreenLoading,
   toggleFullDayConfirmPopup,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
 import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
 import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
-import { startsAtSamePlace } from '@vehicle/features/createBooking/stops/findPickup';
-import { isNotServed, isValidPickup } from '@vehicle/features/createBooking/stops/locationChecks';
 import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
-import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
 import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
 
@@ -77,22 +68,6 @@ const goOn =
     await proceeding;
   };
 
-/** Without a network they can't load. A link, or an earlier booking, may bring a pickup that has none. */
-const explainMissingServices =
-  (retry: () => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { isLostConnection } = await checkNetworkToShowPopup(retry);
-    if (isLostConnection) return;
-    const state = getState();
-    const { pickupLocation: pickup } = state.vehicle.firstStep;
-    const company = selectCompanyId(state);
-    const flags = isLocated(pickup)
-      ? await isValidPickup(pickup.latitude, pickup.longitude, company, pickup.countryCode)
-      : {};
-    if (isNotServed(flags)) dispatch(setLocationsErr({ indexes: [-1], ...flags }));
-    else handleErrorFirstStep();
-  };
-
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
   (map: MapValues): AppThunk<Promise<void>> =>
@@ -111,24 +86,14 @@ export const pressNext =
     const { isLostConnection } = await checkNetworkToShowPopup(tryAgain);
     if (isLostConnection) return;
 
-    // That load fails in silence, and may take away what was chosen for the pickup before.
+    // What was chosen for the pickup before may not be offered at this one.
     dispatch(setShowScreenLoading(true));
-    const before = getState();
     await dispatch(loadMissingServices);
-    // The customer has left, or a link has brought another booking.
-    if (!startsAtSamePlace(before, getState())) return void stopLoading();
-    const canChoose = dispatch(areServicesThere);
-    if (!canChoose) await dispatch(explainMissingServices(tryAgain));
     stopLoading();
-    if (!canChoose) return;
 
     const choice: Choice = getState().vehicle.firstStep;
     const checked = await dispatch(onFirstStepNext());
-    if (!onFirstStepNext.fulfilled.match(checked)) {
-      // The network may have gone in the middle: every other failure has been shown.
-      handleNetworkError(checked.payload?.status, tryAgain);
-      return;
-    }
+    if (!onFirstStepNext.fulfilled.match(checked)) return;
     const outcome = checked.payload;
     switch (outcome) {
       case FIRST_STEP_MISSING.SERVICE:

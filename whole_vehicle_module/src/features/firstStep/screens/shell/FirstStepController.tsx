@@ -2,14 +2,10 @@ import { AppFlyerUtils } from '@common/analytics/appsflyer';
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import { changeUserAtStepOne } from '@common/state/actions';
 import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
-import { createTryAgain } from '@common/state/tryAgain';
 import { onSwitchAccountThunk } from '@vehicle/features/createBooking/account/onSwitchAccount';
 import { updateTally } from '@vehicle/features/createBooking/price/tally';
-import {
-  completeServices,
-  getServicesData,
-} from '@vehicle/features/createBooking/services/loadServices';
-import { areServicesComplete } from '@vehicle/features/createBooking/services/servicesOf';
+import { getServicesData } from '@vehicle/features/createBooking/services/loadServices';
+import { areServicesCurrent } from '@vehicle/features/createBooking/services/servicesOf';
 import {
   addLocationPicker,
   updateDropOffs,
@@ -28,8 +24,6 @@ const trackMapShowsUp = () => {
   });
 };
 
-const loadAgain = createTryAgain();
-
 /** Draws nothing: keeps the rest of the step in line with what the customer changes. */
 export const FirstStepController = () => {
   const dispatch = useAppDispatch();
@@ -37,7 +31,7 @@ export const FirstStepController = () => {
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
   const vehicle = useAppSelector((state) => state.vehicle.firstStep.vehicleSelected);
   const timeType = useAppSelector((state) => state.vehicle.firstStep.timeTypeSelected);
-  const areAllServicesThere = useAppSelector(areServicesComplete);
+  const areServicesThere = useAppSelector(areServicesCurrent);
   const isReturnDiscount = useAppSelector((state) => state.vehicle.firstStep.isReturnDiscount);
   const isOptimizeRoute = useAppSelector((state) => state.vehicle.firstStep.isOptimizeRoute);
   const isUserChanged = useAppSelector((state) => state.vehicle.firstStep.isUserChanged);
@@ -72,20 +66,8 @@ export const FirstStepController = () => {
   }, [latitude, longitude]);
 
   useEffect(() => {
-    if (areAllServicesThere) return;
-    let isOpen = true;
-    loadAgain(
-      (isRepeated) => dispatch(completeServices(isRepeated)),
-      () => isOpen,
-    );
-    return () => {
-      isOpen = false;
-    };
-  }, [areAllServicesThere, latitude, longitude]);
-
-  useEffect(() => {
     dispatch(updateTally);
-  }, [vehicle, timeType, areAllServicesThere]);
+  }, [vehicle, timeType, areServicesThere]);
 
   useEffect(() => {
     if (timeType?.type !== FTL_TIME_TYPE.FULL_DAY) {

@@ -4,7 +4,6 @@ import { delay } from '@common/utils/delay';
 import { isSameAccount } from '@vehicle/core/account';
 import { BOOKING_MODE } from '@vehicle/core/enums';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
-import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import {
   getLastCompletedBooking,
   hasSamePickup,
@@ -32,9 +31,7 @@ export const fetchLastCompletedBooking: AppThunk<Promise<void>> = async (dispatc
 
 /** A link fills the form itself, but what can be booked at its pickup takes the network. */
 export const checkNetworkForLink: AppThunk<Promise<void>> = async (dispatch) => {
-  const retry = () => void dispatch(checkNetworkForLink);
-  const { isLostConnection } = await checkNetworkToShowPopup(retry);
-  if (!isLostConnection) dispatch(loadMissingServices);
+  await checkNetworkToShowPopup(() => void dispatch(checkNetworkForLink));
 };
 
 /** The first step has closed: a pickup that is still looked for belongs to nothing. */

@@ -188,18 +188,6 @@ it('loads the services of a pickup that has moved', async () => {
   await waitFor(() => expect(asked(opened, 'service_types')).toBe(1));
 });
 
-it('asks again for services that could not be had, and then for the estimate', async () => {
-  jest.useFakeTimers();
-  const opened = await openController();
-  opened.sandbox.trouble.replies = [{ path: 'service_types', status: 500, times: 1 }];
-  await opened.dispatch(updateDropOffs([aStop(1)]), setPickupLocation(aStop(3)));
-  const tally = () => opened.store.getState().vehicle.createBooking.tallyResponse;
-  await act(() => settled(1000));
-  expect([asked(opened, 'service_types'), tally()]).toEqual([1, undefined]);
-  await act(() => settled(4000));
-  expect(tally()?.subtotal).toBeGreaterThan(0);
-});
-
 it('goes on as a new booking after a change of account', async () => {
   const opened = await openController();
   await opened.dispatch(setBookingMode(BOOKING_MODE.DUPLICATE), changeUserAtStepOne(true));

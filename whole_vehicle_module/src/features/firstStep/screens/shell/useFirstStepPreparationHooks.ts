@@ -17,9 +17,7 @@ import { BOOKING_MODE } from '@vehicle/core/enums';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerRequest } from '@vehicle/core/layers';
 import { isFormOpening } from '@vehicle/features/createBooking/again/fillFirstStep';
-import { loadMissingTally } from '@vehicle/features/createBooking/price/tally';
 import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
-import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBookingSlice';
 import {
   resetBookingCreationData,
@@ -29,11 +27,7 @@ import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { useCallback, useEffect, useRef } from 'react';
 import { cancelPrefill } from './prefill';
 
-const reload = () => {
-  const { dispatch } = getStore();
-  dispatch(getAppSettings({}));
-  dispatch(loadMissingServices);
-};
+const reload = () => void getStore().dispatch(getAppSettings({}));
 
 const OWN_POPUPS: LayerRequest['name'][] = [
   LAYER_NAME.CONFIRMATION_DIALOG,
@@ -61,12 +55,7 @@ export const useFirstStepPreparationHooks = (onCreate: () => void) => {
   const isFirstTime = useRef(true);
   const isTakenOver = useRef(form().isInUse);
 
-  useAppChange({
-    onActiveCallback: () => {
-      reload();
-      getStore().dispatch(loadMissingTally);
-    },
-  });
+  useAppChange({ onActiveCallback: reload });
 
   // Signing out in the profile empties the form below it: coming back is an opening.
   useEffect(() => {
