@@ -3,7 +3,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
-import { createLatest, createShared, perStore } from '@common/state/underWay';
+import { createLatest, createShared } from '@common/state/underWay';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { isRouteShown } from '@vehicle/core/navigation';
@@ -89,10 +89,6 @@ const latestTally = createLatest();
 /** The choice has changed: an estimate that is on its way is for the one before. */
 export const cancelTally = latestTally.cancel;
 
-const refusal = perStore<{ isStanding?: () => boolean }>(() => ({}));
-/** Whether the service has refused to price the present choice. */
-export const isTallyRefused = () => Boolean(refusal().isStanding?.());
-
 /** The present choice has no estimate, and that of an earlier one would be taken for it. */
 export const forgetTally: AppThunk = (dispatch, getState) => {
   if (getState().vehicle.createBooking.tallyResponse) dispatch(setTallyData(undefined));
@@ -159,7 +155,6 @@ const estimate = async (
     if (isFirstStep) dispatch(forgetTally);
     const { status, message } = error as ApiError;
     if (status !== 500) handleError(status, message);
-    if (status && status >= 400 && status < 500) refusal().isStanding = isNewest;
   } finally {
     if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
   }

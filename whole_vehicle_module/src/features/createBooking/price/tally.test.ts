@@ -14,7 +14,7 @@ import { OUTCOMES } from '../state/firstStepOutcomes';
 import * as actions from '../state/firstStepSlice';
 import { aStop, aVehicle, servicesLoaded } from '../state/fixtures';
 import { fetchTally } from './fetchTally';
-import { loadMissingTally, trackingTallyThunk, updateTally } from './tally';
+import { trackingTallyThunk, updateTally } from './tally';
 
 // The tracker writes each estimate to the console.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
@@ -157,26 +157,6 @@ test('until the services of another pickup are there, no price is asked for, and
   dispatch(actions.setVehicleSelected(VAN));
   await update();
   expect(tally()).toBeDefined();
-});
-
-test('an estimate that the network kept back is asked for again, but not a refused one', async () => {
-  const { sandbox, update, tally, asked, dispatch } = open();
-  sandbox.trouble.replies = [{ path: 'bookings/calculate', status: 422, times: 1 }];
-  await update();
-  const comeBack = async () => {
-    sandbox.requests.length = 0;
-    dispatch(loadMissingTally);
-    await settled();
-    return asked();
-  };
-  expect(await comeBack()).toEqual([]);
-
-  sandbox.trouble.offline = true;
-  await update();
-  sandbox.trouble.offline = false;
-  expect(await comeBack()).toEqual([PRICE, CHECK]);
-  expect(tally()).toBeDefined();
-  expect(await comeBack()).toEqual([]);
 });
 
 test('the way back is priced at its discount, and not once it has gone under a request', async () => {

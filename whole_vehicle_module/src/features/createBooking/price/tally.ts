@@ -5,14 +5,7 @@ import type { LocationCorrection } from '@vehicle/core/firstStepTypes';
 import { setLocationsErr, setLongHaulAddressValid } from '../state/firstStepSlice';
 import { checkFirstStepLocations } from '../stops/locationChecks';
 import { getLocatedStops, getRowIndexes } from '../stops/stops';
-import {
-  cancelTally,
-  fetchTally,
-  forgetTally,
-  hasRouteToPrice,
-  isTallyOn,
-  isTallyRefused,
-} from './fetchTally';
+import { cancelTally, fetchTally, forgetTally, hasRouteToPrice } from './fetchTally';
 
 export { trackingTallyThunk } from '../reports/tallyReport';
 
@@ -67,14 +60,4 @@ export const updateTally: AppThunk<Promise<void>> = async (dispatch, getState) =
   } catch {
     if (isNewest()) dispatch(forgetTally);
   }
-};
-
-/**
- * The network was away when the estimate was asked for, and nothing has changed since. A refusal
- * would only be shown once more.
- */
-export const loadMissingTally: AppThunk = (dispatch, getState) => {
-  const { firstStep, createBooking } = getState().vehicle;
-  const isWanted = isTallyOn(firstStep) && hasRouteToPrice(firstStep) && !isTallyRefused();
-  if (isWanted && !createBooking.tallyResponse) dispatch(updateTally);
 };
