@@ -12,7 +12,6 @@ import {
   getServicesData,
   loadMissingServices,
 } from './services/loadServices';
-import { initValues } from './state/createBookingSlice';
 import {
   setLocationCorrectionData,
   setLocationPickerList,
@@ -355,20 +354,19 @@ describe('before step two', () => {
   });
 });
 
-const defaults = { note: null, files: [] };
 test.each([
-  ['the default of the former account', { defaults: { ...defaults, proof: true } }, false],
-  ['a default that nobody has seen yet', {}, false],
-  ['one that the customer has chosen', { defaults: { ...defaults, proof: false } }, true],
-  ['one that came with a copied booking', { replicatedBookingId: 7 }, true],
-])('another account, and the proof of delivery: %s', async (_, form, needPod) => {
-  const { dispatch, firstStep, store } = open({ customer: employeeOf('ID') });
-  dispatch(initValues(form));
-  dispatch(setLocationCorrectionData({ cod_pod: 'new_gen_pod' }));
-  dispatch(setLocationPickerList([aStop(1, { needPod: true })]));
-  await store.dispatch(validateFirstStepDataAfterSwitchAccountThunk);
-  expect(firstStep().locationPickerList).toMatchObject([{ needPod }]);
-});
+  ['new_gen_pod', true],
+  ['cpod', false],
+] as const)(
+  'under %s, another account keeps the proof of delivery: %s',
+  async (cod_pod, needPod) => {
+    const { dispatch, firstStep, store } = open({ customer: employeeOf('ID') });
+    dispatch(setLocationCorrectionData({ cod_pod }));
+    dispatch(setLocationPickerList([aStop(1, { needPod: true })]));
+    await store.dispatch(validateFirstStepDataAfterSwitchAccountThunk);
+    expect(firstStep().locationPickerList).toMatchObject([{ needPod }]);
+  },
+);
 
 test('another account may book fewer stops, and not in the past', async () => {
   const { dispatch, firstStep, store } = open({ customer: employeeOf('ID') });

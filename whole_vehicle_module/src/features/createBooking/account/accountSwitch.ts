@@ -13,23 +13,11 @@ import {
   updateLocations,
   updateRoundTripRoute,
 } from '../state/firstStepSlice';
-import type { VehicleState } from '../state/selectors';
 import { isValidPickup } from '../stops/locationChecks';
 import { getStops, isLocated } from '../stops/stops';
 import { getDestinationLimit } from './accountRules';
 
 const latestCheck = createLatest();
-
-/** Tells the stops whose proof the customer has chosen from those that have the account's default. */
-const getProofChoice =
-  ({ defaults, replicatedBookingId }: VehicleState['createBooking']) =>
-  ({ needPod, needCod, podNote }: FirstStepLocation) => {
-    if (needCod || podNote) return true;
-    // Before step two only a copied booking has brought any.
-    return defaults.proof === undefined
-      ? replicatedBookingId !== undefined
-      : Boolean(needPod) !== defaults.proof;
-  };
 
 /**
  * The new account may allow fewer stops, prove deliveries otherwise and serve another area. Gives
@@ -70,8 +58,12 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<bool
   const isSamePickup =
     current.latitude === pickup.latitude && current.longitude === pickup.longitude;
   const isKeepingProof = firstStep.locationCorrection?.cod_pod === 'new_gen_pod';
-  const isProofChosen = getProofChoice(getState().vehicle.createBooking);
-  const proof = { needPod: getDefaultPod(getState()), needCod: undefined };
+  const renewedProof = {
+    needPod: getDefaultPod(getState()),
+    needCod: undefined,
+    podNote: undefined,
+    codNote: undefined,
+  };
   const renewed = getStops({
     ...firstStep,
     pickupLocation: isSamePickup ? { ...current, ...flags } : current,
@@ -79,11 +71,7 @@ export const validateFirstStepDataAfterSwitchAccountThunk: AppThunk<Promise<bool
     ...stop,
     isPayer: false,
     codInvoiceFees: undefined,
-    ...(!(isKeepingProof && isProofChosen(stop)) && {
-      ...proof,
-      podNote: undefined,
-      codNote: undefined,
-    }),
+    ...(!isKeepingProof && renewedProof),
   }));
   dispatch(updateLocations(isOverLimit ? renewed.slice(0, limit + 1) : renewed));
 

@@ -3,7 +3,6 @@ import { checkBpUser } from '@common/state/business';
 import type { AppDispatch, RootState } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { isSameId } from '@common/utils/isSameId';
-import { getDefaultPod } from '@vehicle/core/account';
 import { translate } from '@vehicle/translate';
 import {
   setDefaults,
@@ -28,7 +27,6 @@ const getDefaults = (state: RootState): AccountDefaults => {
     note: source?.default_note || null,
     files: recordsIn(source?.booking_attachments),
     returnAddress: setting.serverConfig.document_return_address as DocumentReturnAddress | null,
-    proof: getDefaultPod(state),
   };
 };
 

@@ -129,8 +129,6 @@ export type AccountDefaults = {
   files: AttachmentSlot[];
   /** Where signed documents are sent. */
   returnAddress?: DocumentReturnAddress | null;
-  /** Whether deliveries are proven. Unknown until step two, where a customer can first choose it. */
-  proof?: boolean;
 };
 
 /** Where signed documents go back to. */
