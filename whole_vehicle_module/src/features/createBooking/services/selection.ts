@@ -26,12 +26,8 @@ const keepTimeType = (
     const pickupTime = timeType.pickupTime || getQuickPickupTime(quickChoice).toISOString();
     return { ...timeType, quickChoice, displayType: FTL_TIME_TYPE.IMMEDIATE, pickupTime };
   }
-  const isReset = isResetTimeType({
-    selectedService: service,
-    selectedVehicle: vehicle,
-    preVehicle,
-    selectedTimeType: timeType,
-  });
+  const change = { selectedService: service, selectedVehicle: vehicle, preVehicle };
+  const isReset = preVehicle && isResetTimeType({ ...change, selectedTimeType: timeType });
   return isReset ? null : timeType;
 };
 

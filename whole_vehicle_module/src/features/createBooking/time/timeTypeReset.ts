@@ -26,7 +26,7 @@ export const checkToResetTimeType =
   ({ service, selectedVehicle, preVehicle }: VehicleChange): AppThunk =>
   (dispatch, getState) => {
     const { timeTypeSelected, serviceSelected } = getState().vehicle.firstStep;
-    if (!timeTypeSelected) return;
+    if (!timeTypeSelected || !preVehicle) return;
 
     const { quickChoice } = timeTypeSelected;
     if (quickChoice?.id) {
