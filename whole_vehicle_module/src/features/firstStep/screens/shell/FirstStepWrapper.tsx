@@ -6,7 +6,6 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useRoute } from '@react-navigation/native';
 import { selectIsEditing, setBookingMode } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
-import { getCustomerEarliestBooking } from '@vehicle/features/createBooking/services/loadServices';
 import { clearStepTwoData } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { resetBookingCreationData } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { GlobalEnv } from '@vehicle/features/createBooking/state/GlobalEnv';
@@ -40,8 +39,6 @@ export const FirstStepWrapper = () => {
     dispatch(setBookingMode(BOOKING_MODE.CREATE));
     dispatch(clearStepTwoData());
     dispatch(resetBookingCreationData());
-    // The booking that is under way goes on.
-    dispatch(getCustomerEarliestBooking());
     dispatch(fetchLastCompletedBooking);
   };
   const onPreChangeAccount = (proceed: () => void) =>
