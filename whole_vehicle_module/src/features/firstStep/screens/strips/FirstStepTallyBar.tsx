@@ -26,13 +26,10 @@ export const FirstStepTallyBar = () => {
     );
   });
   const isVisible = isEnabled && hasRoute;
-  const hasArea = useAppSelector(({ vehicle }) => Boolean(vehicle.firstStep.serviceAreaData));
 
   // Once: whatever changes the route later asks by itself.
   const hasAsked = useRef(false);
   useEffect(() => {
-    // Nothing could be asked while the area's settings were missing.
-    if (!hasArea) hasAsked.current = false;
     if (isEnabled && !hasAsked.current) {
       hasAsked.current = true;
       dispatch(updateTally);
