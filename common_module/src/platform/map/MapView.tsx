@@ -47,11 +47,10 @@ export const MapView = ({
         if (duration === 0) setCamera(camera);
         else map.current?.animateCamera(camera, { duration });
       },
-      fitToCoordinates: (points, { edgePadding = NO_INSETS, animated, smallestView } = {}) => {
+      fitToCoordinates: (points, { edgePadding = NO_INSETS, animated } = {}) => {
         if (points.length === 0) return;
         const { width, height } = size.current;
-        const insets =
-          width && height ? fitInsets(edgePadding, { width, height }, smallestView) : edgePadding;
+        const insets = width && height ? fitInsets(edgePadding, { width, height }) : edgePadding;
         map.current?.fitToCoordinates(points, { edgePadding: insets, animated });
       },
       pointForCoordinate: async (point) => {

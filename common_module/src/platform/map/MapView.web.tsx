@@ -91,15 +91,10 @@ export const MapView = (props: MapViewProps) => {
     isOwnMove.current = true;
     change(drawn.current);
   };
-  const frameArea = (
-    area: LatLngExpression[],
-    insets: EdgeInsets,
-    animated: boolean,
-    smallestView?: number,
-  ) =>
+  const frameArea = (area: LatLngExpression[], insets: EdgeInsets, animated: boolean) =>
     move((map) => {
       const { x: width, y: height } = map.getSize();
-      const { top, right, bottom, left } = fitInsets(insets, { width, height }, smallestView);
+      const { top, right, bottom, left } = fitInsets(insets, { width, height });
       map.fitBounds(latLngBounds(area), {
         paddingTopLeft: [left, top],
         paddingBottomRight: [right, bottom],
@@ -193,11 +188,8 @@ export const MapView = (props: MapViewProps) => {
           if (duration === 0 || !x || !y) map.setView(target, level, { animate: false });
           else map.flyTo(target, level, { duration: duration / 1000 });
         }),
-      fitToCoordinates: (
-        points,
-        { edgePadding = NO_INSETS, animated = true, smallestView } = {},
-      ) => {
-        if (points.length) frameArea(points.map(onMap), edgePadding, animated, smallestView);
+      fitToCoordinates: (points, { edgePadding = NO_INSETS, animated = true } = {}) => {
+        if (points.length) frameArea(points.map(onMap), edgePadding, animated);
       },
       pointForCoordinate: async (point) => {
         const { x, y } = existing().latLngToContainerPoint(onMap(point));

@@ -15,10 +15,9 @@ const shrink = (start: number, end: number, length: number) => {
 export const fitInsets = (
   { top, right, bottom, left }: EdgeInsets,
   { width, height }: { width: number; height: number },
-  smallestView = SMALLEST_VIEW,
 ): EdgeInsets => {
-  const across = shrink(left, right, width - smallestView);
-  const down = shrink(top, bottom, height - smallestView);
+  const across = shrink(left, right, width - SMALLEST_VIEW);
+  const down = shrink(top, bottom, height - SMALLEST_VIEW);
   return {
     top: Math.floor(top * down),
     right: Math.floor(right * across),

@@ -17,12 +17,7 @@ export type MapHandle = {
   animateCamera: (camera: Partial<MapCamera>, options?: { duration?: number }) => void;
   fitToCoordinates: (
     points: MapPoint[],
-    options?: {
-      edgePadding?: EdgeInsets;
-      animated?: boolean;
-      /** The padding gives way to leave this many points; 80 unless given. */
-      smallestView?: number;
-    },
+    options?: { edgePadding?: EdgeInsets; animated?: boolean },
   ) => void;
   /** Where a place lies in the view, in points. */
   pointForCoordinate: (point: MapPoint) => Promise<{ x: number; y: number }>;

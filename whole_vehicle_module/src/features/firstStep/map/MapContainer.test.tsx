@@ -1,7 +1,7 @@
 import { setServerConfig } from '@app/state/settingSlice';
 import { rootStore } from '@app/store';
 import { providePermissions } from '@common/platform/permissions';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import * as firstStep from '@vehicle/features/createBooking/state/firstStepSlice';
 import { aStop } from '@vehicle/features/createBooking/state/fixtures';
 import { MapValueProvider } from '@vehicle/ui/MapValueProvider';
@@ -57,9 +57,8 @@ test('moves nothing for a redraw with the same stops, and again for another kind
   expect(fit).toHaveBeenCalledTimes(1);
   await change(firstStep.setOptimizeRoute(true));
   expect(fit).toHaveBeenCalledTimes(2);
-  // The panel grows by a row.
   await change(firstStep.addLocationPicker());
-  expect(fit).toHaveBeenCalledTimes(3);
+  expect(fit).toHaveBeenCalledTimes(2);
 });
 
 test('shows all stops again when the map is switched back on', async () => {
@@ -74,16 +73,4 @@ test('shows all stops again when the map is switched back on', async () => {
   await act(() => jest.advanceTimersByTime(200));
   expect(fit).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
-});
-
-test('on a low screen a lone pickup stands above the panel, and no tooltip under the time button', async () => {
-  dispatch(firstStep.updateLocations([aStop(0)]));
-  await show();
-  await change(firstStep.setFirstStepMapHeight(380));
-  expect(centre.mock.lastCall?.[0]?.center?.latitude).toBeLessThan(aStop(0).latitude);
-
-  await change(firstStep.setLocationPickerList([aStop(1)]), firstStep.setReturnDiscountCheck(true));
-  expect(screen.queryByText(/textDriverReturnToPickup/)).toBeNull();
-  await change(firstStep.setFirstStepMapHeight(800));
-  expect(screen.getByText(/textDriverReturnToPickup/)).toBeTruthy();
 });

@@ -6,34 +6,28 @@ import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import { ImageBackground, StyleSheet } from 'react-native';
 
-type TooltipProps = {
-  coordinate: MapPoint;
-  /** Stands to the right of a stop that has no room to its left. */
-  isMirrored?: boolean;
-};
+type TooltipProps = { coordinate: MapPoint };
 
 /** Says at the last stop that the driver goes back to the pickup. */
-export const ReturnDiscountDesMarker = (props: TooltipProps) => {
-  const { latitude, longitude } = props.coordinate;
-  return <Tooltip key={`${latitude}-${longitude}-${props.isMirrored}`} {...props} />;
-};
+export const ReturnDiscountDesMarker = ({ coordinate }: TooltipProps) => (
+  <Tooltip key={`${coordinate.latitude}-${coordinate.longitude}`} coordinate={coordinate} />
+);
 
-/** Beyond the lower corner: the tooltip stands above the stop and beside it. */
-const LEFT = { x: 1.18, y: 1.2 };
-const RIGHT = { x: -0.18, y: 1.2 };
+/** Beyond the lower right corner: the tooltip stands above the stop and to its left. */
+const ANCHOR = { x: 1.18, y: 1.2 };
 
-const Tooltip = ({ coordinate, isMirrored = false }: TooltipProps) => (
+const Tooltip = ({ coordinate }: TooltipProps) => (
   <Marker
     coordinate={coordinate}
-    anchor={isMirrored ? RIGHT : LEFT}
+    anchor={ANCHOR}
     zIndex={100}
     tracksViewChanges={useBriefViewChanges()}
   >
     <ImageBackground
       source={Images.yellowTooltipImage}
       resizeMode="stretch"
-      style={isMirrored ? styles.right : styles.left}
-      imageStyle={[styles.picture, isMirrored && styles.mirrored]}
+      style={styles.tooltip}
+      imageStyle={styles.picture}
     >
       <NormalText size={13} medium style={styles.text}>
         {translate('textDriverReturnToPickup')}
@@ -43,9 +37,7 @@ const Tooltip = ({ coordinate, isMirrored = false }: TooltipProps) => (
 );
 
 const styles = StyleSheet.create({
-  left: { padding: 8, paddingRight: 14 },
-  right: { padding: 8, paddingLeft: 14 },
+  tooltip: { padding: 8, paddingRight: 14 },
   picture: { width: '100%', height: '100%' },
-  mirrored: { transform: [{ scaleX: -1 }] },
   text: { textAlign: 'center' },
 });

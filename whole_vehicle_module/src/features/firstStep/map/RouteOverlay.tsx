@@ -1,6 +1,6 @@
-import type { MapHandle, MapPoint } from '@common/platform/map/types';
+import type { MapHandle } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
-import { useAppDispatch, useAppSelector } from '@common/state/store';
+import { getStore, useAppDispatch, useAppSelector } from '@common/state/store';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import type { FirstStepLocation } from '@vehicle/core/firstStepTypes';
 import { setIsMapMoving } from '@vehicle/features/createBooking/state/firstStepSlice';
@@ -11,17 +11,8 @@ import {
 import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { FlightPathRoute } from '@vehicle/features/routeMap/FlightPath';
 import { Pins } from '@vehicle/features/routeMap/Pins';
-import isEqual from 'lodash/isEqual';
 import { type Ref, type RefObject, useDeferredValue, useEffect, useImperativeHandle } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import {
-  centerBelow,
-  getCoveredMiddle,
-  getFitInsets,
-  getRoutePoints,
-  hasRoomForTooltip,
-  SMALLEST_VIEW,
-} from './camera';
+import { getFitInsets, getRoutePoints } from './camera';
 import { OptimizeRoutes } from './OptimizeRoutes';
 import { ReturnDiscountDesMarker } from './ReturnDiscountDesMarker';
 
@@ -38,12 +29,6 @@ type RouteOverlayProps = {
 };
 
 const ZOOM = 10;
-
-/** On the left half of a map that shows all the points. */
-const isInWest = ({ longitude }: MapPoint, points: MapPoint[]) => {
-  const all = points.map((point) => point.longitude);
-  return 2 * longitude < Math.min(...all) + Math.max(...all);
-};
 
 /** The way from the pickup on. Keeps all stops in view. */
 export const RouteOverlay = ({
@@ -64,14 +49,6 @@ export const RouteOverlay = ({
   const defaultCenter = useAppSelector(
     ({ setting }) => setting.serverConfig.default_center_lat_lng,
   );
-  const { bottom } = useSafeAreaInsets();
-  const insets = useAppSelector(
-    (state) => getFitInsets(state.vehicle.firstStep, selectIsEditing(state), bottom),
-    isEqual,
-  );
-  const covered = useAppSelector(({ vehicle }) =>
-    getCoveredMiddle(insets, vehicle.firstStep.mapHeight),
-  );
   const points = getRoutePoints([pickup, ...dropOffs]);
   const last = points.at(-1);
 
@@ -81,16 +58,15 @@ export const RouteOverlay = ({
         dispatch(setIsMapMoving(true));
         checkClearTimeout();
       }
-      mapRef.current?.fitToCoordinates(points, {
-        edgePadding: insets,
-        animated: false,
-        smallestView: SMALLEST_VIEW,
-      });
+      const state = getStore().getState();
+      const edgePadding = getFitInsets(state.vehicle.firstStep, selectIsEditing(state));
+      mapRef.current?.fitToCoordinates(points, { edgePadding, animated: false });
       if (isIOS) {
         animationTimeoutRef.current = setTimeout(() => dispatch(setIsMapMoving(false)), 500);
       }
     } else if (isLocated(pickup)) {
-      mapRef.current?.animateCamera({ center: centerBelow(pickup, covered, ZOOM), zoom: ZOOM });
+      const { latitude, longitude } = pickup;
+      mapRef.current?.animateCamera({ center: { latitude, longitude }, zoom: ZOOM });
     }
   };
   useImperativeHandle(ref, () => ({ onMapReady: centerMarker }));
@@ -102,10 +78,8 @@ export const RouteOverlay = ({
     mapRef.current?.setCamera({ center, zoom: isFallback ? FALLBACK_ZOOM : ZOOM });
   }, [defaultCenter]);
 
-  // Only what is compared by value moves the camera: a redraw leaves it where the customer put it.
-  // The stops are brought into view again when the panel has grown over them.
-  const framed = JSON.stringify([points, points.length > 1 ? insets : covered]);
-  useEffect(centerMarker, [framed, isOptimizeRoute, isReturnDiscount]);
+  // Compared by value: a redraw leaves the camera where the customer put it.
+  useEffect(centerMarker, [JSON.stringify(points), isOptimizeRoute, isReturnDiscount]);
 
   return (
     <>
@@ -116,8 +90,8 @@ export const RouteOverlay = ({
         // Dashes are measured on the ground on iOS: while the map zooms they would crawl.
         !isMapMoving && <FlightPathRoute locations={points} pickup={pickup} />
       )}
-      {isReturnDiscount && last && dropOffs.some(isLocated) && hasRoomForTooltip(insets) && (
-        <ReturnDiscountDesMarker coordinate={last} isMirrored={isInWest(last, points)} />
+      {isReturnDiscount && last && dropOffs.some(isLocated) && (
+        <ReturnDiscountDesMarker coordinate={last} />
       )}
     </>
   );

@@ -59,42 +59,26 @@ describe('the pins', () => {
 describe('the camera', () => {
   const shown = {
     locationPickerList: [aStop(1), aStop(2)],
+    isReturnDiscount: false,
     serviceAreaData: null,
     vehicleSelected: null,
     ongoingBooking: null,
-    isReturnDiscount: false,
-    longHaulAddressValid: false,
-    mapHeight: 843,
   };
+  const oneRow = { locationPickerList: [aStop(1)] };
   const tally = { vehicleSelected: aVehicle({ settings: { tally_enabled: true } }) };
 
-  const crowded = { ...tally, ongoingBooking: { id: 1 } };
-  const oneRow = { locationPickerList: [aStop(1)] };
-
   test.each([
-    ['two rows', {}, false, [229, 20, 292, 20]],
-    ['one row', oneRow, false, [229, 20, 242, 20]],
-    ['one row and the way back', { ...oneRow, isReturnDiscount: true }, false, [229, 20, 292, 20]],
-    ['a booking that is edited', {}, true, [255, 20, 292, 20]],
-    ['an estimate by the vehicle type alone', tally, false, [229, 20, 347, 20]],
-    ['an estimate without a stop', { ...tally, locationPickerList: [] }, false, [229, 20, 192, 20]],
-    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, [229, 20, 353, 20]],
-    ['a low screen', { ...crowded, ...oneRow, mapHeight: 614 }, false, [229, 20, 322, 72]],
-    [
-      'the tooltip',
-      { ...crowded, isReturnDiscount: true, mapHeight: 614 },
-      false,
-      [229, 97, 372, 72],
-    ],
-    [
-      'a card that reaches the time button',
-      { ...crowded, mapHeight: 515 },
-      false,
-      [171, 97, 337, 205],
-    ],
+    ['two rows', {}, false, [202, 312]],
+    ['one row', oneRow, false, [202, 222]],
+    ['one row and the way back', { ...oneRow, isReturnDiscount: true }, false, [202, 312]],
+    ['a booking that is edited', {}, true, [228, 312]],
+    ['an estimate by the vehicle type alone', tally, false, [202, 377]],
+    ['an estimate without a stop', { ...tally, locationPickerList: [] }, false, [202, 172]],
+    ['an ongoing booking', { ongoingBooking: { id: 1 } }, false, [202, 373]],
   ])('keeps clear of what lies on the map: %s', (_, changes, isEditing, expected) => {
     const { top, right, bottom, left } = getFitInsets({ ...shown, ...changes }, isEditing);
-    expect([top, right, bottom, left]).toEqual(expected);
+    expect([top, bottom]).toEqual(expected);
+    expect([left, right]).toEqual([20, 20]);
   });
 
   test('looks at stops with a place only', () => {
