@@ -1,4 +1,4 @@
-import type { RootState } from '@common/state/types';
+import { getStore } from '@common/state/store';
 import deployment from 'deployment-settings';
 import { COUNTRY_CODE, LANGUAGE } from '../state/enums';
 
@@ -19,12 +19,12 @@ const pageFor = (country: string, language: string) => {
 
 type MapLink = { countryCode?: string | null; isPickup?: boolean };
 
+/** For code outside the screens. */
+export const getAppStoreData = () => getStore().getState();
+
 /** The public page with the map of the service areas. */
-export const getMapLinkUrl = (
-  { setting }: RootState,
-  { countryCode, isPickup = false }: MapLink,
-) => {
-  const { appHeader, currentCountryCode } = setting;
+export const getMapLinkUrl = ({ countryCode, isPickup = false }: MapLink) => {
+  const { appHeader, currentCountryCode } = getAppStoreData().setting;
   const country = String(countryCode || currentCountryCode || '').toLowerCase();
   const page = pageFor(country, String(appHeader?.['Accept-Language'] ?? '').toLowerCase());
   return `${page}?hide_address_checker=true${isPickup ? '' : '&is_destination=true'}`;

@@ -101,15 +101,13 @@ export const BottomErrorContent = ({
       case 'fullDayRadius':
         return dispatch(openFullDayPage);
       default:
-        return dispatch((_, getState) =>
-          openRoute(Modules.WEB_VIEW, {
-            uri: getMapLinkUrl(getState(), {
-              countryCode: request.countryCode || location?.countryCode,
-              isPickup,
-            }),
-            title: translate('mapOfService'),
+        return openRoute(Modules.WEB_VIEW, {
+          uri: getMapLinkUrl({
+            countryCode: request.countryCode || location?.countryCode,
+            isPickup,
           }),
-        );
+          title: translate('mapOfService'),
+        });
     }
   };
 

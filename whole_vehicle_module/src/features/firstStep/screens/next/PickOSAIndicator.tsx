@@ -1,7 +1,6 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
-import { useAppDispatch, useAppSelector } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
+import { useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH, shadowStyle } from '@common/ui/sizes';
@@ -21,17 +20,14 @@ const enterPickup = () =>
     locationIndex: -1,
   });
 
-const openMap =
-  (countryCode: string): AppThunk =>
-  (_dispatch, getState) =>
-    openRoute(Modules.WEB_VIEW, {
-      title: translate('mapOfService'),
-      uri: getMapLinkUrl(getState(), { isPickup: true, countryCode }),
-    });
+const openMap = (countryCode: string) =>
+  openRoute(Modules.WEB_VIEW, {
+    title: translate('mapOfService'),
+    uri: getMapLinkUrl({ isPickup: true, countryCode }),
+  });
 
 /** Stands in place of the pickers while nobody can come to the pickup. */
 export const PickOSAIndicator = () => {
-  const dispatch = useAppDispatch();
   const isShown = useAppSelector(({ vehicle }) => vehicle.firstStep.isShowPickupOSA);
   const country = useAppSelector(
     ({ vehicle: { firstStep } }) =>
@@ -58,7 +54,7 @@ export const PickOSAIndicator = () => {
         {country && (
           <Button
             title={translate('mapOfService')}
-            onPress={() => dispatch(openMap(country))}
+            onPress={() => openMap(country)}
             containerStyle={styles.map}
             textStyle={styles.mapText}
             testID="btn_map_of_service"

@@ -205,10 +205,10 @@ it.each([
   const { store } = openSandbox();
   store.dispatch(updateAppCountryCode('TH'));
   store.dispatch({ type: 'app/setAppHeader', payload: { 'Accept-Language': language } });
-  expect(getMapLinkUrl(store.getState(), { countryCode })).toMatch(
+  expect(getMapLinkUrl({ countryCode })).toMatch(
     new RegExp(`${expected}\\?hide_address_checker=true&is_destination=true$`),
   );
-  expect(getMapLinkUrl(store.getState(), { countryCode, isPickup: true })).toMatch(
+  expect(getMapLinkUrl({ countryCode, isPickup: true })).toMatch(
     new RegExp(`${expected}\\?hide_address_checker=true$`),
   );
 });
