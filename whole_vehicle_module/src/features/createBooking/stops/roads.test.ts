@@ -39,27 +39,15 @@ test('the shortest order, and back to the customer’s, keeps what was entered s
   expect(JSON.stringify(host.callsOf('trackEvent'))).toContain('Google Maps');
 
   const noted = firstStep().locationPickerList.map((stop) => ({ ...stop, description: 'Gate 2' }));
-  dispatch(actions.setLocationPickerList([...noted, aStop(6, { address: '' })]));
+  dispatch(actions.setLocationPickerList(noted));
   await dispatch(onOptimizeRoute());
-  expect(keys()).toEqual(['1', '2', '3', '4', '6']);
+  expect(keys()).toEqual(['1', '2', '3', '4']);
   expect(firstStep().locationPickerList[0]?.description).toBe('Gate 2');
 
   await dispatch(onOptimizeRoute());
   expect(keys()).toEqual(optimized);
   expect(firstStep().locationPickerList[0]?.description).toBe('Gate 2');
   expect(asked('/routes/optimize')).toBe(1);
-});
-
-test('the customer’s order comes back without the stop that the way back has taken', async () => {
-  const { dispatch, keys } = open();
-  const own = keys();
-  await dispatch(onOptimizeRoute());
-  const last = keys().at(-1);
-  dispatch(actions.setReturnDiscountLocation({ limit: own.length }));
-  const remaining = own.filter((key) => key !== last);
-  expect(keys()).not.toEqual(remaining);
-  await dispatch(onOptimizeRoute());
-  expect(keys()).toEqual(remaining);
 });
 
 test('other stops are optimised anew, a single one never', async () => {

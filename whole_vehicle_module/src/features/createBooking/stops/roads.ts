@@ -81,13 +81,8 @@ export const onOptimizeRoute = createSilentThunk(
     const dropOffs = locationPickerList.filter(isComplete);
 
     if (isOptimizeRoute) {
-      // The way back may have taken the place of the last stop.
-      const remaining = (routeCacheData?.oldLocations ?? []).filter(({ key }) =>
-        dropOffs.some((stop) => stop.key === key),
-      );
-      const before = inOrderOf(remaining, dropOffs);
-      const unfinished = locationPickerList.filter((stop) => !isComplete(stop));
-      if (before) dispatch(updateDropOffs([...before, ...unfinished]));
+      const before = inOrderOf(routeCacheData?.oldLocations ?? [], dropOffs);
+      if (before) dispatch(updateDropOffs(before));
       dispatch(setOptimizeRoute(false));
       if (isReturnDiscount) await dispatch(fetchDirectionRoute());
       return;
