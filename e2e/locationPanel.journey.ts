@@ -67,14 +67,13 @@ journey('Both stops stand above an ongoing booking', STEP_ONE, async ({ page }) 
 });
 
 journey(
-  'On a low phone, the tab leads to the stop that the bars hide',
+  'On a low phone, the destination stands above the bars',
   STEP_ONE,
   async ({ page, open }) => {
     await page.setViewportSize({ width: 375, height: 568 });
     await open();
     await fillLongHaul(page);
     await page.getByTestId('tv_service_note').waitFor();
-    await page.getByTestId('img_expand_collapse_location').click();
     const destination = await restingPlace(page.getByText('Gudang Perak'));
     const footer = await restingPlace(page.getByText('Options'));
     assert(destination.y + destination.height < footer.y);

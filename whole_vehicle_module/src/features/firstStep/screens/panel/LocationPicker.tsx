@@ -6,13 +6,11 @@ import {
   CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
   DIVIDER_HEIGHT,
   HEADER_HEIGHT,
-  INPUT_ITEM_HEIGHT,
   MAP_Z_INDEX,
-  VERTICAL_SLIDE_BUTTON_HEIGHT,
   VERTICAL_SLIDE_BUTTON_MARGIN_TOP,
 } from '@vehicle/ui/layout';
 import { useMapValues } from '@vehicle/ui/MapValueProvider';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   clamp,
@@ -20,21 +18,19 @@ import Animated, {
   interpolate,
   interpolateColor,
   type SharedValue,
-  useAnimatedReaction,
   useAnimatedStyle,
   useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 import { NextButton } from '../next/NextButton';
 import { FirstStepTallyBar } from '../strips/FirstStepTallyBar';
 import { OnGoingBookingLabel } from '../strips/OnGoingBookingLabel';
 import { ServiceNote } from '../strips/ServiceNote';
 import { CurrentLocationButton } from './CurrentLocationButton';
 import { LocationPickerCard } from './LocationPickerCard';
-import { BELOW_PICKERS, getPanelStops, getRestingTop } from './panelStops';
+import { getPanelStops, getRestingTop } from './panelStops';
 import { VerticalSlideButton } from './VerticalSlideButton';
 
 /** Fully expanded. */
@@ -49,15 +45,8 @@ const useStopCount = () =>
       firstStep.locationPickerList.length + (firstStep.isReturnDiscount ? 1 : 0),
   );
 
-/**
- * The panel's height: it follows the number of stops, and the customer slides it. `barsHeight` is
- * that of what stands below the card, and `ceiling` is where the pickers end.
- */
-const usePanelTop = (
-  stopCount: number,
-  barsHeight: SharedValue<number>,
-  ceiling: SharedValue<number>,
-) => {
+/** The panel's height: it follows the number of stops, and the customer slides it. */
+const usePanelTop = (stopCount: number) => {
   const { top: topInset, bottom } = useSafeAreaInsets();
   const measuredHeight = useAppSelector(({ setting }) => setting.deviceHeight);
   const containerHeight = (isIOS ? SCREEN_HEIGHT : measuredHeight) - topInset - HEADER_HEIGHT;
@@ -71,43 +60,16 @@ const usePanelTop = (
     topValue.set(withTiming(target, { duration }));
   };
 
-  // On a low screen the bars can hide the only drop-off. The tab leads to it, as to further ones.
-  const [isCramped, setIsCramped] = useState(false);
-  useAnimatedReaction(
-    () => {
-      const room = twoInput + VERTICAL_SLIDE_BUTTON_MARGIN_TOP - ceiling.get();
-      return barsHeight.get() - room > INPUT_ITEM_HEIGHT / 2;
-    },
-    (isNow, was) => {
-      if (isNow !== Boolean(was)) scheduleOnRN(setIsCramped, isNow);
-    },
-  );
-  const count = stopCount === 1 && isCramped ? 2 : stopCount;
-
   const before = useRef({ count: 0, stops });
   useEffect(() => {
-    const target = getRestingTop(count, stops, { ...before.current, top: topValue.get() });
+    const target = getRestingTop(stopCount, stops, { ...before.current, top: topValue.get() });
     if (target !== undefined) onTimingAnimated(target);
-    before.current = { count, stops };
-  }, [count, threeInput, twoInput]);
-
-  // The bars push the panel up, but not its card under the pickers: then the stops scroll instead.
-  const lift = useDerivedValue(() => {
-    const resting = Math.max(topValue.get(), threeInput);
-    const tab = interpolate(
-      resting,
-      [threeInput, twoInput],
-      [VERTICAL_SLIDE_BUTTON_HEIGHT, 0],
-      Extrapolation.CLAMP,
-    );
-    const cardTop = resting + VERTICAL_SLIDE_BUTTON_MARGIN_TOP + tab;
-    return clamp(cardTop - ceiling.get(), 0, barsHeight.get());
-  });
+    before.current = { count: stopCount, stops };
+  }, [stopCount, threeInput, twoInput]);
 
   const onStartSlide = () => {
     'worklet';
-    // The bars hold a lower panel up as well: it has to follow the finger from where it is seen.
-    slideStart.set(Math.max(topValue.get(), Math.min(lift.get(), threeInput)));
+    slideStart.set(topValue.get());
   };
   const onSlide = (translationY: number) => {
     'worklet';
@@ -121,11 +83,10 @@ const usePanelTop = (
 
   return {
     topValue,
-    lift,
     stops,
     containerHeight,
     bottom,
-    canSlide: count > 1,
+    canSlide: stopCount > 1,
     onStartSlide,
     onSlide,
     onEndSlide,
@@ -148,13 +109,7 @@ const Shade = ({ topValue, threeInput, height }: ShadeProps) => {
 };
 
 const Panel = () => {
-  const {
-    translateValue,
-    tallyHeightValue,
-    serviceNoteHeightValue,
-    vehicleListHeightValue,
-    editLabelHeightValue,
-  } = useMapValues();
+  const { translateValue, tallyHeightValue, serviceNoteHeightValue } = useMapValues();
   const dropOffs = useAppSelector(({ vehicle }) => vehicle.firstStep.locationPickerList);
   const isReturnDiscount = useAppSelector(({ vehicle }) => vehicle.firstStep.isReturnDiscount);
   const stopCount = useStopCount();
@@ -163,14 +118,7 @@ const Panel = () => {
   const barsHeight = useDerivedValue(
     () => tallyHeightValue.get() + ongoingBookingHeightValue.get() + serviceNoteHeightValue.get(),
   );
-  const ceiling = useDerivedValue(
-    () => BELOW_PICKERS + vehicleListHeightValue.get() + editLabelHeightValue.get(),
-  );
-  const { topValue, lift, stops, containerHeight, bottom, ...slide } = usePanelTop(
-    stopCount,
-    barsHeight,
-    ceiling,
-  );
+  const { topValue, stops, containerHeight, bottom, ...slide } = usePanelTop(stopCount);
   const { oneInput, twoInput, threeInput } = stops;
   // A single stop leaves nothing to slide: neither tab nor shade, once they have faded.
   const hasSlide = useLinger(slide.canSlide || undefined);
@@ -182,7 +130,7 @@ const Panel = () => {
       [EXPANDED_Z_INDEX, MAP_Z_INDEX.PICKER],
       Extrapolation.CLAMP,
     );
-    return { top: clamp(topValue.get() - lift.get(), 0, oneInput), zIndex: Math.round(rise) };
+    return { top: clamp(topValue.get() - barsHeight.get(), 0, oneInput), zIndex: Math.round(rise) };
   });
   const aside = useAnimatedStyle(() => {
     const distance = CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT + bottom + barsHeight.get();
@@ -192,11 +140,7 @@ const Panel = () => {
   const positions = [0, threeInput, twoInput, oneInput];
   const locating = useAnimatedStyle(() => {
     const top = interpolate(topValue.get(), positions, [20, 20, -20, -20]);
-    // It gives way to the time button: there is no map left to move then.
-    const room = Math.max(topValue.get(), threeInput) - lift.get() + top - ceiling.get();
-    const shown =
-      interpolate(topValue.get(), positions, [0, 1, 1, 1]) *
-      interpolate(room, [-8, -6], [0, 1], Extrapolation.CLAMP);
+    const shown = interpolate(topValue.get(), positions, [0, 1, 1, 1]);
     return { top, opacity: shown, transform: [{ scale: shown }] };
   });
 

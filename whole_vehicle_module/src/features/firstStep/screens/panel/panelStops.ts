@@ -2,15 +2,10 @@ import {
   CONTAINER_WITH_THREE_ITEM_AND_SLIDE_ICON_HEIGHT,
   CONTAINER_WITH_TWO_ITEM_HEIGHT,
   EXTRA_INPUT_HEIGHT,
-  TIME_TYPE_LAYOUT,
 } from '@vehicle/ui/layout';
 
 /** Where the panel's top can rest, from the top of the content area. 0 is fully expanded. */
 export type PanelStops = { oneInput: number; twoInput: number; threeInput: number };
-
-/** Under the time button, while neither vehicles nor the edit label push it down. */
-export const BELOW_PICKERS =
-  TIME_TYPE_LAYOUT.TOP_WITHOUT_VEHICLE_LIST + TIME_TYPE_LAYOUT.ICON_SIZE + 6;
 
 /** A screen that is too low for all three keeps them apart, for the styles between them. */
 const LEAST = 20;
