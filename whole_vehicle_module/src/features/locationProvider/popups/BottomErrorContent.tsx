@@ -83,7 +83,7 @@ export const BottomErrorContent = ({
     !(kind === 'notRecognised' && (showMap || !toggleShowMap)) &&
     !(kind === 'outsideArea' && request.isOutSideCountryErr);
 
-  const onLink = () => {
+  const onOSAMapService = () => {
     switch (kind) {
       case 'timeType':
         if (location && locationKey) {
@@ -150,7 +150,7 @@ export const BottomErrorContent = ({
         {hasLink && (
           <Button
             title={translate(look.link)}
-            onPress={onLink}
+            onPress={onOSAMapService}
             containerStyle={[styles.button, styles.plain, styles.link]}
             textStyle={styles.plainText}
             testID="btn_location_error_link"

@@ -23,7 +23,7 @@ export const CurrentLocationButton = ({ containerAnimatedStyle }: CurrentLocatio
   const isShowMap = useAppSelector(({ vehicle }) => vehicle.firstStep.isShowMap);
   if (!isShowMap || !isGPSEnabled) return null;
 
-  const choosePickupHere = () => dispatch(openPickupPicker(true));
+  const onSuccessByPopup = () => dispatch(openPickupPicker(true));
   const centre = async () => {
     const center = await getCurrentLocation();
     if (center) await safeAnimateCamera(mapRef, { center });
@@ -32,7 +32,7 @@ export const CurrentLocationButton = ({ containerAnimatedStyle }: CurrentLocatio
   return (
     <Animated.View style={containerAnimatedStyle}>
       <TouchableOpacity
-        onPress={() => void dispatch(showLocationPermissionPopupThunk(centre, choosePickupHere))}
+        onPress={() => void dispatch(showLocationPermissionPopupThunk(centre, onSuccessByPopup))}
         accessibilityRole="button"
         accessibilityLabel={translate('textCurrentLocation')}
         testID="img_current_location"

@@ -92,6 +92,7 @@ export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeader
     else navigation.goBack();
     dispatch(setBookingMode(BOOKING_MODE.CREATE));
   };
+  const onCSPress = () => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }));
 
   return (
     <View style={styles.aboveContent}>
@@ -114,7 +115,7 @@ export const FirstStepHeader = ({ showWebView, setShowWebView }: FirstStepHeader
           )
         }
         RightIcon={<SupportIcon hasUnread={hasUnread} />}
-        onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
+        onRightIconPress={onCSPress}
       />
     </View>
   );
