@@ -1,5 +1,5 @@
 import { navigationRef } from '@common/navigation/navigation';
-import { onReceiveDestination, onReceivePickup, setUserInfo } from '@common/state/actions';
+import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type Place, placeById } from '@sandbox/world/places';
 import { seededShipment } from '@sandbox/world/shipments/stories';
@@ -67,20 +67,6 @@ test('Next marks a missing end, and waits a second for the sailings of a whole r
   await press('btn_next_shipment_1');
   expect(shown()).toBe('BookingStep2');
   expect(nexts()).toEqual([{ 'Can Proceed': false }, { 'Can Proceed': true }]);
-});
-
-test('nobody goes on before the host has said who is signed in', async () => {
-  const { choose, store } = await open();
-  await choose('pickup', 'Jakarta', true);
-  await choose('destination', 'Makassar', true);
-  await settled(1000);
-  const { user } = store.getState();
-  await act(async () => void store.dispatch(setUserInfo({ id: '' })));
-  await press('btn_next_shipment_1');
-  expect(shown()).toBe('BookingStep1');
-  await act(async () => void store.dispatch(setUserInfo(user)));
-  await settled();
-  expect(shown()).toBe('BookingStep2');
 });
 
 test('a route without sailings says so, is asked for once, and leads nowhere', async () => {

@@ -1,5 +1,4 @@
 import { useAppDispatch } from '@common/state/store';
-import { waitForCustomer } from '@common/state/switchAccount';
 import type { AppThunk } from '@common/state/types';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -48,14 +47,11 @@ export const useNext = (areSailingsBusy: boolean, loadSailings?: () => void) => 
   const [isChecking, setChecking] = useState(false);
   const areChecked = Boolean(pickup?.checkedOSA && destination?.checkedOSA);
 
-  const conclude = async (canProceed: boolean) => {
+  const conclude = (canProceed: boolean) => {
     MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.SELECT_NEXT_STEP_ONE, {
       'Can Proceed': canProceed,
     });
-    // Else the last step would ask a customer to sign in who has.
-    if (canProceed && (await dispatch(waitForCustomer)) && screen.isFocused()) {
-      navigation.navigate(BOOKING_STACK.BOOKING_STEP_2);
-    }
+    if (canProceed) navigation.navigate(BOOKING_STACK.BOOKING_STEP_2);
   };
 
   const handleNextPress = async () => {
