@@ -112,16 +112,10 @@ journey('Without any pickup window the shipment goes from the port', {}, async (
   await toShipmentStepTwo(page, 'door');
   await describeCargo(page);
   const error = shown(page, /too close to container closing time/);
-  const closeError = async () => {
-    await restingPlace(error);
-    // Beside the message.
-    await page.mouse.click(187, 100);
-    await error.waitFor({ state: 'hidden' });
-  };
-  await closeError();
-  // Confirm asks for the windows again.
-  await tap(page, 'btn_confirm_shipment');
-  await closeError();
+  await restingPlace(error);
+  // Beside the message.
+  await page.mouse.click(187, 100);
+  await error.waitFor({ state: 'hidden' });
 
   await goBack(page);
   await onScreen(page, 'BookingStep2');

@@ -144,6 +144,7 @@ test('a file that is still on its way holds Confirm up', async () => {
   await confirm(1000);
   expect(sent('/confirmation')).toBe(0);
   await act(async () => void store.dispatch(change.uploadEnded({ id: 'slow', data: null })));
+  await settled(300);
   await confirm(1000);
   expect(sent('/confirmation')).toBe(1);
 });
@@ -209,35 +210,27 @@ test('a time must lie in its window, and only another day asks for a price', asy
   expect(sent('/pricing')).toBe(2);
 });
 
-test('after a failed price Confirm asks for it again, and books only at the next press', async () => {
+test('a booking is never sent without its price, which another day brings after a failure', async () => {
   const { form, answer, sent } = await open();
+  const day = dayjs(form().pickupTimeSelected);
   answer({ path: '/pricing', status: 500 });
-  await pickUpAt(dayjs(form().pickupTimeSelected).add(1, 'day'));
+  await pickUpAt(day.add(1, 'day'));
   expect(screen.getByTestId('tv_total_price')).not.toHaveTextContent(/\d/);
   await confirm(500);
-  expect([sent('/pricing'), sent('/confirmation')]).toEqual([3, 0]);
-  await confirm(500);
-  expect(route()).toBe('Full_receipt');
-});
-
-test('Confirm waits for the insurances, and asks again for them after a failure', async () => {
-  const { form, sent } = await open(({ store, sandbox }) => {
-    store.dispatch(change.setGoodInsuranceSelected(undefined));
-    sandbox.trouble.replies.push({ path: '/insurances', status: 500, delay: 1000, times: 1 });
-  });
-  expect(screen.getByTestId('btn_confirm_shipment')).toBeDisabled();
-  await settled(1000);
-  await confirm(500);
-  expect([form().goodsInsurance, sent('/confirmation')]).toEqual([1, 0]);
-  await confirm(500);
-  expect(route()).toBe('Full_receipt');
-});
-
-test('a bank that is no longer offered is chosen anew before anything is sent', async () => {
-  const { sent } = await open(({ store }) => store.dispatch(change.setPayMethod('GONE')));
-  await confirm(500);
   expect(sent('/confirmation')).toBe(0);
-  expect(screen.getByTestId('btn_payment_method')).toHaveTextContent('Select payment method');
+  await pickUpAt(day);
+  await settled(300);
+  await confirm(500);
+  expect(route()).toBe('Full_receipt');
+});
+
+test('Confirm waits for the insurances, the first of which is chosen', async () => {
+  const { form } = await open(({ store, sandbox }) => {
+    store.dispatch(change.setGoodInsuranceSelected(undefined));
+    sandbox.trouble.replies.push({ path: '/insurances', delay: 1000, times: 1 });
+  });
+  await confirm(1000);
+  expect([form().goodsInsurance, route()]).toEqual([1, 'BookingStep3']);
 });
 
 test('the rows of the price add up to its total', async () => {

@@ -7,14 +7,8 @@ import { isLoggedUser } from '../../core/utils';
 import { checkEditBookingType } from '../../state/bookingDetail/operations';
 import { setContacts } from '../../state/createBooking/createBookingSlice';
 import { useEditMode } from '../../state/createBooking/hooks';
-import { requireQuote } from '../../state/createBooking/operations';
 import { useUser } from '../../state/serverConfig/hooks';
-import {
-  fetchDynamicTextSetting,
-  fetchGoodInsurances,
-  fetchLCLSettings,
-} from '../../state/serverConfig/operations';
-import { selectHasSettings } from '../../state/serverConfig/selectors';
+import { fetchDynamicTextSetting, fetchGoodInsurances } from '../../state/serverConfig/operations';
 import { CargoSummary } from '../../ui/booking/CargoSummary';
 import { HeaderBooking } from '../../ui/HeaderBooking';
 import type { BlockHandle } from './components/Section';
@@ -54,14 +48,10 @@ export const BookingStepThreeScreen = () => {
   const contacts = useRef<ContactsHandle>(null);
   const price = useRef<BlockHandle<string | undefined>>(null);
   const policies = useRef<BlockHandle>(null);
-  const isPriced = useRef(false);
 
   useEffect(() => {
     dispatch(fetchDynamicTextSetting());
     dispatch(fetchGoodInsurances());
-    dispatch((_, getState) => {
-      if (!selectHasSettings(getState().maritime)) dispatch(fetchLCLSettings());
-    });
   }, [dispatch]);
 
   const goBack = () => {
@@ -76,9 +66,6 @@ export const BookingStepThreeScreen = () => {
 
   const triggerFormValidate = () => {
     if (isSending()) return;
-    // Once a press, since asking for what has failed may change the form, which the blocks know only
-    // when drawn again.
-    isPriced.current = dispatch(requireQuote());
     if (services.current?.validate()) contacts.current?.validateForm();
     else scroll.showServices();
   };
@@ -101,7 +88,6 @@ export const BookingStepThreeScreen = () => {
   const onSubmit = (values: ContactFormValues) => {
     if (!price.current?.validate()) return stopAt(scroll.showPrice);
     if (!policies.current?.validate()) return stopAt(scroll.showPolicies);
-    if (!isPriced.current) return stopAt(scroll.showPrice);
     if (!isEdit && !isLoggedUser(user)) return askToSignIn();
     dispatch(storeContacts(values));
     if (!isEdit) return send(onConfirmBooking);

@@ -1,9 +1,5 @@
 // The slice loads at start, operations when they are first used: the two meet here, by type.
-import {
-  FETCH_BANK_LIST,
-  FETCH_GOOD_INSURANCES,
-  FETCH_LCL_SETTINGS,
-} from '../serverConfig/actionTypes';
+import { FETCH_GOOD_INSURANCES, FETCH_LCL_SETTINGS } from '../serverConfig/actionTypes';
 import type { RequestKind } from './types';
 
 export const FETCH_SHIP_SCHEDULE = 'MARITIME/CREATE-BOOKING/FETCH_SHIP_SCHEDULE';
@@ -31,6 +27,5 @@ export const REQUEST_TYPES: Record<RequestKind, string> = {
   price: FETCH_TARGET_PRICE,
   settings: FETCH_LCL_SETTINGS,
   insurances: FETCH_GOOD_INSURANCES,
-  banks: FETCH_BANK_LIST,
   confirmation: CONFIRM_BOOKING,
 };

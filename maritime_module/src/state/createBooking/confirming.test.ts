@@ -6,13 +6,7 @@ import {
   toShipmentStepThree,
 } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
-import {
-  resetForm,
-  selectExtraService,
-  setGoodInsuranceSelected,
-  setGoodItems,
-  setPayMethod,
-} from './createBookingSlice';
+import { resetForm, selectExtraService, setGoodItems } from './createBookingSlice';
 import {
   confirmBooking,
   createBooking,
@@ -135,39 +129,6 @@ describe('a draft that the service has forgotten', () => {
     await dispatch(confirmBooking());
     expect(isHeld()).toBe(true);
   });
-});
-
-test('an insurance or a bank whose fee is not in the total is never sent', async () => {
-  const { sandbox, store, dispatch, state, kept } = await atStepThree(openSandbox(), 'port');
-  const confirm = async () => {
-    const { type } = await dispatch(confirmBooking());
-    await settled();
-    return type.split('/').at(-1);
-  };
-  dispatch(setGoodInsuranceSelected(undefined));
-  sandbox.trouble.replies = [{ path: 'insurances', status: 500, times: 1 }];
-  expect(await confirm()).toBe('rejected');
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
-
-  dispatch(setPayMethod('CLOSED'));
-  expect([await confirm(), state().createBooking.payMethod]).toEqual(['rejected', undefined]);
-
-  dispatch(setPayMethod('NSA'));
-  const { total } = selectTargetPrices(state());
-  expect(await confirm()).toBe('fulfilled');
-  expect(kept()).toMatchObject({ goodsInsurance: { id: 1 }, detail: { totalPrice: total } });
-});
-
-test('who pays for a transfer is known before it is booked', async () => {
-  const world = openSandbox();
-  world.sandbox.trouble.replies = [{ path: 'setting/settings', status: 500, times: 1 }];
-  const { dispatch, state, kept } = await atStepThree(world, 'port');
-  expect((await dispatch(confirmBooking())).type).toMatch(/rejected$/);
-  await settled();
-  const { total, onlinePaymentService } = selectTargetPrices(state());
-  expect(onlinePaymentService).toBeGreaterThan(0);
-  await dispatch(confirmBooking());
-  expect(kept().detail.totalPrice).toBe(total);
 });
 
 test('without a pickup window the customer is told why, and no price is asked', async () => {

@@ -11,7 +11,7 @@ import { fetchGoodInsurances } from '../serverConfig/operations';
 import * as change from './createBookingSlice';
 import { initialForm } from './initialForm';
 import * as run from './operations';
-import { selectTargetPrices } from './prices';
+import { selectIsWaiting, selectTargetPrices } from './prices';
 
 const door = (address: string) => ({ address, latitude: -6, longitude: 106, isInside: true });
 const PORT = { portId: 1, unPortId: 'IDJKT', islandId: 1, address: 'Priok' };
@@ -96,16 +96,19 @@ test('door to door is drafted once, priced and confirmed once', async () => {
   expect(form().draftBooking).toBeNull();
 });
 
-test('port to door: after a failed price, Confirm asks for it and sends nothing', async () => {
-  const { dispatch, replies, sent, rest, toStepThree } = await open(PORT);
+test('port to door: Confirm waits for the price, which the next way to step three brings', async () => {
+  const { dispatch, getState, replies, sent, toStepThree } = await open(PORT);
+  const isWaiting = () => selectIsWaiting(getState().maritime);
   replies.pricing = null;
   await toStepThree();
+  expect(isWaiting()).toBe(true);
   replies.pricing = { totalPrice: 500 };
+  await toStepThree();
+  expect([isWaiting(), sent('pricing')[1]]).toEqual([
+    false,
+    expect.objectContaining({ port_id: 'IDJKT' }),
+  ]);
   await dispatch(run.confirmBooking());
-  await rest();
-  expect(sent('confirmation')).toEqual([]);
-  await dispatch(run.confirmBooking());
-  expect(sent('pricing')[1]).toMatchObject({ port_id: 'IDJKT' });
   expect(sent('confirmation')).toMatchObject([{ serviceType: 'P2D', detail: { totalPrice: 500 } }]);
 });
 

@@ -1,8 +1,6 @@
 import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
-import { PAY_METHOD } from '../../core/constants';
 import type { MaritimeState } from '../hooks';
-import { selectHasSettings } from '../serverConfig/selectors';
 import { selectEditedBooking } from './editedBooking';
 import { toNumber } from './rules/numbers';
 import {
@@ -10,10 +8,8 @@ import {
   selectCustomReimbursements,
   selectHasQuote,
   selectIsD2D,
-  selectIsInsurable,
   selectTargetPrice,
 } from './selectors';
-import type { RequestKind } from './types';
 
 export const selectChosenBank = ({ createBooking: { payMethod }, serverConfig }: MaritimeState) =>
   payMethod ? serverConfig.banks?.find(({ bankCode }) => bankCode === payMethod) : undefined;
@@ -30,47 +26,11 @@ export const selectGoodInsurance = ({ createBooking: form, serverConfig }: Marit
     ? null
     : serverConfig.goodInsurances.find(({ id }) => isSameId(id, form.goodsInsurance));
 
-/** By what the total is made of: the requests that bring it. */
-const SOURCES = {
-  quote: ['stepThree', 'extras', 'windows', 'price'],
-  settings: ['settings'],
-  insurance: ['insurances'],
-  bank: ['banks'],
-} as const satisfies Record<string, RequestKind[]>;
-
-type Missing = { part: keyof typeof SOURCES; isOnItsWay: boolean };
-
-/** What the form lacks before it may be sent. A loaded booking only names its insurance and bank. */
-export const selectMissing = createSelector(
-  [
-    selectHasQuote,
-    selectHasSettings,
-    selectIsInsurable,
-    selectGoodInsurance,
-    selectChosenBank,
-    ({ createBooking }: MaritimeState) => createBooking,
-  ],
-  (hasQuote, hasSettings, isInsurable, insurance, bank, form): Missing[] => {
-    const { payMethod, electronicPodSelected, requests } = form;
-    const isTransfer = !!payMethod && payMethod !== PAY_METHOD.invoice;
-    const isMissing = {
-      quote: !hasQuote,
-      // They tell who pays for a transfer, and whether deliveries are proven electronically.
-      settings: !hasSettings && (isTransfer || !!electronicPodSelected),
-      insurance: isInsurable && !insurance,
-      bank: isTransfer && !bank,
-    };
-    const parts = Object.keys(SOURCES) as Missing['part'][];
-    return parts
-      .filter((part) => isMissing[part])
-      .map((part) => ({ part, isOnItsWay: SOURCES[part].some((kind) => requests[kind]) }));
-  },
-);
-
-/** For what the form lacks, or for a file, which would be missing from the booking. */
-export const selectIsWaiting = (state: MaritimeState) =>
-  state.createBooking.uploads.length > 0 ||
-  selectMissing(state).some(({ isOnItsWay }) => isOnItsWay);
+/** For what a booking would be sent without: its price, its insurance, or a file. */
+export const selectIsWaiting = (state: MaritimeState) => {
+  const { requests, uploads } = state.createBooking;
+  return !selectHasQuote(state) || Boolean(requests.insurances) || uploads.length > 0;
+};
 
 export const selectTargetPrices = createSelector(
   [

@@ -32,9 +32,6 @@ export const selectForceValidation = field('forceValidationFlag');
 export const selectCustomReimbursements = field('custom_reimbursements');
 export const selectAdditionalCharges = field('additionalServices');
 export const selectInsuranceStatus = field('goodsInsuranceStatus');
-/** Not where the list of insurances has come, and is empty. */
-export const selectIsInsurable = ({ createBooking }: MaritimeState) =>
-  createBooking.goodsInsurance !== null;
 export const selectElectronicPod = field('electronicPodSelected');
 export const selectDefaultHLUnit = field('defaultHandingUnit');
 export const selectTransportTypeId = field('transportTypeId');

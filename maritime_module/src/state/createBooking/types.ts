@@ -142,7 +142,6 @@ export type RequestKind =
   | 'price'
   | 'settings'
   | 'insurances'
-  | 'banks'
   | 'confirmation';
 
 export type BookingForm = {

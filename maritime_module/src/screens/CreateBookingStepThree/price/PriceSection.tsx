@@ -5,8 +5,6 @@ import {
   useServiceType,
   useTargetPrices,
 } from '../../../state/createBooking/hooks';
-import { selectIsWaiting, selectMissing } from '../../../state/createBooking/prices';
-import { useSelector } from '../../../state/hooks';
 import { useLoadBankList } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
 import { formatAmount } from '../../../ui/amounts';
@@ -23,8 +21,6 @@ type PriceSectionProps = BlockProps<string | undefined> & { isSubmitting: boolea
 /** Its `validate` gives the chosen payment method. */
 export const PriceSection = ({ ref, isSubmitting }: PriceSectionProps) => {
   const prices = useTargetPrices();
-  const isWaiting = useSelector(selectIsWaiting);
-  const isIncomplete = useSelector(selectMissing).length > 0;
   const method = usePaymentMethod();
   const serviceType = useServiceType();
   const [hasError, setHasError] = useState(false);
@@ -39,9 +35,9 @@ export const PriceSection = ({ ref, isSubmitting }: PriceSectionProps) => {
     },
   }));
 
-  const quoted = (amount: number, isUnknown = prices.isLoading) => ({
-    rightText: isUnknown ? '' : formatAmount(amount),
-    isLoading: isUnknown && isWaiting && !isSubmitting,
+  const quoted = (amount: number) => ({
+    rightText: prices.isLoading ? '' : formatAmount(amount),
+    isLoading: prices.isLoading && !isSubmitting,
   });
 
   return (
@@ -68,7 +64,7 @@ export const PriceSection = ({ ref, isSubmitting }: PriceSectionProps) => {
       <Reimbursement />
       <PriceItem
         leftText={translate('total')}
-        {...quoted(prices.total, isIncomplete)}
+        {...quoted(prices.total)}
         leftTextProps={{ size: 18 }}
         rightTextProps={{ size: 18, medium: true }}
         testID="tv_total_price"

@@ -4,12 +4,7 @@ import { useImperativeHandle, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { setCheckedInsurancePolicy } from '../../../state/createBooking/createBookingSlice';
 import { useGoodInsurance } from '../../../state/createBooking/hooks';
-import { selectIsWaiting } from '../../../state/createBooking/prices';
-import {
-  selectInsuranceStatus,
-  selectIsInsurable,
-  selectTargetPrice,
-} from '../../../state/createBooking/selectors';
+import { selectInsuranceStatus, selectTargetPrice } from '../../../state/createBooking/selectors';
 import { useSelector } from '../../../state/hooks';
 import { useGoodInsurancesDynamicText } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
@@ -23,15 +18,13 @@ import { GoodsInsurance } from './GoodsInsurance';
 
 export const ServicesSection = ({ ref }: BlockProps) => {
   const dispatch = useAppDispatch();
-  const isPriceUnknown = useSelector(selectTargetPrice).isLoading;
-  const isWaiting = useSelector(selectIsWaiting);
+  const isPriceLoading = useSelector(selectTargetPrice).isLoading;
   const insurance = useGoodInsurance();
-  const isInsurable = useSelector(selectIsInsurable);
   const policy = useGoodInsurancesDynamicText();
   const isAccepted = useSelector(selectInsuranceStatus) > 0;
   const [hasError, setHasError] = useState(false);
   // The choice without a fee is to go without cover: there is no policy to accept.
-  const hasPolicy = isInsurable && insurance?.fee !== null;
+  const hasPolicy = insurance?.fee !== null;
 
   useImperativeHandle(ref, () => ({
     validate: () => {
@@ -49,23 +42,21 @@ export const ServicesSection = ({ ref }: BlockProps) => {
   return (
     <Section title={translate('services')} style={styles.card} testID="section_services">
       <CheckboxGroups />
-      {isInsurable && (
-        <View style={styles.insurance}>
-          <GoodsInsurance selectedInsurance={insurance} />
-          {hasPolicy && (
-            <PolicyBox
-              size={20}
-              title={<LinkedText size={14} parts={policy} style={fields.fill} />}
-              label={plainTextOf(policy)}
-              checked={isAccepted}
-              isMarked={hasError}
-              onPress={togglePolicy}
-              testID="cb_insurance_policy"
-            />
-          )}
-        </View>
-      )}
-      {isPriceUnknown && isWaiting && (
+      <View style={styles.insurance}>
+        <GoodsInsurance selectedInsurance={insurance} />
+        {hasPolicy && (
+          <PolicyBox
+            size={20}
+            title={<LinkedText size={14} parts={policy} style={fields.fill} />}
+            label={plainTextOf(policy)}
+            checked={isAccepted}
+            isMarked={hasError}
+            onPress={togglePolicy}
+            testID="cb_insurance_policy"
+          />
+        )}
+      </View>
+      {isPriceLoading && (
         <View style={styles.waiting} testID="services_loading">
           <ActivityIndicator
             size="large"

@@ -5,7 +5,6 @@ import type { ApiError, Id } from '@common/state/types';
 import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import { getRoadDistance } from '../../../core/routeInfo';
-import { requireQuote } from '../../createBooking/operations';
 import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
 import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
@@ -48,14 +47,12 @@ const EDIT_FAILURE = 'Failed to edit booking';
 const findAskedEdit = ({ statusId }: Traces) =>
   statusId === STATUS_ID.AWAITING_DRIVER_ACCEPT_CHANGE ? { data: { statusId } } : undefined;
 
-/** Without a quote it sends nothing and asks for the price again: the customer then presses anew. */
 export const editBookingAfterDriverAccept = createChange<EditedBooking | undefined>(
   TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
   async (_, { dispatch, getState, makeSure }) => {
     const body = prepareCommonBookingParams(getState().maritime, 'update');
     const { id } = body;
     if (!id) throw { message: EDIT_FAILURE };
-    if (!dispatch(requireQuote())) throw 'No quote';
     const content = JSON.stringify(body);
     dispatch(openLoading());
     const [{ port, location }] = body.destinationAddresses;

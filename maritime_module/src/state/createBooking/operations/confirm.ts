@@ -12,7 +12,6 @@ import { setDraftBooking, setSentId } from '../createBookingSlice';
 import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
 import { CANNOT_CREATE, dropForgottenDraft, isBooked } from './draft';
-import { requireQuote } from './stepThree';
 
 const AREA_REFUSAL = 'ar_bp_snb';
 const POPUP_DELAY = 500;
@@ -75,10 +74,6 @@ export const confirmBooking = createAppThunk<unknown>(
       const body = prepareCommonBookingParams(maritime, 'update');
       const { id } = body;
       if (!id) throw { message: CANNOT_CREATE };
-      if (!dispatch(requireQuote())) {
-        dispatch(hideLoading());
-        return rejectWithValue({ message: 'No quote' });
-      }
       dispatch(setSentId(id));
       const find = async () => (await isBooked(id)) || undefined;
       const write = () => unlessDone<unknown>(async () => send(await measured(body)), find);

@@ -12,6 +12,5 @@ export {
   fetchInitialStepThree,
   fetchPickupTime,
   fetchTargetPrice,
-  requireQuote,
   setPickupTime,
 } from './stepThree';

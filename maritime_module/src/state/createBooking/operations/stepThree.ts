@@ -6,12 +6,10 @@ import { MOENGAGE_EVT } from '../../../core/analytics';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { translate } from '../../../translate';
-import { fetchGoodInsurances, fetchLCLSettings, getBankList } from '../../serverConfig/operations';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
-import { createBookingSlice, setCustomReimbursements, setPayMethod } from '../createBookingSlice';
+import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';
 import { selectEditedBooking } from '../editedBooking';
-import { selectMissing } from '../prices';
 import {
   prepareCoreDataService,
   prepareFetchPriceData,
@@ -19,7 +17,6 @@ import {
 } from '../requests/queries';
 import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
 import { proposePickupTime } from '../rules/pickupWindows';
-import { selectIsD2D } from '../selectors';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
 import { dropForgottenDraft } from './draft';
@@ -112,8 +109,6 @@ export const fetchTargetPrice = createAppThunk<
   }
 });
 
-const fetchNewPrice = () => fetchTargetPrice({ method: 'fetch', isLoading: true });
-
 /** The truck decides the pickup windows, and the pickup day the price. */
 export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
   TYPE.INIT_STEP_THREE,
@@ -125,52 +120,12 @@ export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
         await thunk.dispatch(fetchPickupTime({ vehicleTypeId, isD2d })).unwrap();
         if (!isAwaited('stepThree', thunk)) return;
       }
-      thunk.dispatch(fetchNewPrice());
+      thunk.dispatch(fetchTargetPrice({ method: 'fetch', isLoading: true }));
     } catch (failure) {
       return thunk.rejectWithValue(failure as ApiError);
     }
   },
 );
-
-const loadQuote = (): AppThunk => (dispatch, getState) => {
-  const { maritime } = getState();
-  if (!maritime.createBooking.pickupTime.isLoading) dispatch(fetchNewPrice());
-  else dispatch(fetchInitialStepThree({ isD2d: selectIsD2D(maritime) }));
-};
-
-const loadSettings = (): AppThunk => (dispatch) => {
-  const tell = (failure: unknown) => dispatch(showError(failure, NO_EXTRAS));
-  dispatch(fetchLCLSettings()).unwrap().catch(tell);
-};
-
-const loadInsurances = (): AppThunk => (dispatch) => {
-  const tell = (failure: unknown) => dispatch(showError(failure, NO_EXTRAS));
-  dispatch(fetchGoodInsurances()).unwrap().catch(tell);
-};
-
-/** A bank that is no longer offered has to be chosen anew. */
-const loadBanks = (): AppThunk => (dispatch, getState) => {
-  const tell = (failure: unknown) => dispatch(showError(failure, 'Failed to get bank list'));
-  if (getState().maritime.serverConfig.banks.length) dispatch(setPayMethod(undefined));
-  else dispatch(getBankList()).unwrap().catch(tell);
-};
-
-const LOADS = {
-  quote: loadQuote,
-  settings: loadSettings,
-  insurance: loadInsurances,
-  bank: loadBanks,
-};
-
-/**
- * Whether the form may be sent. What has failed to come is asked for again, and the answer is no
- * all the same: the customer sees a total before agreeing to it.
- */
-export const requireQuote = (): AppThunk<boolean> => (dispatch, getState) => {
-  const missing = selectMissing(getState().maritime);
-  for (const { part, isOnItsWay } of missing) if (!isOnItsWay) dispatch(LOADS[part]());
-  return !missing.length;
-};
 
 export const setPickupTime =
   (choice: { pickupTime: string }): AppThunk =>

@@ -138,9 +138,8 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  // The lists themselves are kept with the settings.
+  // The list itself is kept with the settings.
   follow('insurances', {});
-  follow('banks', {});
 
   follow('confirmation', {
     isWrite: true,
