@@ -16,7 +16,7 @@ import {
   toShipmentStepTwo,
 } from './shipment';
 import { control, goBack, onScreen, shown, tap } from './steps';
-import { eventually, restingPlace } from './waiting';
+import { restingPlace } from './waiting';
 import { seededShipment, shipmentOf, switchSea } from './world';
 
 /** The `data` of the service's next answer at this address. */
@@ -62,13 +62,6 @@ journey('A shipment goes from door to door, at the price that was shown', {}, as
 journey('From a port there is a closing time, and nobody to meet', {}, async ({ page }) => {
   await toShipmentStepTwo(page, 'port');
   await describeCargo(page);
-  await restAtPrice(page);
-  const { y } = await restingPlace(control(page, 'edt_nameTo'));
-  assert.ok(y < 0, 'The contact was in view already');
-  await tap(page, 'btn_confirm_shipment');
-  const isInView = async () => (await restingPlace(control(page, 'edt_nameTo'))).y > 50;
-  await eventually(isInView, true, 'Confirm does not lead to the missing contact');
-
   await fillSummary(page);
   await shown(page, 'Closing Time').waitFor();
   for (const absent of ['btn_pickup_time', 'edt_nameFrom', 'cb_require_signature']) {

@@ -22,7 +22,7 @@ import {
 import { openConfirmMajorPopup } from './confirm/popups';
 import { useSending } from './confirm/useSending';
 import { type ContactsHandle, ContactsSection } from './contacts/ContactsSection';
-import type { ContactFormValues, Side } from './contacts/contactForm';
+import type { ContactFormValues } from './contacts/contactForm';
 import { PoliciesSection } from './price/PoliciesSection';
 import { PriceSection } from './price/PriceSection';
 import { Route } from './route/Route';
@@ -95,10 +95,9 @@ export const BookingStepThreeScreen = () => {
     onEditting();
   };
 
-  const onSubmitError = (side: Side) => {
+  const onSubmitError = () => {
     price.current?.validate();
     policies.current?.validate();
-    scroll.showContact(side);
   };
 
   return (
@@ -108,7 +107,6 @@ export const BookingStepThreeScreen = () => {
         ref={scrollRef}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        onLayout={(event) => scroll.measure('view', event)}
         onContentSizeChange={scroll.measureContent}
         testID="sv_shipment_summary"
       >
@@ -116,15 +114,8 @@ export const BookingStepThreeScreen = () => {
           <CargoSummary step={3} />
           <Route />
         </View>
-        <View onLayout={(event) => scroll.measure('services', event)}>
-          <ServicesSection ref={services} />
-        </View>
-        <ContactsSection
-          ref={contacts}
-          onConfirm={onSubmit}
-          onSubmitError={onSubmitError}
-          onLayoutSide={scroll.measure}
-        />
+        <ServicesSection ref={services} />
+        <ContactsSection ref={contacts} onConfirm={onSubmit} onSubmitError={onSubmitError} />
         <View onLayout={(event) => scroll.measure('fromPrice', event)} style={styles.closing}>
           <PriceSection ref={price} isSubmitting={false} />
           <PoliciesSection ref={policies} />

@@ -2,7 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import type { UserInfo } from '@common/state/types';
 import { Button } from '@common/ui/Button';
 import { Text } from '@common/ui/Text';
-import { Keyboard, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { isAddMe, isLoggedUser } from '../../../core/utils';
 import { useEditFields } from '../../../state/bookingDetail/editHooks';
 import { useUser } from '../../../state/serverConfig/hooks';
@@ -26,7 +26,6 @@ type ContactProps = {
   address?: string | null;
   portName?: string | null;
   cityName?: string | null;
-  onLayoutSide: (side: Side, event: LayoutChangeEvent) => void;
   onPressAddMe: (side: Side, user: UserInfo) => void;
   onPressPhoneContact: (side: Side) => void;
   setPhoneField: (side: Side, parts: PhoneParts) => void;
@@ -159,7 +158,7 @@ export const Contact = (props: ContactProps) => {
     <Icons.ToIcon {...STOP} content={translate('TO')} />
   );
   return (
-    <View onLayout={(event) => props.onLayoutSide(props.nameKeyForm, event)} style={styles.side}>
+    <View style={styles.side}>
       <StopLine icon={icon} size={STOP.width} isFirst={isPickup} isLast={!isPickup} />
       <View style={[styles.content, isPickup && styles.spaced]}>
         <View style={styles.address}>

@@ -1,6 +1,6 @@
 import type { UserInfo } from '@common/state/types';
 import { type Ref, useImperativeHandle } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getDialCodeFromPhone, getPhoneWithoutDialCode } from '../../../core/utils';
 import { useRouteAddress } from '../../../state/createBooking/hooks';
 import { getInitContactData } from '../../../state/createBooking/selectors';
@@ -8,7 +8,12 @@ import { useSelector } from '../../../state/hooks';
 import { translate } from '../../../translate';
 import { SECTION_PADDING, Section } from '../components/Section';
 import { Contact } from './Contact';
-import { type ContactFormValues, partsOf, type Side, useContactForm } from './contactForm';
+import {
+  type ContactErrors,
+  type ContactFormValues,
+  type Side,
+  useContactForm,
+} from './contactForm';
 import { askPhoneBook, type PhoneParts, phoneFieldsOf } from './phoneBook';
 import { SignatureCard } from './SignatureCard';
 
@@ -21,25 +26,18 @@ export type ContactsHandle = {
 type ContactsSectionProps = {
   ref?: Ref<ContactsHandle>;
   onConfirm: (values: ContactFormValues) => void;
-  /** Told of the first contact that is at fault. */
-  onSubmitError: (side: Side) => void;
-  onLayoutSide: (side: Side, event: LayoutChangeEvent) => void;
+  onSubmitError: (errors: ContactErrors) => void;
 };
 
 /** Starts from the booking form's contacts, and keeps its own until the screen stores them. */
-export const ContactsSection = ({
-  ref,
-  onConfirm,
-  onSubmitError,
-  onLayoutSide,
-}: ContactsSectionProps) => {
+export const ContactsSection = ({ ref, onConfirm, onSubmitError }: ContactsSectionProps) => {
   const { isD2D, pickUpAddress, destinationAddress, departPort } = useRouteAddress();
   const form = useContactForm(useSelector(getInitContactData), isD2D);
 
   useImperativeHandle(ref, () => ({
     validateForm: () => {
-      const [first] = form.validate();
-      if (first) onSubmitError(partsOf(first)[0]);
+      const errors = form.validate();
+      if (errors.length) onSubmitError(errors);
       else onConfirm(form.values);
     },
     getAllValues: () => form.values,
@@ -48,7 +46,6 @@ export const ContactsSection = ({
   const shared = {
     formControl: form,
     isD2D,
-    onLayoutSide,
     onPressAddMe: (side: Side, { name, phone }: UserInfo) =>
       form.setSide(side, {
         contactName: name ?? '',

@@ -36,7 +36,7 @@ export const findErrors = (values: ContactFormValues, isD2D: boolean): ContactEr
   );
 };
 
-export const partsOf = (name: FieldName) => name.split('.') as [Side, Field];
+const partsOf = (name: FieldName) => name.split('.') as [Side, Field];
 
 /** The contacts as they are being typed. A field is marked once it has changed, or all were checked. */
 export const useContactForm = (initial: ContactFormValues, isD2D: boolean) => {
