@@ -126,15 +126,16 @@ test('the blocks are checked in order, and only price and policies are reported'
   expect(route()).toBe('Full_receipt');
 });
 
-test('a draft that went when the customer was reported anew is made again at Confirm', async () => {
-  const { store, form, state, answer, overlay } = await open();
+test('without a draft there is nothing to confirm', async () => {
+  const { store, overlay, sandbox, verdicts } = await open();
   await act(async () => void store.dispatch(change.setDraftBooking(null)));
-  answer({ path: 'lcl/booking', status: 422, body: { message: 'No such port' } });
+  const before = sandbox.requests.length;
   await confirm(1000);
-  expect(overlay().errorMsg).toBe('No such port');
-  await confirm(1000);
-  expect([route(), form().isBooked]).toEqual(['Full_receipt', true]);
-  expect(state().bookingDetail.id).toBeTruthy();
+  expect([overlay().viewModalName, sandbox.requests.length - before, verdicts()]).toEqual([
+    '',
+    0,
+    [],
+  ]);
 });
 
 test('a file that is still on its way holds Confirm up', async () => {

@@ -9,7 +9,7 @@ import { tellable } from '../../../lang/failures';
 import { resetLayer } from '../../../state/app/appSlice';
 import { clearData, setBookingId } from '../../../state/bookingDetail/bookingDetailSlice';
 import { editBookingAfterDriverAccept } from '../../../state/bookingDetail/operations';
-import { confirmBooking, createBooking } from '../../../state/createBooking/operations';
+import { confirmBooking } from '../../../state/createBooking/operations';
 import { selectDraftBooking } from '../../../state/createBooking/selectors';
 import { clearPaymentSession } from '../../../state/payment/paymentSlice';
 import { openChangesConfirmed } from './popups';
@@ -44,14 +44,10 @@ export type Steps = {
 export const onConfirmBooking =
   ({ areOpen, showDetail }: Steps): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const draft = () => selectDraftBooking(getState().maritime);
-    dispatch(openLoading());
-    // The form has dropped it if the host has reported the customer anew, as after signing in.
-    if (!draft() && !createBooking.fulfilled.match(await dispatch(createBooking()))) {
-      return trackStepThreeConfirm(false, false);
-    }
     // The form lets go of its draft as soon as that is a booking.
-    const streamId = draft()?.streamId ?? '';
+    const streamId = selectDraftBooking(getState().maritime)?.streamId;
+    if (!streamId) return;
+    dispatch(openLoading());
     const isConfirmed = confirmBooking.fulfilled.match(await dispatch(confirmBooking()));
     trackStepThreeConfirm(false, isConfirmed);
     if (!isConfirmed) return;
