@@ -105,8 +105,8 @@ test('the lists are loaded once, the settings and texts at every opening', async
 });
 
 test.each([
-  [200, 'Daftar tidak valid'],
-  [500, 'Gagal memuat daftar bank'],
+  [200, 'Invalid list'],
+  [500, 'Failed to get bank list'],
 ])('a bank list that answers %i with no list says %p', async (status, errorMsg) => {
   const { show, sandbox, overlay } = await start();
   sandbox.trouble.replies.unshift({ path: '/banks', status, body: {} });

@@ -3,7 +3,7 @@ import { maritimeI18n } from '../translate';
 import { setAppConfig } from './appConfig';
 import * as dates from './dates';
 import { formatCommodityAllias, formatPriceByCountryV2 } from './formats';
-import { failureText, showError } from './fullScreen';
+import { showError } from './fullScreen';
 import { MaritimeHostBridge, readLocationCheck } from './MaritimeHostBridge';
 import * as utils from './utils';
 
@@ -91,13 +91,6 @@ test.each([
   [null, 'Cannot edit'],
 ])('the error %j shows %p', (error, errorMsg) => {
   expect(showError(error, 'Cannot edit').payload).toEqual({ name: 'ERROR', errorMsg });
-});
-
-test('what the module says of a failure is translated, and what a service says stays', async () => {
-  await maritimeI18n.changeLanguage('id');
-  const told = ['Cannot edit', 'Kapal sudah penuh'].map((message) => failureText({ message }));
-  await maritimeI18n.changeLanguage('en');
-  expect(told).toEqual(['Tidak dapat diubah', 'Kapal sudah penuh']);
 });
 
 describe.each([true, false])('the host, with isIOS %p', (isIOS) => {

@@ -1,7 +1,6 @@
 import { isUnanswered } from '@common/api/replies';
 import { fullViewScreenAction } from '@common/state/actions';
 import { endLoading as endAppLoading } from '@common/state/showLoading';
-import { type OwnFailure, tellable } from '../lang/failures';
 import { translate } from '../translate';
 
 // Loading and error share the app's one full-screen slot: each takes the other's place.
@@ -14,14 +13,14 @@ export const hideLoading = () => fullViewScreenAction.hideAppLoading();
 /** For the end of a wait, during which an error may have taken the loading view's place. */
 export const endLoading = () => endAppLoading;
 
-/** A text, or a failure's own message, or else the fallback, as the customer can read it. */
-export const failureText = (error: unknown, fallback: OwnFailure | '' = '') => {
-  if (typeof error === 'string') return tellable(error);
+/** A text, or a failure's own message, or else the fallback. */
+export const failureText = (error: unknown, fallback = '') => {
+  if (typeof error === 'string') return error;
   // A slip in reading an answer has no words for a customer.
   const told = error instanceof TypeError ? '' : (error as { message?: unknown } | null)?.message;
   const message = typeof told === 'string' ? told : '';
-  return isUnanswered(message) ? translate('noConnection') : tellable(message || fallback);
+  return isUnanswered(message) ? translate('noConnection') : message || fallback;
 };
 
-export const showError = (error: unknown, fallback?: OwnFailure | '') =>
+export const showError = (error: unknown, fallback?: string) =>
   fullViewScreenAction.showError(failureText(error, fallback));

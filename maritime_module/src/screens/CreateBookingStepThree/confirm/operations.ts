@@ -5,7 +5,6 @@ import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { delay } from '../../../core/utils';
-import { tellable } from '../../../lang/failures';
 import { resetLayer } from '../../../state/app/appSlice';
 import { clearData, setBookingId } from '../../../state/bookingDetail/bookingDetailSlice';
 import { editBookingAfterDriverAccept } from '../../../state/bookingDetail/operations';
@@ -32,7 +31,7 @@ export const trackStepThreeConfirm = (isEdit: boolean, canProceed: boolean) => {
 export const askToSignIn = () =>
   MaritimeHostBridge.showLoginPopup({
     onSuccess: () => {},
-    onFailure: () => Toast.show(tellable('Error while login')),
+    onFailure: () => Toast.show('Error while login'),
   });
 
 export type Steps = {

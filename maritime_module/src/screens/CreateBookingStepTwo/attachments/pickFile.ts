@@ -19,10 +19,7 @@ const MOST_MEGABYTES = 3;
 const bytesToSize = (bytes: number) => bytes / 1_048_576;
 
 const tellTooBig = () =>
-  systemAlert(
-    translate('invalidFile'),
-    translate('theMaximunFileSizeIs', { size: `${MOST_MEGABYTES}MB` }),
-  );
+  systemAlert('Invalid File', translate('theMaximunFileSizeIs', { size: `${MOST_MEGABYTES}MB` }));
 
 /** A photo that is refused gives nothing, and says why. */
 export const validateFileFromImagePicker = (photo: PickedImage): ImageFile | undefined => {

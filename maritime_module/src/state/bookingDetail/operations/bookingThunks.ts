@@ -4,7 +4,6 @@ import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
-import type { OwnFailure } from '../../../lang/failures';
 import type { Answered, AskedBooking } from '../actionTypes';
 import { findBooking } from '../api';
 import { isOpenBooking } from '../bookingDetailSlice';
@@ -48,7 +47,7 @@ const refusalOf = (failure: Failure) => ({
 type Run<Result, Arg> = (arg: Arg, work: Work) => Promise<Result>;
 
 /** With a `fallback`, even an empty one, a failure opens the error view. */
-type Telling = { fallback?: OwnFailure | '' };
+type Telling = { fallback?: string };
 
 const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
   if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
