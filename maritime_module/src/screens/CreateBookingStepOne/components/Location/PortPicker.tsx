@@ -16,9 +16,7 @@ type PortPickerProps = {
 export const PortPicker = ({ value, port, editable, onSelect }: PortPickerProps) => (
   <Field
     testID="shipment_pickup"
-    marker={
-      <Icons.CircleFromIcon label={translate('FR')} width={MARKER_SIZE} height={MARKER_SIZE} />
-    }
+    marker={<Icons.CircleFromIcon width={MARKER_SIZE} height={MARKER_SIZE} />}
     text={portTitle(value)}
     placeholder={translate('selectDoorOrPort')}
     detail={port?.cityName}

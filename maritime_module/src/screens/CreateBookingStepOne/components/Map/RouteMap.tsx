@@ -15,14 +15,14 @@ import { type Dashes, measureDashes } from './dashes';
 
 const FIT_DELAY = 300;
 const DASH_DELAY = { afterFit: 600, afterMove: 300 };
-/** Clear of the header and the sheet. The map itself begins below the status bar. */
+/** Clear of the header and the sheet. */
 const FIT_MARGINS = { top: 100, left: 50, right: 50, bottom: 400 };
 
 export type RouteMapProps = { onDrag?: () => void; onFinishDrag?: () => void };
 
 export const RouteMap = ({ onDrag, onFinishDrag }: RouteMapProps) => {
   const map = useRef<MapHandle>(null);
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const mapStyle = useMapStyle();
   const isD2D = useGetIsD2D();
   const points = useCoordinates();
@@ -55,14 +55,18 @@ export const RouteMap = ({ onDrag, onFinishDrag }: RouteMapProps) => {
     const known = [frLandPoint, frPortPoint, desLandPoint, desPortPoint].flatMap(
       (one) => one ?? [],
     );
-    const edgePadding = { ...FIT_MARGINS, bottom: FIT_MARGINS.bottom + bottom };
+    const edgePadding = {
+      ...FIT_MARGINS,
+      top: FIT_MARGINS.top + top,
+      bottom: FIT_MARGINS.bottom + bottom,
+    };
     const timer = setTimeout(
       () => map.current?.fitToCoordinates(known, { edgePadding, animated: false }),
       FIT_DELAY,
     );
     measureAfterFit();
     return () => clearTimeout(timer);
-  }, [isReady, frLandPoint, frPortPoint, desLandPoint, desPortPoint, bottom]);
+  }, [isReady, frLandPoint, frPortPoint, desLandPoint, desPortPoint, top, bottom]);
 
   return (
     <MapView

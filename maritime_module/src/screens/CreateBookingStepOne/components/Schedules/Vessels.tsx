@@ -1,7 +1,7 @@
 import { useHandScroll } from '@common/platform/handScroll';
 import { hapticImpact } from '@common/platform/haptics';
 import { Dimension } from '@common/ui/sizes';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useGetIsD2D } from '../../../../state/createBooking/hooks';
 import { positionAfterFling, type SailingListProps } from './rules';
@@ -36,10 +36,6 @@ export const Vessels = (props: SailingListProps) => {
   });
   useEffect(() => follow(first), [first]);
 
-  // Room for the last window to come first: else no fling could choose it.
-  const [width, setWidth] = useState(0);
-  const minWidth = width + (data.length - Math.max(activeIndexes.length, 1)) * STEP;
-
   return (
     <ScrollView
       {...listProps}
@@ -50,8 +46,7 @@ export const Vessels = (props: SailingListProps) => {
       decelerationRate="fast"
       bounces={false}
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[styles.cards, { minWidth }]}
-      onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}
+      contentContainerStyle={styles.cards}
       onContentSizeChange={showWindow}
     >
       {data.map((sailing, position) => (
