@@ -2,7 +2,6 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
-import { useFirstPress } from '@common/utils/useFirstPress';
 import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
 import { addGoodItem } from '@maritime/state/createBooking/createBookingSlice';
 import { selectItemCount } from '@maritime/state/createBooking/selectors';
@@ -42,7 +41,6 @@ const addPackage: AppThunk = (dispatch, getState) => {
 export const Cards = ({ ref }: { ref: Ref<CardList> }) => {
   const dispatch = useAppDispatch();
   const later = useTimers();
-  const pressOnce = useFirstPress(SCROLL_AFTER_MS);
   const count = useSelector(selectItemCount);
   const editData = useEditFields();
   const list = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
@@ -107,7 +105,7 @@ export const Cards = ({ ref }: { ref: Ref<CardList> }) => {
         </View>
       ))}
       <View style={[styles.footer, isSeveral && styles.roomToScroll]}>
-        <AddNewButton onPress={() => pressOnce(add)} />
+        <AddNewButton onPress={add} />
       </View>
     </KeyboardAwareScrollView>
   );

@@ -24,7 +24,7 @@ type DimensionValueProps = FieldProps & {
 const DimensionValue = ({ index, name, range, containerStyle, editable }: DimensionValueProps) => {
   const { value = '', error, onChange } = useDimensionFieldController(name, index);
   // No side is under a centimetre.
-  const typing = useTyping(value, (side) => onChange(side.startsWith('0') ? '' : side));
+  const typing = useTyping(value, (side) => onChange(side.startsWith('0') ? '' : side), '');
   // The flag is shared: only the sides that are at fault show it.
   const message = error ? getLimitMessage(name, value, range) : '';
   return (

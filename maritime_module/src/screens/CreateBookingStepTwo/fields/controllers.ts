@@ -72,13 +72,20 @@ export const useDimensionFieldController = (name: DimensionName, index: number) 
   return { value, error, onChange };
 };
 
-/** The form holds the number, and the field shows what was typed for it until it is left. */
-export const useTyping = (value: string, onChange: (value: string) => void) => {
+/**
+ * The form holds the number, and the field shows what was typed for it until it is left. A text that
+ * means none gives `unreadable`, or changes nothing.
+ */
+export const useTyping = (
+  value: string,
+  onChange: (value: string) => void,
+  unreadable?: string,
+) => {
   const [typed, setTyped] = useState('');
   return {
     value: readTyped(typed) === value ? typed : value,
     onChangeText: (text: string) => {
-      const meant = readTyped(text);
+      const meant = readTyped(text) ?? unreadable;
       if (meant === undefined) return;
       setTyped(text);
       onChange(meant);

@@ -20,8 +20,7 @@ export const uploadAttachment =
       await appendFile(form, 'files', file);
       const reply = await uploadFilesApi(getState().maritime.app.country_code, form);
       const stored = Array.isArray(reply) ? reply[0] : undefined;
-      if (!stored) throw new Error('Nothing was stored');
-      dispatch(uploadEnded({ id, data: { ...stored, uri: file.uri } }));
+      dispatch(uploadEnded({ id, data: stored ? { ...stored, uri: file.uri } : null }));
     } catch {
       const isWanted = getState().maritime.createBooking.uploads.some((upload) => upload.id === id);
       dispatch(uploadEnded({ id, data: null }));
