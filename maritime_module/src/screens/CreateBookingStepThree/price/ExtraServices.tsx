@@ -27,7 +27,7 @@ export const ExtraServices = ({ price }: { price: number }) => {
   const insurance = useGoodInsurance();
   const charges = useSelector(selectAdditionalCharges)?.filter(Boolean) ?? [];
   const isInsurable = insurance?.fee !== null;
-  if (!(hasLoading || isPodOffered || hasPod || isInsurable || charges.length)) return null;
+  if (!(hasLoading || isPodOffered || hasPod || isInsurable)) return null;
 
   return (
     <PriceGroup title={translate('extraServices')}>
