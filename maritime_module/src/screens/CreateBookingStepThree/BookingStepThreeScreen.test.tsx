@@ -108,7 +108,7 @@ test('the blocks are checked in order, and only price and policies are reported'
   expect(screen.getByTestId('btn_payment_method')).not.toHaveStyle(RED);
 
   await press('cb_insurance_policy');
-  await type('edt_nameTo', ' ');
+  await type('edt_nameTo', '');
   await confirm();
   expect(screen.getByTestId('btn_payment_method')).toHaveStyle(RED);
   expect(verdicts()).toEqual([]);

@@ -33,12 +33,11 @@ test.each([
 });
 
 test.each([
-  [{ phoneNumber: '8155500042', dialCode: '+62' }, '62'],
-  [{ phoneNumber: '+628155500042', dialCode: '62' }, '62'],
-  [{ phoneNumber: '+66815550042' }, '66'],
-])('the number %j of a host stands without its code, %s', (parts, contactDialCode) => {
-  const contactPhone = parts.phoneNumber.replace(`+${contactDialCode}`, '');
-  expect(phoneFieldsOf(parts)).toEqual({ contactPhone, contactDialCode });
+  [{ phoneNumber: '8155500042', dialCode: '+62' }, undefined, '62'],
+  [{ phoneNumber: '815550042', dialCode: '' }, '+66815550042', '66'],
+])('for the parts %j of the number %s the code is %s', (parts, whole, contactDialCode) => {
+  const { phoneNumber: contactPhone } = parts;
+  expect(phoneFieldsOf(parts, whole)).toEqual({ contactPhone, contactDialCode });
 });
 
 test.each([

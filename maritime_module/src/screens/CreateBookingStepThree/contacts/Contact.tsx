@@ -54,8 +54,7 @@ const PhoneBlock = ({
   setPhoneField,
   editable,
 }: ContactProps & { editable: boolean }) => {
-  const isError =
-    formControl.hasError(`${side}.contactPhone`) || formControl.hasError(`${side}.contactDialCode`);
+  const isError = formControl.hasError(`${side}.contactPhone`);
   return (
     <View style={styles.row}>
       <Icons.PhoneRightIcon {...FIELD_ICON} />

@@ -29,13 +29,7 @@ export const LocationDetail = ({
         accessibilityRole="button"
         disabled={!editable}
         onPress={() => setEditing(true)}
-        style={[
-          fields.box,
-          fields.padded,
-          fields.fill,
-          !editable && fields.locked,
-          control.hasError(name) && fields.error,
-        ]}
+        style={[fields.box, fields.padded, fields.fill, !editable && fields.locked]}
         testID={testID}
       >
         <Text

@@ -17,7 +17,7 @@ export type ContactErrors = FieldName[];
 const LONGEST_PHONE = 19;
 
 const RULES: Record<Field, (contact: Partial<LclContact>) => boolean> = {
-  contactName: ({ contactName }) => Boolean(contactName?.trim()),
+  contactName: ({ contactName }) => Boolean(contactName),
   contactDialCode: ({ contactDialCode }) => Boolean(contactDialCode),
   contactPhone: ({ contactPhone, contactDialCode }) =>
     Boolean(contactPhone) &&

@@ -44,7 +44,7 @@ export const TextInputField = ({ setPhoneField, ...field }: TextInputFieldProps)
   const { control, name } = field;
   const change = (text: string) => {
     if (!name.includes('contactPhone')) return control.setValue(name, text);
-    const isInternational = /^\s*(\+|00)./.test(text);
+    const isInternational = /^\s*\+./.test(text);
     if (!isInternational) return control.setValue(name, text.replace(/\D/g, '').replace(/^0/, ''));
     splitPhone(text).then((parts) => parts && setPhoneField?.(parts));
   };

@@ -2,7 +2,6 @@ import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
-import { splitDialCode } from '@common/utils/phone';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
 import { getDialCodeFromPhone } from '../../../core/utils';
 
@@ -22,10 +21,10 @@ export const splitPhone = (phone: string) =>
     () => undefined,
   );
 
-export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => {
-  const split = splitDialCode(phoneNumber ?? '', dialCode || getDialCodeFromPhone(whole));
-  return { contactPhone: split.phone, contactDialCode: split.dialCode };
-};
+export const phoneFieldsOf = ({ phoneNumber, dialCode }: PhoneParts, whole = phoneNumber) => ({
+  contactPhone: phoneNumber ?? '',
+  contactDialCode: dialCode?.replace('+', '') || getDialCodeFromPhone(whole),
+});
 
 /** Nothing after a refusal or a failure either: the contact can still be typed. */
 export const askPhoneBook = async () => {
