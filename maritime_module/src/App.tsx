@@ -7,7 +7,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideLoading, openLoading } from './core/fullScreen';
 import { MaritimeHostBridge } from './core/MaritimeHostBridge';
-import type { LaunchBooking, LaunchNavigation, MaritimeLaunchProps } from './core/navigation';
+import type { LaunchNavigation, MaritimeLaunchProps } from './core/navigation';
 import { convertJSON } from './core/utils';
 import { Navigation } from './Navigation';
 import { LayerFullScreen } from './screens/Popups/LayerFullScreen';
@@ -33,21 +33,15 @@ const locateDevice: AppThunk = (dispatch) =>
 type LaunchValues = Partial<Record<keyof MaritimeLaunchProps, unknown>>;
 type AppProps = LaunchValues & { route?: { params?: MaritimeModuleParams } };
 
-const idIn = (booking: unknown) => String(convertJSON<LaunchBooking>(booking)?.booking_id);
-
 /**
- * The host's launch values last as long as its view, and may tell of the push that opened it.
- * That is nothing to a customer who goes on to a new shipment, or to another one.
+ * The host's launch values last as long as its view, and may tell of the push that opened it. That is
+ * nothing to a customer who comes from another module since.
  */
 const overLaunch = (launch: LaunchValues, params: MaritimeModuleParams = {}) => {
   const { navigationConfig, booking, notification, ...lasting } = launch;
-  const isOwnChoice =
+  const isFromModule =
     params.stack || convertJSON<LaunchNavigation>(params.navigationConfig)?.navigationFromModule;
-  const isOtherBooking = booking && params.booking && idIn(params.booking) !== idIn(booking);
-  return {
-    ...(isOwnChoice || isOtherBooking ? lasting : launch),
-    ...params,
-  } as MaritimeLaunchProps;
+  return { ...(isFromModule ? lasting : launch), ...params } as MaritimeLaunchProps;
 };
 
 /** Sea freight: the host's launch values, with the route's params over them, say what opens. */

@@ -19,15 +19,13 @@ export const Navigation = ({ nativeData, onSetupCompleted }: NavigationProps) =>
   const [opening] = useState(nativeData);
   const [isSetUp, setIsSetUp] = useState(false);
 
-  const setUp = useEffectEvent(() =>
-    // Never cancelled: the loading view must come down even if the module is left meanwhile.
-    initData(opening, dispatch, () =>
-      setTimeout(() => {
-        onSetupCompleted();
-        setIsSetUp(true);
-      }, SET_UP_DELAY),
-    ),
-  );
+  // Never cancelled: the loading view must come down even if the module is left meanwhile.
+  const completeInitialSetup = () =>
+    setTimeout(() => {
+      onSetupCompleted();
+      setIsSetUp(true);
+    }, SET_UP_DELAY);
+  const setUp = useEffectEvent(() => initData(opening, dispatch, completeInitialSetup));
   useEffect(() => setUp(), []);
 
   const { navigationConfig } = convertDataFromNative(opening);
