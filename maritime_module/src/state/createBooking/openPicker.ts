@@ -25,19 +25,18 @@ const doorForPicker = (door?: LclLocationData | null) => ({
   addressComponents: door?.addressComponents,
 });
 
-/** From a field of step one. */
-export const choosePlace =
-  (field: 'pickUp' | 'port' | 'destination'): AppThunk =>
+/** From a field of step one: 0 is the pickup, 1 the destination. */
+export const onSelectLocation =
+  (index: 0 | 1, isShowPort = false): AppThunk =>
   (_, getState) => {
     const { maritime } = getState();
     const { pickUpAddress, destinationAddress } = maritime.createBooking;
-    const isPickup = field !== 'destination';
-    const isShowPort = field === 'port';
+    const isPickup = index === 0;
     const held = isPickup ? pickUpAddress : destinationAddress;
     openRoute(Modules.LOCATION_PROVIDER, {
       from: 'LCL',
       lcl: { ...formForPicker(maritime), isPickup, isShowPort, isShowPortAsDefault: false },
-      locationIndex: isPickup ? -1 : 0,
+      locationIndex: index - 1,
       location: isShowPort
         ? undefined
         : {

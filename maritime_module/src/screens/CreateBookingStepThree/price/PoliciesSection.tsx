@@ -47,21 +47,25 @@ export const PoliciesSection = ({ ref }: BlockProps) => {
   const [touched, setTouched] = useState<boolean[]>([]);
   if (touched.length !== policies.length) setTouched(policies.map(() => false));
 
-  useImperativeHandle(ref, () => ({
-    validate: () => {
-      setTouched(policies.map(() => true));
-      return checked.every(Boolean);
-    },
-  }));
+  const checkedAll = () => {
+    setTouched(policies.map(() => true));
+    return checked.every(Boolean);
+  };
+  useImperativeHandle(ref, () => ({ validate: checkedAll }));
 
-  const toggle = (position: number) => {
+  const onTogglePolicy = (position: number) => {
     setTouched(touched.map((flag, at) => flag || at === position));
     dispatch(setDynamicTextPolicy(checked.map((flag, at) => (at === position ? !flag : flag))));
   };
 
   if (!policies.length) return null;
   return (
-    <Policies policies={policies} checked={checked} touched={touched} onTogglePolicy={toggle} />
+    <Policies
+      policies={policies}
+      checked={checked}
+      touched={touched}
+      onTogglePolicy={onTogglePolicy}
+    />
   );
 };
 

@@ -66,12 +66,13 @@ export const File = ({ data, itemIndex, fileIndex, disabled = false }: FileProps
   const isLoading = useAddressLoading(data) || isUploading;
   const name = data?.fileName || `${translate('attachments')} ${fileIndex + 1}`;
 
-  const upload = (file: FormFile) => dispatch(uploadAttachment({ itemIndex, fileIndex, file }));
+  const onUploadDocument = (file: FormFile) =>
+    dispatch(uploadAttachment({ itemIndex, fileIndex, file }));
   const choose = () => {
     Keyboard.dismiss();
     ChoosePicker.open(
-      () => pickImage(upload),
-      () => pickFile(upload),
+      () => pickImage(onUploadDocument),
+      () => pickFile(onUploadDocument),
     );
   };
   const remove = () => dispatch(removeItemAttachment({ itemIndex, fileIndex }));

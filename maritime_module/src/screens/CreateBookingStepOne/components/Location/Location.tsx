@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { SERVICE_TYPE } from '../../../../core/constants';
 import { useEditFields } from '../../../../state/bookingDetail/editHooks';
 import { useRouteAddress, useServiceType } from '../../../../state/createBooking/hooks';
-import { choosePlace } from '../../../../state/createBooking/openPicker';
+import { onSelectLocation } from '../../../../state/createBooking/openPicker';
 import type { LclLocationData } from '../../../../state/createBooking/types';
 import { useLoadPorts } from '../../../../state/serverConfig/hooks';
 import { LineDash } from './LineDash';
@@ -34,7 +34,7 @@ export const Location = ({ hasErrors }: LocationProps) => {
           value={pickUpAddress}
           port={departPort}
           editable={editable.pickup}
-          onSelect={() => dispatch(choosePlace('port'))}
+          onSelect={() => dispatch(onSelectLocation(0, true))}
         />
       ) : (
         <LocationPicker
@@ -43,7 +43,7 @@ export const Location = ({ hasErrors }: LocationProps) => {
           port={departPort}
           error={isWrong(pickUpAddress)}
           editable={editable.pickup}
-          onSelect={() => dispatch(choosePlace('pickUp'))}
+          onSelect={() => dispatch(onSelectLocation(0))}
         />
       )}
       <LocationPicker
@@ -52,7 +52,7 @@ export const Location = ({ hasErrors }: LocationProps) => {
         port={berthingPort}
         error={isWrong(destinationAddress)}
         editable={editable.des}
-        onSelect={() => dispatch(choosePlace('destination'))}
+        onSelect={() => dispatch(onSelectLocation(1))}
       />
     </View>
   );

@@ -28,7 +28,7 @@ export const Schedules = () => {
   const editable = useEditFields().schedule || isRerouted;
   const list = { data, activeIndexes, editable };
 
-  const choose = (position: number, event: MoengageEvent) => {
+  const onSetActiveItems = (position: number, event: MoengageEvent) => {
     dispatch(setActiveSchedulesIndexes(windowAt(position, vesselScheduleGroups)));
     MaritimeHostBridge.trackMoengageEvent(event);
   };
@@ -60,11 +60,15 @@ export const Schedules = () => {
         )}
         <Dates
           {...list}
-          onSelectActiveIndex={(position) => choose(position, MOENGAGE_EVT.SELECT_SCHEDULE_DATE)}
+          onSelectActiveIndex={(position) =>
+            onSetActiveItems(position, MOENGAGE_EVT.SELECT_SCHEDULE_DATE)
+          }
         />
         <Vessels
           {...list}
-          onSelectActiveIndex={(position) => choose(position, MOENGAGE_EVT.SELECT_VESSEL_SCHEDULE)}
+          onSelectActiveIndex={(position) =>
+            onSetActiveItems(position, MOENGAGE_EVT.SELECT_VESSEL_SCHEDULE)
+          }
         />
       </View>
     </>
