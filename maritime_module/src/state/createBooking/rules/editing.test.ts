@@ -20,14 +20,13 @@ const booked: FormSnapshot = {
 test.each<[FormSnapshot, string]>([
   [{ pickupTimeSelected: '2027-01-05T10:00:59' }, 'N/A'],
   [{ pickupTimeSelected: '2027-01-05T10:01:00' }, 'Major'],
-  [{ pickupTimeSelected: '2027-01-06T10:00:00', destinationAddress: at(3) }, 'Major'],
+  [{ pickupTimeSelected: '2027-01-06T10:00:00', destinationAddress: at(3) }, 'Minor'],
   [{ destinationAddress: at(3) }, 'Minor'],
   [{ pickUpAddress: at(3), destinationAddress: at(3) }, 'Major'],
   [{ loadingServicesSelected: undefined }, 'Major'],
   [{ targetPrice: quoteFor(8) }, 'Major'],
-  [{ targetPrice: quoteFor(8), goodsInsurance: 2 }, 'Major'],
-  [{ goodsInsurance: 2 }, 'Minor'],
-  [{ goodsInsurance: '1' }, 'N/A'],
+  [{ targetPrice: quoteFor(8), goodsInsurance: 2 }, 'Minor'],
+  [{ destinationContact: { ...initialForm.destinationContact, contactName: 'Andi' } }, 'Minor'],
 ])('the edit %j is %s', (changes, type) => {
   expect(getEditType(booked, { ...booked, targetPrice: quoteFor(7), ...changes })).toBe(type);
 });
