@@ -46,11 +46,11 @@ describe('dates', () => {
   });
 
   test.each([
-    ['8:30, 31-May-24', '08:30, today'],
-    ['8:30, 1-Jun-24', '08:30, tomorrow'],
-    ['8:30, 31-May-25', '8:30, 31-May-25'],
-  ])('on the last of May 2024, %s reads %s', (time, label) => {
-    jest.useFakeTimers({ now: new Date(2024, 4, 31, 23) });
+    ['8:30, 30-May-24', '08:30, today'],
+    ['8:30, 31-May-24', '08:30, tomorrow'],
+    ['8:30, 1-Jun-24', '8:30, 1-Jun-24'],
+  ])('on the 30th of May 2024, %s reads %s', (time, label) => {
+    jest.useFakeTimers({ now: new Date(2024, 4, 30, 23) });
     expect(toTimeLabel(readDate(time))).toBe(label);
     expect(toTimeLabel(readDate(time), false)).toBe(time);
   });

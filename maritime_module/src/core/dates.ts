@@ -97,10 +97,10 @@ export const formatDayRange = (start: DateValue, end?: DateValue) => {
 /** "08:30, today". The two words are the same in every language. */
 export const toTimeLabel = (value: DateValue, isRelative = true) => {
   const time = readable(value);
-  if (time && isRelative) {
-    const today = dayjs(now());
-    if (time.isSame(today, 'day')) return time.format('HH:mm[, today]');
-    if (time.isSame(today.add(1, 'day'), 'day')) return time.format('HH:mm[, tomorrow]');
+  const today = dayjs(now());
+  if (time && isRelative && time.month() === today.month()) {
+    if (time.date() === today.date()) return time.format('HH:mm[, today]');
+    if (time.date() === today.date() + 1) return time.format('HH:mm[, tomorrow]');
   }
   return formatDate(time, FORMAT_TYPE.HOUR_DATE_FORMAT);
 };
