@@ -83,9 +83,7 @@ test('a text keeps all that follows its link', () => {
 
 test.each([
   ['Cannot upload', 'Cannot upload'],
-  [{ status: 4004, message: 'network error' }, expect.stringMatching(/check your internet/)],
-  [{ message: 'Network Error' }, expect.stringMatching(/check your internet/)],
-  [{ message: 'timeout of 100000ms exceeded' }, expect.stringMatching(/check your internet/)],
+  [{ status: 4004, message: 'network error' }, 'network error'],
   [{ message: '' }, 'Cannot edit'],
   [{ message: { nested: true } }, 'Cannot edit'],
   [null, 'Cannot edit'],

@@ -1,7 +1,5 @@
-import { isUnanswered } from '@common/api/replies';
 import { fullViewScreenAction } from '@common/state/actions';
 import { endLoading as endAppLoading } from '@common/state/showLoading';
-import { translate } from '../translate';
 
 // Loading and error share the app's one full-screen slot: each takes the other's place.
 
@@ -15,11 +13,9 @@ export const endLoading = () => endAppLoading;
 
 /** A text, or a failure's own message, or else the fallback. */
 export const failureText = (error: unknown, fallback = '') => {
-  if (typeof error === 'string') return error;
-  // A slip in reading an answer has no words for a customer.
-  const told = error instanceof TypeError ? '' : (error as { message?: unknown } | null)?.message;
-  const message = typeof told === 'string' ? told : '';
-  return isUnanswered(message) ? translate('noConnection') : message || fallback;
+  const message =
+    typeof error === 'string' ? error : (error as { message?: unknown } | null)?.message;
+  return (typeof message === 'string' && message) || fallback;
 };
 
 export const showError = (error: unknown, fallback?: string) =>

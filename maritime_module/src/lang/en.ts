@@ -284,7 +284,6 @@ export const en = {
   depotVisitor: 'Depot Visitor Instructions',
   plateVaries: 'Plate number varies',
   interalSystemError: 'System encounter an internal issue. Please contact CS.',
-  noConnection: 'No connection. Please check your internet and try again.',
   giveYourDocumentToDriverOrDepotAdmin:
     'Give your document to driver or depot admin. Once it is signed by the final recipient, it will be uploaded and appear in your app. No paper return is available at this time.',
   electronicPOD: 'Electronic POD',

@@ -286,7 +286,6 @@ export const id: MaritimeTexts = {
   depotVisitor: 'Petunjuk Pengunjung Depo',
   plateVaries: 'Nomor pelat dapat berbeda',
   interalSystemError: 'Terjadi gangguan pada sistem. Silakan hubungi CS.',
-  noConnection: 'Tidak ada koneksi. Periksa internet Anda dan coba lagi.',
   giveYourDocumentToDriverOrDepotAdmin:
     'Serahkan dokumen Anda kepada pengemudi atau admin depo. Setelah ditandatangani penerima akhir, dokumen akan diunggah dan tampil di aplikasi Anda. Pengembalian dokumen fisik belum tersedia.',
   electronicPOD: 'POD Elektronik',
