@@ -225,7 +225,7 @@ test.each([
   },
 );
 
-test('the bookmark is toggled once by a double tap, and a failure is told', async () => {
+test('the bookmark is toggled once by a double tap, and a failure leaves it as it was', async () => {
   const { booking, sent, give, overlay } = await start('atSea');
   await press(hooks.saveBooking);
   expect([
@@ -235,7 +235,7 @@ test('the bookmark is toggled once by a double tap, and a failure is told', asyn
   ]).toEqual([true, 1, '']);
   give({ path: '/bookmark', status: 500 });
   await press(hooks.saveBooking);
-  expect([booking().bookingMarkedAsFavorite, overlay().viewModalName]).toEqual([true, 'ERROR']);
+  expect([booking().bookingMarkedAsFavorite, overlay().viewModalName]).toEqual([true, '']);
 });
 
 describe('going back', () => {

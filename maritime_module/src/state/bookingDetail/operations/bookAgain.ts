@@ -119,6 +119,6 @@ export const toggleBookmark = (): AppThunk<Promise<void>> => async (dispatch, ge
     wasSaved ? MOENGAGE_EVT.UNSAVE_BOOKING : MOENGAGE_EVT.SAVE_BOOKING,
   );
   dispatch(openLoading());
-  const outcome = await dispatch(saveBooking({ bookingId: id ?? '', isSaved: !wasSaved }));
-  dispatch(saveBooking.fulfilled.match(outcome) ? endLoading() : showError(outcome.payload));
+  await dispatch(saveBooking({ bookingId: id ?? '', isSaved: !wasSaved }));
+  dispatch(endLoading());
 };
