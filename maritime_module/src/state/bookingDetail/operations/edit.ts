@@ -1,10 +1,7 @@
-import { isUnheard, NO_NETWORK } from '@common/api/replies';
-import { unknownOutcome } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, Id } from '@common/state/types';
+import type { Id } from '@common/state/types';
 import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
-import { getRoadDistance } from '../../../core/routeInfo';
 import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
 import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
@@ -43,28 +40,13 @@ export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
 
 const EDIT_FAILURE = 'Failed to edit booking';
 
-/** An edit that the driver is asked about can't be sent again. Any other may be, and leaves no trace. */
-const findAskedEdit = ({ statusId }: Traces) =>
-  statusId === STATUS_ID.AWAITING_DRIVER_ACCEPT_CHANGE ? { data: { statusId } } : undefined;
-
 export const editBookingAfterDriverAccept = createChange<EditedBooking | undefined>(
   TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
-  async (_, { dispatch, getState, makeSure }) => {
+  async (_, { dispatch, getState }) => {
     const body = prepareCommonBookingParams(getState().maritime, 'update');
-    const { id } = body;
-    if (!id) throw { message: EDIT_FAILURE };
-    const content = JSON.stringify(body);
+    if (!body.id) throw { message: EDIT_FAILURE };
     dispatch(openLoading());
-    const [{ port, location }] = body.destinationAddresses;
-    // What can't be measured is left out: the edit is worth more, and a 0 would replace the booked one.
-    body.detail.distanceFromPortToDestination = await getRoadDistance(
-      port?.location,
-      location,
-    ).catch(() => undefined);
-    const edit = () => api.editBookingAfterDriverAcceptApi(id, body);
-    const reply = await makeSure(edit, findAskedEdit, content).catch((failure: ApiError) => {
-      throw isUnheard(failure) && failure.status !== NO_NETWORK ? unknownOutcome() : failure;
-    });
+    const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
     dispatch(endLoading());
     return reply?.data ?? undefined;
   },
