@@ -105,12 +105,12 @@ test('without a list a confirmation says so, and does not count for the next pre
   expect(cancellations()).toEqual([]);
 });
 
-test('a customer who leaves during the wait still cancels, and is left where she went', async () => {
+test('a customer who leaves during the wait hears that nothing was cancelled', async () => {
   const { ask, confirm, press, shipment, route, overlay } = await open('assigned');
   await ask();
   await confirm();
   await press('I booked by mistake');
   await press('backBtn', 400);
-  expect([shipment.phase, overlay().viewModalName]).toEqual(['canceled', '']);
+  expect([shipment.phase, overlay().errorMsg]).toEqual(['confirmed', 'Cannot cancel booking']);
   expect(route().params).toMatchObject({ tabSelected: 0 });
 });

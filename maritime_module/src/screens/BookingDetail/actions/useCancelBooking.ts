@@ -31,8 +31,12 @@ const cancelAndSave =
 
     return cancellations.join(async () => {
       await delay(REQUEST_DELAY);
+      // The customer may have left, and opened another one.
+      if (getState().maritime.bookingDetail.id !== id) {
+        return void dispatch(showError('Cannot cancel booking'));
+      }
       dispatch(openLoading());
-      const outcome = await dispatch(cancelBooking({ bookingId, reasonId }));
+      const outcome = await dispatch(cancelBooking(reasonId));
       if (cancelBooking.rejected.match(outcome)) {
         dispatch(showError(outcome.payload, 'Cannot cancel booking'));
         return;

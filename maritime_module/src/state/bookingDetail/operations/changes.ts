@@ -62,17 +62,16 @@ export const updatePaymentMethod = createChange<string, string>(
   { fallback: 'Failed to update payment method', distinctBy: (text) => text },
 );
 
-/** It names its booking: it is sent after a wait, when another may be open. */
-export const cancelBooking = createChange<unknown, { bookingId: Id; reasonId?: Id }>(
+export const cancelBooking = createChange<unknown, Id | undefined>(
   TYPE.CANCEL_BOOKING,
-  async ({ bookingId, reasonId }, { makeSure }) => {
+  async (reasonId, { booking, makeSure }) => {
     const reply = await makeSure(
-      () => api.cancelBookingApi(bookingId, reasonId),
+      () => api.cancelBookingApi(booking.id ?? '', reasonId),
       ({ statusId }) => (statusId === STATUS_ID.CANCELED ? { data: undefined } : undefined),
     );
     return reply?.data;
   },
-  { fallback: 'Failed to cancel booking', about: ({ bookingId }) => bookingId },
+  { fallback: 'Failed to cancel booking' },
 );
 
 export const saveBooking = createChange<boolean, { bookingId: Id; isSaved: boolean }>(

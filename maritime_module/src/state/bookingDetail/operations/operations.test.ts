@@ -70,7 +70,7 @@ test('late answers count for their own shipment, and never land on another', asy
   await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }));
   await run(op.saveBooking({ bookingId: id, isSaved: true }));
   await run(op.updatePaymentMethod('{"method":"Invoice"}'));
-  await run(op.cancelBooking({ bookingId: id }));
+  await run(op.cancelBooking());
   await run(op.getBookingDetail());
   await open('fleetAssigned');
   await run(setPayMethod('typed since'));
@@ -120,15 +120,15 @@ test('two notes saved at once both stay', async () => {
 });
 
 test('a double tap cancels once, and empties the form; a refusal is told', async () => {
-  const { run, store, sent, state, give, overlay, id } = await openShipment('assigned');
+  const { run, store, sent, state, give, overlay } = await openShipment('assigned');
   await run(setPayMethod('Invoice'));
   give({ path: '/cancel', status: 500, times: 1 });
-  await run(op.cancelBooking({ bookingId: id }));
+  await run(op.cancelBooking());
   expect(overlay().errorMsg).toBe('Failed to cancel booking');
   expect(state().createBooking.payMethod).toBe('Invoice');
 
-  store.dispatch(op.cancelBooking({ bookingId: id }));
-  await run(op.cancelBooking({ bookingId: id }));
+  store.dispatch(op.cancelBooking());
+  await run(op.cancelBooking());
   expect(sent('/cancel').map(({ status, body }) => [status, body])).toEqual([
     [500, {}],
     [200, {}],
@@ -137,7 +137,7 @@ test('a double tap cancels once, and empties the form; a refusal is told', async
 });
 
 const withdraw = (id: string) => op.cancelToEdit(id);
-const cancel = (id: string) => op.cancelBooking({ bookingId: id });
+const cancel = () => op.cancelBooking();
 
 test.each([
   ['locating', 'cancel-to-edit', 'lost', undefined, withdraw, 2],
