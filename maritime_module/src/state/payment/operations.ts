@@ -19,7 +19,6 @@ import type { LclBookingDetail } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import { gatewayReply } from './answers';
 import { generateVirtualAccountIdApi, getPaymentInstructionApi, postToGateway } from './api';
-import { selectIsDue } from './selectors';
 import type { GatewayAccount, VaPresignRequest } from './types';
 
 export const HTML_RESPONSE_REJECTION = 'HTML_RESPONSE_REJECTION';
@@ -53,11 +52,9 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Gateway
   const request = presignRequest(work, isPartialPaid);
   const reply = await postToGateway(await generateVirtualAccountIdApi(request));
   if (typeof reply === 'string' && reply.includes('html')) throw reply;
-  const opened =
+  const account =
     typeof reply === 'string' ? undefined : answer('sea account', gatewayReply)(reply)?.data?.[0];
-  if (!opened?.payment_number) throw new Error(NOT_CREATED);
-  // The customer transfers exactly this. Where the gateway doesn't say it, it is what was asked for.
-  const account = { ...opened, payment_amount: opened.payment_amount ?? request.amount };
+  if (!account?.payment_number) throw new Error(NOT_CREATED);
 
   await createVAApi(request.bookingId, {
     transactionId: request.transactionId,
@@ -105,28 +102,24 @@ export const generateVirtualAccountId = createAsyncThunk<
     fulfilledMeta: Answered;
     rejectedMeta: Answered;
   }
->(
-  GENERATE_VIRTUAL_ACCOUNT_ID,
-  async ({ onFailure, isPartialPaid }, thunk) => {
-    const work = beginWork(thunk);
-    const { booking, dispatch, getState, isOpen } = work;
-    const isWanted = () =>
-      isOpen() && bankCodeOf(booking) === bankCodeOf(getState().maritime.bookingDetail);
-    try {
-      const account = await openOneAccount(work, isPartialPaid);
-      if (isWanted()) dispatch(setIsExistedVirtualAccount(true));
-      return thunk.fulfillWithValue(isWanted() ? account : undefined, answered(work));
-    } catch (failure) {
-      // The caller leaves its screen on a failure, which by now may show another booking or bank.
-      if (isWanted()) {
-        if (typeof failure === 'string') onFailure?.(failure, HTML_RESPONSE_REJECTION);
-        else onFailure?.(failure);
-      }
-      return thunk.rejectWithValue(null, answered(work));
+>(GENERATE_VIRTUAL_ACCOUNT_ID, async ({ onFailure, isPartialPaid }, thunk) => {
+  const work = beginWork(thunk);
+  const { booking, dispatch, getState, isOpen } = work;
+  const isWanted = () =>
+    isOpen() && bankCodeOf(booking) === bankCodeOf(getState().maritime.bookingDetail);
+  try {
+    const account = await openOneAccount(work, isPartialPaid);
+    if (isWanted()) dispatch(setIsExistedVirtualAccount(true));
+    return thunk.fulfillWithValue(isWanted() ? account : undefined, answered(work));
+  } catch (failure) {
+    // The caller leaves its screen on a failure, which by now may show another booking or bank.
+    if (isWanted()) {
+      if (typeof failure === 'string') onFailure?.(failure, HTML_RESPONSE_REJECTION);
+      else onFailure?.(failure);
     }
-  },
-  { condition: (_, { getState }) => selectIsDue(getState().maritime) },
-);
+    return thunk.rejectWithValue(null, answered(work));
+  }
+});
 
 export const getPaymentInstruction = createLoad<string[], string>(
   GET_PAYMENT_INSTRUCTION,

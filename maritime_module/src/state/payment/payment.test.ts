@@ -47,10 +47,6 @@ test('a shipment is paid into one account, and a later charge into another', asy
   expect(payment().paymentInstruction.join()).toContain(number);
 
   stepShipment(sandbox, id, 'pay');
-  await run(getBookingDetail());
-  await generate();
-  expect(sent('/presign')).toHaveLength(1);
-
   stepShipment(sandbox, id, 'addCharge');
   await run(getBookingDetail());
   await generate(true);
@@ -98,20 +94,6 @@ test.each([
   await run(getBookingDetail());
   expect(booking().detail?.isExistedVirtualAccount).toBe(false);
 });
-
-test.each(['98.000', null])(
-  'where the gateway says %p, the amount is what is due',
-  async (amount) => {
-    const { generate, give, payment, booking } = await start();
-    const account = { payment_number: '8808', payment_amount: amount };
-    give({ path: '/pay/shipments', body: { data: [account] } }, { path: '/create-va', body: {} });
-    await generate();
-    expect(payment().confirmationContent).toMatchObject({
-      virtualAccountNumber: '8808',
-      paymentAmount: booking().detail?.totalPrice,
-    });
-  },
-);
 
 test.each([undefined, 500])('a late answer (%p) stays with its own shipment', async (status) => {
   const { generate, give, open, run, payment, booking, onFailure } = await start();
