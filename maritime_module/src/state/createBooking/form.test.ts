@@ -146,8 +146,8 @@ test.each([
 
 test.each([
   [{ contactPhoneNumber: '8155500042', dialCode: '+62' }, '62', '8155500042'],
-  [{ contactPhoneNumber: '+66815550042' }, '66', '815550042'],
   [{ contactPhoneNumber: 'null', dialCode: null }, '84', '912345678'],
+  [{ contactName: 'Sari' }, '84', '912345678'],
 ])('a place with %j gives the contact +%s %s', (contact, contactDialCode, contactPhone) => {
   const held = { ...initialForm.pickupContact, contactDialCode: '84', contactPhone: '912345678' };
   const form = change.createBookingSlice.reducer(
@@ -155,24 +155,6 @@ test.each([
     onReceivePickup({ ...door('Home'), ...contact }),
   );
   expect(form.pickupContact).toMatchObject({ contactDialCode, contactPhone });
-});
-
-test.each([
-  ['another address', [door('Shop')]],
-  ['a port, then an address', [PORT, door('Shop')]],
-])('%s takes away what the saved place had brought, and nothing that was typed', (_, places) => {
-  const { reducer } = change.createBookingSlice;
-  const saved = { contactName: 'Dewi', contactPhoneNumber: '8155500401', locationDetail: 'Gate 3' };
-  let form = reducer(undefined, onReceivePickup({ ...door('Depot'), ...saved, dialCode: '+62' }));
-  const typed = { ...form.pickupContact, contactName: 'Sari', addMe: false };
-  const { destinationContact } = form;
-  form = reducer(form, change.setContacts({ pickupContact: typed, destinationContact }));
-  for (const place of places) form = reducer(form, onReceivePickup(place));
-  expect(form.pickupContact).toMatchObject({
-    contactName: 'Sari',
-    contactPhone: '',
-    locationDetail: '',
-  });
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import type { Read } from '@common/api/read';
-import type { PlaceContact } from '@common/booking/placeContact';
 import type { LclAddress } from '@common/booking/seaPlaces';
 import type { Id, Received, ServerPopup } from '@common/state/types';
 import type { ServiceType } from '../../core/constants';
@@ -10,10 +9,7 @@ import type * as answers from './answers';
 export type LclPoint = { latitude?: number; longitude?: number };
 
 /** A door. `checkedOSA` tells whether `isInside` is known. */
-export type LclLocationData = Omit<LclAddress, 'portId'> & {
-  /** What of the contact came with the place, and goes with it. */
-  broughtContact?: PlaceContact;
-};
+export type LclLocationData = Omit<LclAddress, 'portId'>;
 
 export type LclPortData = LclLocationData &
   Received<{

@@ -1,6 +1,4 @@
-import { changePlaceContact, type PlaceContact } from '@common/booking/placeContact';
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
-import { toNationalPhone } from '@common/utils/phone';
 import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
 import { NO_SCHEDULES } from '../initialForm';
 import {
@@ -19,40 +17,15 @@ type PickedContact = Pick<
 
 const withoutPlus = (dialCode?: string | null) => dialCode?.replace('+', '');
 
-const broughtBy = (place: PickedContact, held: LclContact): PlaceContact => {
+/** What a place doesn't tell of its contact stays as it was. */
+const contactAt = (place: PickedContact, held: LclContact): LclContact => ({
+  locationDetail: place.locationDetail || held.locationDetail,
   // A host writes a missing number as this word.
-  const phone = place.contactPhoneNumber === 'null' ? '' : (place.contactPhoneNumber ?? '');
-  // One that the host could not split still has its calling code in front.
-  const ownCode = phone.startsWith('+') ? getDialCodeFromPhone(phone) : '';
-  const dialCode = withoutPlus(place.dialCode) || ownCode || held.contactDialCode;
-  return {
-    name: place.contactName,
-    phone: toNationalPhone(phone, dialCode),
-    dialCode,
-    detail: place.locationDetail,
-  };
-};
-
-/** `left` is the place that the contact was for until now, if it is another one from now on. */
-const changeContact = (held: LclContact, left: LclLocationData | null, given: PlaceContact) => {
-  const { contact, brought } = changePlaceContact(
-    {
-      name: held.contactName,
-      phone: held.contactPhone,
-      dialCode: held.contactDialCode,
-      detail: held.locationDetail,
-    },
-    left?.broughtContact ?? {},
-    given,
-  );
-  const changed: LclContact = {
-    locationDetail: contact.detail ?? '',
-    contactPhone: contact.phone ?? '',
-    contactName: contact.name ?? '',
-    contactDialCode: contact.dialCode || getDialCodeFromPhone(''),
-  };
-  return { contact: changed, brought };
-};
+  contactPhone:
+    (place.contactPhoneNumber !== 'null' && place.contactPhoneNumber) || held.contactPhone,
+  contactName: place.contactName || held.contactName,
+  contactDialCode: withoutPlus(place.dialCode) || held.contactDialCode || getDialCodeFromPhone(''),
+});
 
 /** Those on their way, too: they are another route's. */
 const forgetSailings = (form: BookingForm) => {
@@ -62,26 +35,18 @@ const forgetSailings = (form: BookingForm) => {
 };
 
 export const takePickup = (form: BookingForm, place: LclGeoPayload | Port) => {
-  const isMoved = place.address || isPort(place);
-  const held = form.pickupContact;
-  const given = isPort(place) ? {} : broughtBy(place, held);
-  const { contact, brought } = changeContact(held, isMoved ? form.pickUpAddress : null, given);
-  form.pickupContact = contact;
-  if (!isMoved) return;
+  if (!isPort(place)) form.pickupContact = contactAt(place, form.pickupContact);
+  if (!place.address && !isPort(place)) return;
   const { locationData, serviceType } = convertLocationDataFromNative(place);
-  form.pickUpAddress = locationData && { ...locationData, broughtContact: brought };
+  form.pickUpAddress = locationData;
   form.serviceType = serviceType;
   forgetSailings(form);
 };
 
 export const takeDestination = (form: BookingForm, place: LclGeoPayload) => {
-  const held = form.destinationContact;
-  const left = place.address ? form.destinationAddress : null;
-  const { contact, brought } = changeContact(held, left, broughtBy(place, held));
-  form.destinationContact = contact;
+  form.destinationContact = contactAt(place, form.destinationContact);
   if (!place.address) return;
-  const door = toLocationData(place);
-  form.destinationAddress = door && { ...door, broughtContact: brought };
+  form.destinationAddress = toLocationData(place);
   forgetSailings(form);
 };
 
