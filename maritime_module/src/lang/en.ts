@@ -168,8 +168,6 @@ export const en = {
   expandAll: 'Expand All',
   characterRemaining: '{{count}} characters remaining',
   noUpcomingSchedule: 'No upcoming schedule for the selected route. Please check back later.',
-  selectAnotherSchedule:
-    'The schedule you booked is not available any more. Please select another one.',
   closes: 'Closes',
   billingAccount: 'Billing Account',
   confirmEdit: 'Confirm Edit',

@@ -171,7 +171,6 @@ export const id: MaritimeTexts = {
   expandAll: 'Buka Semua',
   characterRemaining: 'Sisa {{count}} karakter',
   noUpcomingSchedule: 'Belum ada jadwal untuk rute yang dipilih. Silakan cek lagi nanti.',
-  selectAnotherSchedule: 'Jadwal yang Anda pesan tidak tersedia lagi. Silakan pilih jadwal lain.',
   closes: 'Tutup',
   billingAccount: 'Akun Penagihan',
   confirmEdit: 'Konfirmasi Perubahan',

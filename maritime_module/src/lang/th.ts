@@ -166,7 +166,6 @@ export const th: Partial<MaritimeTexts> = {
   expandAll: 'ขยายทั้งหมด',
   characterRemaining: 'เหลืออีก {{count}} ตัวอักษร',
   noUpcomingSchedule: 'ยังไม่มีตารางเรือสำหรับเส้นทางที่เลือก โปรดตรวจสอบอีกครั้งภายหลัง',
-  selectAnotherSchedule: 'ตารางเรือที่คุณจองไว้ไม่มีแล้ว โปรดเลือกตารางเรืออื่น',
   closes: 'ปิดรับ',
   billingAccount: 'บัญชีเรียกเก็บเงิน',
   confirmEdit: 'ยืนยันการแก้ไข',

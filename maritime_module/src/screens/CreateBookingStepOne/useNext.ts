@@ -8,11 +8,7 @@ import { MaritimeHostBridge, readLocationCheck } from '../../core/MaritimeHostBr
 import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { setOSAForAddresses } from '../../state/createBooking/createBookingSlice';
 import { useActiveSchedules, useShipSchedules } from '../../state/createBooking/hooks';
-import {
-  selectDestinationAddress,
-  selectIsSailingOpen,
-  selectPickUpAddress,
-} from '../../state/createBooking/selectors';
+import { selectDestinationAddress, selectPickUpAddress } from '../../state/createBooking/selectors';
 import { useSelector } from '../../state/hooks';
 
 /** Whether the host serves both ends. Nothing when it fails, or when they are others by then. */
@@ -42,7 +38,6 @@ export const useNext = (areSailingsBusy: boolean, loadSailings?: () => void) => 
   const destination = useSelector(selectDestinationAddress);
   const isOffered = useShipSchedules().data.length > 0;
   const isChosen = useActiveSchedules().length > 0;
-  const isSailingOpen = useSelector(selectIsSailingOpen);
   const [hasErrors, setHasErrors] = useState(false);
   const [isChecking, setChecking] = useState(false);
   const areChecked = Boolean(pickup?.checkedOSA && destination?.checkedOSA);
@@ -71,6 +66,6 @@ export const useNext = (areSailingsBusy: boolean, loadSailings?: () => void) => 
     handleNextPress,
     hasErrors,
     isChecking,
-    isDisabled: !loadSailings && (isSailingOpen || (areChecked && (areSailingsBusy || !isChosen))),
+    isDisabled: !loadSailings && areChecked && (areSailingsBusy || !isChosen),
   };
 };

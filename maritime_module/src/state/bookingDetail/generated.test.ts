@@ -85,8 +85,6 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     switches.sailings = dice.pick(['some', 'late']);
     const isWithdrawn = isFromDoor && dice.isOdd();
     if (isFromDoor && !isWithdrawn) stepShipment(sandbox, booked.id, 'accept');
-    // Nothing new may sail on its route. What is withdrawn needs a ship anew.
-    if (!isWithdrawn && dice.isOdd()) switches.sailings = 'none';
     await dispatch(getBookingDetail());
     dispatch(startEdit(() => {}));
     expect(await confirmAgain()).toEqual(booked);

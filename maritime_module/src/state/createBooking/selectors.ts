@@ -55,10 +55,6 @@ export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
 
 export const selectIsRerouted = ({ createBooking }: MaritimeState) => isRerouted(createBooking);
 
-/** Sailings are offered, and none of them is chosen. */
-export const selectIsSailingOpen = ({ createBooking: form }: MaritimeState) =>
-  form.shipSchedule.data.length > 0 && !form.activeSchedules.length;
-
 /** The group that begins with the first chosen sailing. */
 export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>
   form.activeSchedules.length

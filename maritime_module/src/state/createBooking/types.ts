@@ -118,15 +118,7 @@ export type ShipSchedule = {
   vesselScheduleGroups: VesselScheduleGroup[];
   /** That there are none is then not known. */
   hasFailed?: boolean;
-  /** So many of the first are closed, and no longer in the service's own list. */
-  closedAmount?: number;
 };
-
-/** What the timetable tells of a route apart from its sailings, and for which two places. */
-export type BookedRoute = Omit<
-  ShipScheduleResult,
-  'vesselScheduleInfos' | 'vesselScheduleGroups'
-> & { ends: (LclPoint | undefined)[] };
 
 export type RequestKind =
   | 'schedule'
@@ -181,8 +173,8 @@ export type BookingForm = {
   custom_reimbursements: CustomReimbursement[];
   /** The sailings of the booking that is being edited or duplicated. */
   selectedSchedules?: VesselScheduleGroup | null;
-  /** Where a shipment goes that is being edited, also when it was withdrawn for that. */
-  bookedRoute?: BookedRoute;
+  /** The ports of a shipment that is being edited. */
+  bookedRoute?: Pick<BookingForm, 'departPort' | 'berthingPort'>;
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */

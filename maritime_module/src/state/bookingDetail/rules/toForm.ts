@@ -5,7 +5,6 @@ import { INITIAL_GOOD_ITEM } from '../../createBooking/initialForm';
 import { checkIsD2d, toPortData } from '../../createBooking/rules/locations';
 import { PICKUP_TIME_FORMAT } from '../../createBooking/rules/pickupWindows';
 import type {
-  BookedRoute,
   FormSnapshot,
   GoodItem,
   LclContact,
@@ -100,22 +99,12 @@ export const parseDataFromDetailToCreate = (booking: LclBookingDetail) => {
   } satisfies FormSnapshot;
 };
 
-const routeOf = (booking: LclBookingDetail, form: FormSnapshot): BookedRoute => ({
-  ends: [form.pickUpAddress?.location, form.destinationAddress?.location],
-  departPort: form.departPort,
-  berthingPort: form.berthingPort,
-  departDepot: form.departDepot,
-  contractDetailId: form.contractDetailId,
-  isOuterCity: booking.detail?.isOuterCity,
-  outerCityPortAreaId: booking.detail?.outerCityPortAreaId,
-});
-
 /** With what ties the form to the booking. */
 export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => {
   const form = parseDataFromDetailToCreate(booking);
   return {
     ...form,
-    bookedRoute: routeOf(booking, form),
+    bookedRoute: { departPort: form.departPort, berthingPort: form.berthingPort },
     draftBooking: {
       pickupId: booking.pickupAddress?.id,
       destinationId: booking.destinationAddresses?.[0]?.id,

@@ -3,11 +3,14 @@ import { withDialCode } from '@common/utils/phone';
 import { MARITIME_COUNTRY, PAY_METHOD } from '../../../core/constants';
 import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
-import { initialForm } from '../initialForm';
 import { selectChosenBank, selectOnlinePaymentFee } from '../prices';
 import { toNumber } from '../rules/numbers';
-import { isSameGroup } from '../rules/sailings';
-import { getScheduleSameWebAdmin, selectIsD2D, selectIsEditMode } from '../selectors';
+import {
+  getScheduleSameWebAdmin,
+  selectIsD2D,
+  selectIsEditMode,
+  selectIsRerouted,
+} from '../selectors';
 import type { GoodItem, LclContact, LclLocationData } from '../types';
 
 const side = (text: string) => (text ? toNumber(text) : undefined);
@@ -41,15 +44,12 @@ const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({
   addMe,
 });
 
-/** As it was shown, but numbered as the service does. A group that stays keeps its earlier number. */
+/** An edit that keeps its sailings sends them as they were booked. Other ports have other ships. */
 const scheduleOf = (state: MaritimeState) => {
-  const { selectedSchedules, shipSchedule } = state.createBooking;
+  const booked = state.createBooking.selectedSchedules;
   const chosen = getScheduleSameWebAdmin(state);
-  if (selectIsEditMode(state) && isSameGroup(selectedSchedules, chosen)) {
-    return { ...chosen, index: selectedSchedules?.index };
-  }
-  const { closedAmount } = shipSchedule;
-  return closedAmount ? { ...chosen, index: Number(chosen?.index) - closedAmount } : chosen;
+  const isKept = selectIsEditMode(state) && !selectIsRerouted(state);
+  return isKept && booked?.description === chosen?.description ? booked : chosen;
 };
 
 const paymentOf = (state: MaritimeState) =>
@@ -98,8 +98,6 @@ export const prepareCommonBookingParams = (state: MaritimeState, mode: 'create' 
   const saved = isUpdate ? form.draftBooking : null;
   const contract = form.targetPrice.data?.contractData;
   const time = momentAt(form.pickUpAddress?.location, form.pickupTimeSelected).startOf('minute');
-  // Nobody is met at a port. The form may still hold a former door's contact.
-  const pickupContact = selectIsD2D(state) ? form.pickupContact : initialForm.pickupContact;
   return {
     id: saved?.streamId || undefined,
     schedule: scheduleOf(state),
@@ -112,8 +110,8 @@ export const prepareCommonBookingParams = (state: MaritimeState, mode: 'create' 
     pickUpAddress: {
       addressType: 'Pickup',
       id: saved?.pickupId || undefined,
-      ...(selectIsD2D(state) && doorOf(form.pickUpAddress, pickupContact)),
-      ...contactOf(pickupContact),
+      ...(selectIsD2D(state) && doorOf(form.pickUpAddress, form.pickupContact)),
+      ...contactOf(form.pickupContact),
       location: form.pickUpAddress?.location,
       port: form.departPort,
       depot: {

@@ -164,8 +164,8 @@ test('a booking from a door is saved with all its fields', () => {
   });
 });
 
-test('a draft names no ids, a port neither address nor contact, and an edit its own sailings', () => {
-  const selectedSchedules = { ...groups[1], index: 4 };
+test('a draft names no ids, a port no address, and an edit its own sailings', () => {
+  const selectedSchedules = { index: 4, description: 'G1' };
   const state = stateWith(
     { serviceType: 'P2D', pickUpAddress: PORT, flow: 'edit', selectedSchedules },
     'false',
@@ -174,27 +174,18 @@ test('a draft names no ids, a port neither address nor contact, and an edit its 
     id: undefined,
     paymentMethod: 'paymentMethod',
     schedule: selectedSchedules,
-    pickUpAddress: {
-      id: undefined,
-      location: QUAY,
-      contactName: '',
-      fullPhoneNumber: '',
-      note: '',
-    },
+    pickUpAddress: { id: undefined, location: QUAY, contactName: 'Sari', note: 'Ring' },
     detail: { onlinePaymentServiceFee: 0, electronicPodSelected: false },
   });
-  expect(prepareCommonBookingParams(state, 'update').pickUpAddress).not.toHaveProperty('addMe');
+  const { pickUpAddress } = prepareCommonBookingParams(state, 'update');
+  for (const name of ['address', 'jsonAddress', 'addMe']) {
+    expect(pickUpAddress).not.toHaveProperty(name);
+  }
   expect(query.prepareShipScheduleParams(state).pickUpAddress).toEqual({
     address: 'Priok',
     portId: 'IDPRI',
     location: QUAY,
   });
-});
-
-test('a later ship is numbered as in the service’s list, though closed ones stand before it here', () => {
-  const shipSchedule = { ...FORM.shipSchedule, closedAmount: 1 };
-  const state = stateWith({ flow: 'edit', selectedSchedules: groups[0], shipSchedule }, 'false');
-  expect(prepareCommonBookingParams(state, 'update').schedule).toEqual({ ...groups[1], index: 0 });
 });
 
 test('pricing gets the wall clock and the length first, the truck service the height first', async () => {

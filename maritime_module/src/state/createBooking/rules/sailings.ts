@@ -1,12 +1,10 @@
 import { isSameId } from '@common/utils/isSameId';
-import isEqual from 'lodash/isEqual';
-import { BOOKING_FLOW } from '../../../core/navigation';
 import type { BookingForm, VesselScheduleGroup, VesselScheduleInfo } from '../types';
 
 type Sailing = VesselScheduleInfo | null | undefined;
 
 /** The carrier may change its hours: it stays the same ship on the same voyage. */
-export const isSameSailing = (one: Sailing, other: Sailing) =>
+const isSameSailing = (one: Sailing, other: Sailing) =>
   isSameId(one?.vesselId, other?.vesselId) && isSameId(one?.voyageNumber, other?.voyageNumber);
 
 type Group = VesselScheduleGroup | null | undefined;
@@ -26,11 +24,4 @@ export const isRerouted = ({ bookedRoute, departPort, berthingPort }: BookingFor
   return (
     isOther(bookedRoute?.departPort, departPort) || isOther(bookedRoute?.berthingPort, berthingPort)
   );
-};
-
-/** The service tells nothing of a route on which nothing sails. A booked shipment still has its own. */
-export const keptRoute = (form: BookingForm) => {
-  const { flow, bookedRoute, pickUpAddress, destinationAddress } = form;
-  const ends = [pickUpAddress?.location, destinationAddress?.location];
-  return flow === BOOKING_FLOW.EDIT && isEqual(bookedRoute?.ends, ends) ? bookedRoute : undefined;
 };

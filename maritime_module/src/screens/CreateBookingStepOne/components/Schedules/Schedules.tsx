@@ -8,7 +8,7 @@ import { openLayer } from '../../../../state/app/appSlice';
 import { useEditFields } from '../../../../state/bookingDetail/editHooks';
 import { setActiveSchedulesIndexes } from '../../../../state/createBooking/createBookingSlice';
 import { useActiveScheduleIndexes, useShipSchedules } from '../../../../state/createBooking/hooks';
-import { selectIsRerouted, selectIsSailingOpen } from '../../../../state/createBooking/selectors';
+import { selectIsRerouted } from '../../../../state/createBooking/selectors';
 import { useSelector } from '../../../../state/hooks';
 import { translate } from '../../../../translate';
 import { MaritimeColors } from '../../../../ui/colors';
@@ -23,7 +23,6 @@ export const Schedules = () => {
   const dispatch = useAppDispatch();
   const { data, activatedAmount, vesselScheduleGroups } = useShipSchedules();
   const activeIndexes = useActiveScheduleIndexes();
-  const isOpen = useSelector(selectIsSailingOpen);
   const isRerouted = useSelector(selectIsRerouted);
   const editable = useEditFields().schedule || isRerouted;
   const list = { data, activeIndexes, editable };
@@ -44,20 +43,9 @@ export const Schedules = () => {
         <InfoButton about={translate('schedule')} onPress={explain} />
       </View>
       <View style={styles.body}>
-        {isOpen ? (
-          <Text
-            size={12}
-            color={MaritimeColors.tomato}
-            accessibilityRole="alert"
-            style={styles.hint}
-          >
-            {translate('selectAnotherSchedule')}
-          </Text>
-        ) : (
-          <Text size={12} color={MaritimeColors.greyishBrownThree} style={styles.hint}>
-            {translate(data.length > activatedAmount ? 'scrollToSelect' : 'theAvailableSchedule')}
-          </Text>
-        )}
+        <Text size={12} color={MaritimeColors.greyishBrownThree} style={styles.hint}>
+          {translate(data.length > activatedAmount ? 'scrollToSelect' : 'theAvailableSchedule')}
+        </Text>
         <Dates
           {...list}
           onSelectActiveIndex={(position) =>
