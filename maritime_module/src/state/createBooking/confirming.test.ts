@@ -7,12 +7,7 @@ import {
 } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
 import { resetForm, selectExtraService, setGoodItems } from './createBookingSlice';
-import {
-  confirmBooking,
-  createBooking,
-  fetchInitialStepThree,
-  fetchTargetPrice,
-} from './operations';
+import { confirmBooking, createBooking, fetchInitialStepThree } from './operations';
 import { selectTargetPrices } from './prices';
 
 test.each([
@@ -36,6 +31,8 @@ describe('a confirmation whose answer was lost', () => {
     const world = await atStepThree(openSandbox(), 'port');
     const { sandbox, store, dispatch, state } = world;
     const confirm = async () => {
+      // As step two does: the form has dropped its draft since the host's report.
+      if (!state().createBooking.draftBooking) await dispatch(createBooking());
       const confirming = dispatch(confirmBooking());
       await settled(5000);
       return (await confirming).type.split('/').at(-1);
@@ -60,16 +57,17 @@ describe('a confirmation whose answer was lost', () => {
   );
 
   test('and that can’t be looked up, is not sent again', async () => {
-    const { dispatch, first, told, confirm, form, sent } = await lose([UNSEEN]);
-    // The price is asked for again whenever the step opens.
-    await dispatch(fetchInitialStepThree({ isD2d: false }));
-    await settled(500);
+    const { first, told, confirm, form, sent } = await lose([UNSEEN]);
     expect([first, told(), form().isBooked]).toEqual([
       'rejected',
       expect.stringContaining('hear whether'),
       undefined,
     ]);
-    expect([await confirm(), form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
+    expect([await confirm(), told(), sent()]).toEqual([
+      'rejected',
+      expect.stringContaining('has been done after all'),
+      1,
+    ]);
   });
 
   test('is no success for what the form holds since', async () => {
@@ -81,53 +79,21 @@ describe('a confirmation whose answer was lost', () => {
       1,
     ]);
     // Now she knows, and may mean it.
-    await dispatch(createBooking());
     expect([await confirm(), sent(), form().isBooked]).toEqual(['fulfilled', 2, true]);
     expect(kept().items[0]?.description).toBe('Shirts');
   });
 
   test('is told before the same is booked from a new form', async () => {
-    const { dispatch, confirm, form, sent, told } = await lose([UNSEEN]);
+    const { dispatch, confirm, sent, told } = await lose([UNSEEN]);
     dispatch(resetForm());
     await toShipmentStepThree(dispatch, 'port');
     fillShipmentContactsAndBank(dispatch);
-    const draft = form().draftBooking;
     expect([await confirm(), told(), sent()]).toEqual([
       'rejected',
       expect.stringContaining('has been done after all'),
       1,
     ]);
-    expect(form().draftBooking).toBe(draft);
     expect([await confirm(), sent()]).toEqual(['fulfilled', 2]);
-  });
-});
-
-describe('a draft that the service has forgotten', () => {
-  const open = async () => {
-    const world = await atStepThree(openSandbox(), 'port');
-    world.sandbox.world.shipments.delete(world.id);
-    const isHeld = () => Boolean(world.state().createBooking.draftBooking);
-    return { ...world, isHeld };
-  };
-
-  test('makes room for another one, and the price comes without it', async () => {
-    const { sandbox, dispatch, state, isHeld } = await open();
-    await dispatch(confirmBooking());
-    expect(isHeld()).toBe(false);
-    await dispatch(createBooking());
-    sandbox.world.shipments.delete(String(state().createBooking.draftBooking?.streamId));
-    await dispatch(fetchTargetPrice({}));
-    expect(isHeld()).toBe(false);
-    await dispatch(fetchTargetPrice({}));
-    await dispatch(createBooking());
-    expect((await dispatch(confirmBooking())).type).toMatch(/fulfilled$/);
-  });
-
-  test('is kept while nobody can tell that it is no booking', async () => {
-    const { sandbox, dispatch, isHeld } = await open();
-    sandbox.trouble.replies = [{ path: '/version', status: 502 }];
-    await dispatch(confirmBooking());
-    expect(isHeld()).toBe(true);
   });
 });
 

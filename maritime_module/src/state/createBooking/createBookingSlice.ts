@@ -63,7 +63,6 @@ export const createBookingSlice = createSlice({
     updateDataFromDuplicateMode: loadAs(BOOKING_FLOW.DUPLICATE),
     updateBookingFlow: set('flow'),
     setDraftBooking: set('draftBooking'),
-    setSentId: set('sentId'),
     setActiveSchedulesIndexes: set('activeSchedules'),
     setPayMethod: set('payMethod'),
     setGoodInsuranceSelected: set('goodsInsurance'),
@@ -148,15 +147,12 @@ export const createBookingSlice = createSlice({
       })
       .addCase(setUserInfo, (form, { payload }) => {
         const { customerId, companyId } = form.draftBooking?.account ?? {};
-        const isCustomer = isSameId(customerId, payload?.id);
-        const isCompany = isSameCompany(companyId, payload?.company?.id);
-        // The draft is all that names a booking that is edited, which may be a colleague's, or one
-        // whose confirmation went unanswered, which would be made a second time.
-        const isNeeded =
-          form.flow === BOOKING_FLOW.EDIT
-            ? isCustomer || (Number(companyId) > 0 && isCompany)
-            : form.sentId === form.draftBooking?.streamId && isCustomer && isCompany;
-        if (customerId && !isNeeded) form.draftBooking = null;
+        if (!customerId) return;
+        // The draft is all that names a booking that is edited, which may be a colleague's.
+        const isHers =
+          isSameId(customerId, payload?.id) ||
+          (Number(companyId) > 0 && isSameCompany(companyId, payload?.company?.id));
+        if (form.flow !== BOOKING_FLOW.EDIT || !isHers) form.draftBooking = null;
       });
   },
 });
@@ -190,7 +186,6 @@ export const {
   setOSAForAddresses,
   setPayMethod,
   setPickUpAddress,
-  setSentId,
   setServiceType,
   setTransportTypeId,
   toggleElectronicPod,

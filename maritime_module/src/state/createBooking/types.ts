@@ -185,8 +185,6 @@ export type BookingForm = {
   outerCityPortAreaId?: Id | null;
   /** What the form holds has become a booking. */
   isBooked?: boolean;
-  /** The draft that was sent to be confirmed and not refused: it may be a booking by now. */
-  sentId?: Id;
   /** The request of each kind that the form waits for. Any other's answer is dropped. */
   requests: Partial<Record<RequestKind, string>>;
   /** Files on their way. Each follows its slot when cards or files before it are removed. */

@@ -1,4 +1,4 @@
-import { isEarlierDone, isRefusal, makeSure, unlessDone } from '@common/api/unheard';
+import { isEarlierDone, makeSure, unlessDone } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
@@ -8,10 +8,10 @@ import { LAYER_NAME } from '../../../core/layers';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
-import { setDraftBooking, setSentId } from '../createBookingSlice';
+import { setDraftBooking } from '../createBookingSlice';
 import { type LclBookingBody, prepareCommonBookingParams } from '../requests/bookingBody';
 import { selectIsConfirming } from '../selectors';
-import { CANNOT_CREATE, dropForgottenDraft, isBooked } from './draft';
+import { CANNOT_CREATE, isBooked } from './draft';
 
 const AREA_REFUSAL = 'ar_bp_snb';
 const POPUP_DELAY = 500;
@@ -69,22 +69,17 @@ export const confirmBooking = createAppThunk<unknown>(
   CONFIRM_BOOKING,
   async (_, { dispatch, getState, rejectWithValue }) => {
     const { maritime, user } = getState();
-    const { sentId, draftBooking } = maritime.createBooking;
     try {
       const body = prepareCommonBookingParams(maritime, 'update');
       const { id } = body;
       if (!id) throw { message: CANNOT_CREATE };
-      dispatch(setSentId(id));
       const find = async () => (await isBooked(id)) || undefined;
       const write = () => unlessDone<unknown>(async () => send(await measured(body)), find);
       const content = JSON.stringify(body);
       return await makeSure(write, find, { subject: `shipment ${user.id}`, content });
     } catch (failure) {
-      if (isRefusal(failure as ApiError)) dispatch(setSentId(undefined));
-      // The form has been changed since: what it holds now gets a draft of its own.
-      const isDraftBooked = sentId === draftBooking?.streamId && isEarlierDone(failure as ApiError);
-      if (isDraftBooked) dispatch(setDraftBooking(null));
-      await dispatch(dropForgottenDraft(failure as ApiError));
+      // The earlier draft is a booking now: what the form holds gets one of its own.
+      if (isEarlierDone(failure as ApiError)) dispatch(setDraftBooking(null));
       dispatch(tellRefusal(failure as ApiError));
       return rejectWithValue(failure as ApiError);
     }

@@ -51,18 +51,6 @@ export const isBooked = async (bookingId: Id) => {
   return !STILL_TO_CONFIRM.includes(booking?.statusId);
 };
 
-/** The service may not keep a draft overnight. The next save then makes another one. */
-export const dropForgottenDraft =
-  ({ status }: ApiError): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const held = () => getState().maritime.createBooking.draftBooking;
-    const draft = held();
-    // A booking that is edited has no such id, and stays the one that it is.
-    if (status !== 404 || !draft?.id || !draft.streamId) return;
-    const mayBeBooked = await isBooked(draft.streamId).catch(() => true);
-    if (!mayBeBooked && held() === draft) dispatch(setDraftBooking(null));
-  };
-
 const creations = createShared<CreatedBooking | undefined>();
 
 /** A second call, while the form's draft is being made, waits for that one. */

@@ -19,7 +19,6 @@ import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
 import { proposePickupTime } from '../rules/pickupWindows';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
-import { dropForgottenDraft } from './draft';
 
 type ReplyOf<Call extends (...values: never[]) => unknown> = Awaited<ReturnType<Call>>;
 
@@ -103,7 +102,6 @@ export const fetchTargetPrice = createAppThunk<
     if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;
     return quote;
   } catch (failure) {
-    await thunk.dispatch(dropForgottenDraft(failure as ApiError));
     if (isAwaited('price', thunk)) thunk.dispatch(showError(failure, 'Cannot fetch target time'));
     return thunk.rejectWithValue(failure as ApiError);
   }

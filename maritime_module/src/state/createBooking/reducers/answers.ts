@@ -146,7 +146,6 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     // The next shipment must neither overwrite this one nor pay its charges again.
     fulfilled: (form) => {
       form.isBooked = true;
-      form.sentId = undefined;
       form.draftBooking = null;
       form.additionalServices = [];
     },
