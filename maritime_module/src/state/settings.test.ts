@@ -140,7 +140,7 @@ test.each([
   expect(config().commodities).toEqual({ data, isError: true });
 });
 
-test('overtaken texts are dropped, and those of another account asked for anew', async () => {
+test('overtaken texts are dropped, and an employee gets those for companies', async () => {
   const { give, run, asked, config } = start();
   const policy = (words: string) => ({ data: [text('lcl_disclaimer', words)] });
   give({ path: 'dynamic-texts', status: 200, body: policy('old'), delay: 500 });
@@ -149,10 +149,8 @@ test('overtaken texts are dropped, and those of another account asked for anew',
   await run(load.fetchDynamicTextSetting(), 1000);
   expect(config().disclaimers).toEqual([{ textLocale: { text: 'new' } }]);
 
-  give({ path: 'dynamic-texts', status: 200, body: policy('any'), delay: 500 });
+  await run(setUserInfo(employee));
   await run(load.fetchDynamicTextSetting());
-  await run(setUserInfo(employee), 500);
-  await settled(500);
   expect(asked('goods_insurance_policy_BP')).toHaveLength(1);
 });
 

@@ -245,13 +245,11 @@ test('the rows of the price add up to its total', async () => {
   expect(amounts.reduce((sum, amount) => sum + amount)).toBe(total);
 });
 
-test('terms that could not be loaded come as soon as they can, and have to be accepted', async () => {
+test('terms that come only with this step have to be accepted', async () => {
   const { sent } = await open(({ store, sandbox }) => {
     store.dispatch(change.setDynamicTextPolicy([]));
-    sandbox.trouble.replies.push({ path: 'dynamic', status: 500, times: 3 });
+    sandbox.trouble.replies.push({ path: 'dynamic', status: 500, times: 1 });
   });
-  expect(screen.queryByTestId('cb_policy_0')).toBeNull();
-  await settled(9000);
   await press('cb_policy_0');
   await confirm(1000);
   expect(sent('/confirmation')).toBe(0);

@@ -1,5 +1,4 @@
 import { useAppDispatch } from '@common/state/store';
-import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import type { AppThunk, RootState } from '@common/state/types';
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
@@ -88,24 +87,11 @@ export const useLoadTransportModes = () =>
   useLoadWhileEmpty(read.selectTransportModes, fetchTransportModes);
 export const useLoadBankList = () => useLoadWhileEmpty(read.selectBanks, loadBanks);
 
-const loadTexts = createTryAgain();
-
-/**
- * Loads the dynamic texts, at every mount. A shipment's terms are among them, and would be booked
- * unseen: so they are asked for until they come. The foot notes' list loads its own.
- */
+/** Loads the dynamic texts, at every mount. The foot notes' list loads its own. */
 export const useLoadFootNotes = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    let isMounted = true;
-    const load = () =>
-      dispatch(fetchDynamicTextSetting())
-        .unwrap()
-        .then(() => true, isRefused);
-    loadTexts(load, () => isMounted);
-    return () => {
-      isMounted = false;
-    };
+    dispatch(fetchDynamicTextSetting());
   }, [dispatch]);
 };
 

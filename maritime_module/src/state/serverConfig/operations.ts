@@ -86,24 +86,13 @@ export const getBankList = createAppThunk<VaBank[]>(
     banks.newest(() => api.getBankListApi().then(entriesOf)).catch(rejectWithValue),
 );
 
-/** For what business customers get differently: asks again when the account has changed meanwhile. */
-const forPresentAccount = async <Reply>(
-  getState: () => RootState,
-  load: (isBusiness: boolean) => Promise<Reply>,
-): Promise<Reply> => {
-  const isBusiness = () => isBpUser(getState().maritime.user);
-  const askedFor = isBusiness();
-  const reply = await load(askedFor);
-  return askedFor === isBusiness() ? reply : forPresentAccount(getState, load);
-};
-
-const loadDynamicTexts = async (isBusiness: boolean) => {
+const loadDynamicTexts = async ({ maritime }: RootState) => {
   const reply = await api.getDynamicTexts([
     DYNAMIC_TEXTS.TOLLS,
     DYNAMIC_TEXTS.GOOD_INSURANCE,
     DYNAMIC_TEXTS.LCL_DISCLAMER,
     DYNAMIC_TEXTS.GOODS_DESCRIPTION,
-    isBusiness
+    isBpUser(maritime.user)
       ? DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_BP
       : DYNAMIC_TEXTS.GOODS_INSURANCE_POLICY_NONBP,
   ]);
@@ -114,7 +103,7 @@ const dynamicTexts = createShared<LclDynamicText[]>();
 export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
   TYPE.FETCH_DYNAMIC_TEXT_SETTING,
   (_, { getState, rejectWithValue }) =>
-    dynamicTexts.newest(() => forPresentAccount(getState, loadDynamicTexts)).catch(rejectWithValue),
+    dynamicTexts.newest(() => loadDynamicTexts(getState())).catch(rejectWithValue),
 );
 
 const goodInsurances = createShared<Awaited<ReturnType<typeof api.getInsuranceApi>>>();
@@ -138,8 +127,8 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   },
 );
 
-const loadSettings = async (isBusiness: boolean) => {
-  const podKey = `default_check_electronic_pod_${isBusiness ? 'bp' : 'nonbp'}`;
+const loadSettings = async ({ maritime }: RootState) => {
+  const podKey = `default_check_electronic_pod_${isBpUser(maritime.user) ? 'bp' : 'nonbp'}`;
   const reply = await api.getLCLSettingsApi([
     'buff_depo_closing_time',
     'day_buffer_final_stop',
@@ -162,7 +151,7 @@ export const fetchLCLSettings = createAppThunk<SettingsPair[]>(
   TYPE.FETCH_LCL_SETTINGS,
   (_, { dispatch, getState, rejectWithValue }) =>
     lclSettings
-      .newest(() => forPresentAccount(getState, loadSettings))
+      .newest(() => loadSettings(getState()))
       .then(({ settings, isPodPreset }) => {
         dispatch(setElectronicPodCheckBox(isPodPreset));
         return settings;
