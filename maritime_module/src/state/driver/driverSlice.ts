@@ -1,5 +1,5 @@
 import { logoutAction } from '@common/state/actions';
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { detailLoaded, isAboutOpenBooking } from '../bookingDetail/actionTypes';
 import { CHANGE_DRIVER_PREFERENCE, GET_DRIVER_PREFERENCE, LOAD_DRIVER_AVATAR } from './actionTypes';
 import type { DriverPosition, DriverState, PreferenceChange } from './types';
@@ -8,9 +8,8 @@ import type { DriverPosition, DriverState, PreferenceChange } from './types';
 export const identityOf = ({ id, isDriver }: Pick<DriverState, 'id' | 'isDriver'>) =>
   `${isDriver ? 'driver' : 'fleet'} ${id}`;
 
-/** Whom an answer is about. Nobody, when it has been overtaken. */
-export type AskedDriver = { driver?: string };
-type Answer<Value> = PayloadAction<Value, string, AskedDriver>;
+const preferenceLoaded = createAction<unknown>(`${GET_DRIVER_PREFERENCE}/fulfilled`);
+const preferenceChanged = createAction<PreferenceChange>(`${CHANGE_DRIVER_PREFERENCE}/fulfilled`);
 type Avatar = PayloadAction<string, string, { arg: { s3Key: string } }>;
 
 const initialState: DriverState = { preferenceType: null, online: false, bearing: 0 };
@@ -37,20 +36,12 @@ export const driverSlice = createSlice({
         const loaded = { ...record, imageUrl, isDriver: Boolean(driver) };
         return { ...(identityOf(loaded) === identityOf(state) ? state : initialState), ...loaded };
       })
-      .addCase<string, Answer<unknown>>(
-        `${GET_DRIVER_PREFERENCE}/fulfilled`,
-        (state, { payload, meta }) => {
-          if (meta.driver !== identityOf(state)) return;
-          state.preferenceType = payload === 'favorite' || payload === 'banned' ? payload : null;
-        },
-      )
-      .addCase<string, Answer<PreferenceChange>>(
-        `${CHANGE_DRIVER_PREFERENCE}/fulfilled`,
-        (state, { payload, meta }) => {
-          if (meta.driver !== identityOf(state)) return;
-          state.preferenceType = payload.actionType === 'undo' ? null : payload.preferenceType;
-        },
-      )
+      .addCase(preferenceLoaded, (state, { payload }) => {
+        state.preferenceType = payload === 'favorite' || payload === 'banned' ? payload : null;
+      })
+      .addCase(preferenceChanged, (state, { payload }) => {
+        state.preferenceType = payload.actionType === 'undo' ? null : payload.preferenceType;
+      })
       .addCase<string, Avatar>(`${LOAD_DRIVER_AVATAR}/fulfilled`, (state, { payload, meta }) => {
         if (meta.arg.s3Key === state.imgObjectKey) state.imageUrl = payload;
       })

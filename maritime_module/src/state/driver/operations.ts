@@ -1,7 +1,6 @@
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
-import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { showError } from '../../core/fullScreen';
 import {
@@ -12,14 +11,8 @@ import {
 import { getImageFromAWSPathApi } from '../serverConfig/api';
 import * as TYPE from './actionTypes';
 import * as api from './api';
-import { type AskedDriver, identityOf } from './driverSlice';
 import { prepareDrivingTimeByCoords } from './mapPoints';
 import type { PreferenceChange } from './types';
-
-const legOf = ({ maritime: { bookingDetail, driver } }: RootState) =>
-  `${bookingDetail.id} ${bookingDetail.headerStatusId} ${identityOf(driver)}`;
-
-const routes = createShared<{ leg: string; seconds?: number }>();
 
 /** In seconds, from the driver to the next stop. */
 export const calculateDrivingTimeByCoords = createAsyncThunk<
@@ -29,15 +22,8 @@ export const calculateDrivingTimeByCoords = createAsyncThunk<
 >(TYPE.CALCULATE_DRIVING_TIME, async (_, { getState, rejectWithValue }) => {
   const { origin, des } = prepareDrivingTimeByCoords(getState());
   if (!origin || !des) return rejectWithValue(0);
-  const answer = await routes
-    .newest(async () => {
-      const leg = legOf(getState());
-      const reply = await getRouteInfo(origin, des);
-      if (!reply?.route) throw new Error('No route');
-      return { leg, seconds: reply.route.travel_time ?? undefined };
-    })
-    .catch(() => undefined);
-  return answer?.leg === legOf(getState()) ? answer.seconds : rejectWithValue(0);
+  const reply = await getRouteInfo(origin, des).catch(() => undefined);
+  return reply?.route ? (reply.route.travel_time ?? undefined) : rejectWithValue(0);
 });
 
 export const calculateTrafficBufferTime = createAppThunk<number, Drive>(
@@ -45,62 +31,42 @@ export const calculateTrafficBufferTime = createAppThunk<number, Drive>(
   trafficFactor,
 );
 
+const NO_DRIVER = 'Driver is empty';
+
 const createDriverThunk = createAsyncThunk.withTypes<{
   state: RootState;
   rejectValue: ApiError | string;
-  fulfilledMeta: AskedDriver;
 }>();
-
-const NO_DRIVER = 'Driver is empty';
-
-const latestPreference = createLatest();
 
 export const getDriverPreference = createDriverThunk<string | null | undefined>(
   TYPE.GET_DRIVER_PREFERENCE,
-  async (_, { getState, fulfillWithValue, rejectWithValue }) => {
+  async (_, { getState, rejectWithValue }) => {
     const { driver } = getState().maritime;
-    if (!driver.id) return rejectWithValue(NO_DRIVER);
-    const companyId = selectCompanyId(getState());
-    const isCurrent = latestPreference.begin(() => selectCompanyId(getState()) === companyId);
     try {
-      const reply = await api.getDriverPreferenceApi(driver.id, companyId);
-      return fulfillWithValue(reply?.status, isCurrent() ? { driver: identityOf(driver) } : {});
+      if (!driver.id) throw NO_DRIVER;
+      const reply = await api.getDriverPreferenceApi(driver.id, selectCompanyId(getState()));
+      if (getState().maritime.driver.id !== driver.id) throw 'Another driver';
+      return reply?.status;
     } catch (failure) {
-      return rejectWithValue(failure as ApiError);
+      return rejectWithValue(failure as ApiError | string);
     }
   },
 );
 
-const preferenceChanges = createShared<unknown>();
-
 export const changeDriverPreference = createDriverThunk<PreferenceChange, PreferenceChange>(
   TYPE.CHANGE_DRIVER_PREFERENCE,
-  async (
-    { preferenceType, actionType },
-    { dispatch, getState, fulfillWithValue, rejectWithValue },
-  ) => {
+  async ({ preferenceType, actionType }, { dispatch, getState, rejectWithValue }) => {
     const { driver } = getState().maritime;
-    const companyId = selectCompanyId(getState());
     try {
       if (!driver.id) throw NO_DRIVER;
       const item = {
         driver_id: driver.id,
         item_type: preferenceType,
-        company_id: companyId,
+        company_id: selectCompanyId(getState()),
         ...(actionType === 'undo' && { _destroy: true, destroy_all: true }),
       };
-      await preferenceChanges.join(
-        () => api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] }),
-        JSON.stringify(item),
-      );
-      const isSameOwner = selectCompanyId(getState()) === companyId;
-      const isShown = isSameOwner && identityOf(getState().maritime.driver) === identityOf(driver);
-      // A reading that is still on its way was made before this change.
-      if (isShown) latestPreference.cancel();
-      return fulfillWithValue(
-        { preferenceType, actionType },
-        isShown ? { driver: identityOf(driver) } : {},
-      );
+      await api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] });
+      return { preferenceType, actionType };
     } catch (failure) {
       dispatch(showError(failure, 'Failed to update driver preference'));
       return rejectWithValue(failure as ApiError | string);
