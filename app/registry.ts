@@ -1,7 +1,7 @@
 import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { provideSideMenu } from '@common/navigation/sideMenu';
 import { generalModuleDescriptor as general } from '@general/descriptor';
-import { ModuleDescriptor as maritime } from '@maritime/descriptor';
+import { maritimeModule as maritime } from '@maritime/descriptor';
 import { portalModuleDescriptor as portal } from '@portal/descriptor';
 import { ModuleDescriptor as user } from '@profile/descriptor';
 import type { UnknownAction } from '@reduxjs/toolkit';

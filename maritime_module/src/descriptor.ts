@@ -1,14 +1,14 @@
-import type { ModuleDescriptor as Descriptor } from '@common/moduleDescriptor';
+import type { ModuleDescriptor } from '@common/moduleDescriptor';
 import { Modules } from '@common/navigation/routes';
 import { razTheme } from '@common/ui/theme';
 import { App } from './App';
 import { maritimeReducer } from './maritimeReducer';
 
-export const ModuleDescriptor = {
+export const maritimeModule = {
   id: Modules.MARITIME_MODULE,
   get Component() {
     return App;
   },
   reducer: { maritime: maritimeReducer },
   theme: razTheme,
-} satisfies Descriptor;
+} satisfies ModuleDescriptor;
