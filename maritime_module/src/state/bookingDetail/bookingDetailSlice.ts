@@ -23,10 +23,6 @@ const readPaymentMethod = (text?: string | null): LclPaymentMethod => {
   }
 };
 
-/** Where a port-to-door customer brings the goods. */
-export const depotOf = ({ pickupAddress }: Pick<LclBookingDetail, 'pickupAddress'>) =>
-  pickupAddress?.depot?.cyId;
-
 const LOADED_FIELDS = Object.keys(initialBooking) as (keyof ReceivedBooking)[];
 
 export const bookingDetailSlice = createSlice({
@@ -66,8 +62,6 @@ export const bookingDetailSlice = createSlice({
       );
 
     whileOpen(outcome.detailLoaded, (state, answer) => {
-      // The depot's card would go on showing them beside another depot's name.
-      if (depotOf(state) !== depotOf(answer)) delete state.breakTime;
       const fields = Object.fromEntries(LOADED_FIELDS.map((field) => [field, answer[field]]));
       Object.assign(state, fields, {
         // Without it the booking could not be asked for again.

@@ -6,7 +6,6 @@ import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api'
 import type { TextItem } from '../../serverConfig/types';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
-import { depotOf } from '../bookingDetailSlice';
 import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
 import { createLoad, latestDetail, type Work } from './bookingThunks';
@@ -96,11 +95,7 @@ export const estimatePortsDistance = createLoad<number>(
 
 export const getBreakingTimeByDepot = createLoad<TextItem[] | undefined, string>(
   TYPE.GET_BREAKING_TIME_BY_DEPOT,
-  async (code, { booking, getState }) => {
-    const texts = (await getDynamicTexts([code]))?.data?.[0]?.textItems ?? undefined;
-    if (depotOf(booking) !== depotOf(getState().maritime.bookingDetail)) throw 'Another depot';
-    return texts;
-  },
+  async (code) => (await getDynamicTexts([code]))?.data?.[0]?.textItems ?? undefined,
 );
 
 export const getDepotInstruction = createLoad<DepotInstruction, Id>(

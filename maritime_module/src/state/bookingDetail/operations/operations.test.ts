@@ -1,10 +1,7 @@
 import { logoutAction } from '@common/state/actions';
 import { openShipment } from '@sandbox/openShipment';
 import { settled } from '@sandbox/testing';
-import { detailOf } from '@sandbox/world/shipments/records';
 import { seededShipment } from '@sandbox/world/shipments/stories';
-import type { Shipment } from '@sandbox/world/shipments/types';
-import merge from 'lodash/merge';
 import { setPayMethod } from '../../createBooking/createBookingSlice';
 import { getBankList } from '../../serverConfig/operations';
 import { clearData, setBookingId, setBookingNumber } from '../bookingDetailSlice';
@@ -220,7 +217,7 @@ test('pictures and documents get their addresses, in one request each and once',
 });
 
 test('the depot tells its instructions and then its breaks, unless it has no instructions', async () => {
-  const { run, booking, give, sent, sandbox, id } = await openShipment('portBooked');
+  const { run, booking, give, sent } = await openShipment('portBooked');
   const load = () => run(op.getDepotInstruction(booking().pickupAddress?.depot?.cyId ?? ''));
   give({
     path: '/depo/',
@@ -235,11 +232,6 @@ test('the depot tells its instructions and then its breaks, unless it has no ins
 
   await run(op.getBookingDetail());
   expect(booking().breakTime).toBeTruthy();
-  const shipment = sandbox.world.shipments.get(id) as Shipment;
-  const moved = merge(detailOf(shipment), { pickupAddress: { depot: { cyId: 999 } } });
-  give({ path: '/detail', body: { data: moved } });
-  await run(op.getBookingDetail());
-  expect(booking().breakTime).toBeUndefined();
 });
 
 test('the distance adds the three legs; the sea route is asked once, unless that fails', async () => {
