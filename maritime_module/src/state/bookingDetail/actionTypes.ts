@@ -27,14 +27,17 @@ export const PARSE_ELECTRONIC_POD_IMAGES = 'MARITIME/BOOKING_DETAIL/PARSE_ELECTR
 /** Every outcome names the booking that was asked about, as another may be open by now. */
 export type AskedBooking = { bookingId?: Id | null; bookingNumber?: Id | null };
 
-/** For the other slices, which can't see whether that booking is still the open one. */
+/** Whether that booking is still the open one. An outcome that doesn't say is about that one. */
 export type Answered = AskedBooking & { isOpen: boolean };
 
 export const isAboutOpenBooking = ({ meta }: { type: string; meta?: unknown }) =>
-  Boolean((meta as Partial<Answered> | undefined)?.isOpen);
+  (meta as Partial<Answered> | undefined)?.isOpen !== false;
 
 const fulfilled = <Result>(type: string) =>
-  createAction(`${type}/fulfilled`, (payload: Result, meta: AskedBooking) => ({ payload, meta }));
+  createAction(`${type}/fulfilled`, (payload: Result, meta: Partial<Answered>) => ({
+    payload,
+    meta,
+  }));
 
 export const detailLoaded = fulfilled<ReceivedBooking>(FETCH_BOOKING_DETAIL);
 export const noteUpdated = fulfilled<LocationNote>(UPDATE_LOCATION_NOTE);

@@ -54,12 +54,9 @@ export const bookingDetailSlice = createSlice({
       { type }: { type: string } & ((result: Result, asked: outcome.AskedBooking) => unknown),
       store: (booking: LclBookingDetail, result: Result) => void,
     ) =>
-      builder.addCase<string, PayloadAction<Result, string, outcome.AskedBooking>>(
-        type,
-        (state, { payload, meta }) => {
-          if (isOpenBooking(state, meta)) store(state, payload);
-        },
-      );
+      builder.addCase<string, PayloadAction<Result>>(type, (state, action) => {
+        if (outcome.isAboutOpenBooking(action)) store(state, action.payload);
+      });
 
     whileOpen(outcome.detailLoaded, (state, answer) => {
       const fields = Object.fromEntries(LOADED_FIELDS.map((field) => [field, answer[field]]));
