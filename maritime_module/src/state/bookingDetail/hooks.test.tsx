@@ -11,7 +11,6 @@ import { selectExtraService, setContacts } from '../createBooking/createBookingS
 import * as form from '../createBooking/operations';
 import { useLoadDriverAvatar } from '../driver/hooks';
 import * as load from '../serverConfig/operations';
-import { paymentMethodUpdated } from './actionTypes';
 import { useDuplicateBooking, useEditBooking, useSaveBooking } from './editHooks';
 import { useCountUnreadMsg, useReviewTimeOut } from './hooks';
 import { checkEditBookingType, editBookingAfterDriverAccept, getBookingDetail } from './operations';
@@ -196,22 +195,6 @@ test.each(['delivered', 'portAtSea'] as const)(
     expect(orderOf(copy)?.items.map(({ weight }) => weight)).toEqual(
       orderOf(id)?.items.map(({ weight }) => weight),
     );
-  },
-);
-
-test.each([
-  ['portAtSea', 'duplicateBooking'],
-  ['locating', 'editBooking'],
-] as const)(
-  'a private person who books a company shipment anew chooses how to pay: %s, %s',
-  async (story, hook) => {
-    const { run, state, id } = await start(story);
-    await run(paymentMethodUpdated('{"method":"Invoice"}', { bookingId: id }));
-    await press(hooks[hook]);
-    expect([state().createBooking.flow, state().createBooking.payMethod]).toEqual([
-      'duplicate',
-      undefined,
-    ]);
   },
 );
 

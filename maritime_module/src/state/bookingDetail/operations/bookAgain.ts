@@ -6,17 +6,16 @@ import { createShared } from '@common/state/underWay';
 import { setShowMapStepOne } from '@maritime/state/app/appSlice';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { MOENGAGE_EVT } from '../../../core/analytics';
-import { PAY_METHOD, SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
+import { SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading, showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { delay, isBpUser } from '../../../core/utils';
+import { delay } from '../../../core/utils';
 import {
   resetForm,
   updateDataFromDuplicateMode,
   updateDataFromEditMode,
 } from '../../createBooking/createBookingSlice';
 import { getImageFromAWSPaths } from '../../createBooking/operations';
-import type { FormSnapshot } from '../../createBooking/types';
 import { clearPaymentSession } from '../../payment/paymentSlice';
 import { clearData, setAcceptableEditBookingTime } from '../bookingDetailSlice';
 import { parseDataFromDetailToCreate, toEditedForm } from '../rules/toForm';
@@ -27,25 +26,10 @@ import { cancelToEdit } from './edit';
 /** An edit lies over the booking's screens; a new booking takes their place. */
 export type ShowStepOne = (isNewBooking: boolean) => void;
 
-/**
- * Whoever books a shipment anew pays for it. An employee may have the company's open while acting as
- * a private person, who has no invoice.
- */
-const fillAnew =
-  (form: FormSnapshot): AppThunk =>
-  (dispatch, getState) => {
-    const isLost = form.payMethod === PAY_METHOD.invoice && !isBpUser(getState().user);
-    dispatch(updateDataFromDuplicateMode(isLost ? { ...form, payMethod: undefined } : form));
-  };
-
 /** Time for a screen to be drawn, or to slide away. */
 const SCREEN_DELAY = 500;
 
-const fillForm = async (
-  { dispatch, isOpen }: Work,
-  fill: UnknownAction | AppThunk,
-  show: () => void,
-) => {
+const fillForm = async ({ dispatch, isOpen }: Work, fill: UnknownAction, show: () => void) => {
   dispatch(resetForm());
   dispatch(setShowMapStepOne(false));
   dispatch(fill);
@@ -85,8 +69,8 @@ export const startEdit = oneAtATime(async (work, showStepOne) => {
       dispatch(setAcceptableEditBookingTime(answer.editBefore));
       isNew = answer.statusId === STATUS_ID.CANCELED_TO_EDIT;
     }
-    const fill = isNew ? fillAnew(form) : updateDataFromEditMode(form);
-    await fillForm(work, fill, () => showStepOne(isNew));
+    const fill = isNew ? updateDataFromDuplicateMode : updateDataFromEditMode;
+    await fillForm(work, fill(form), () => showStepOne(isNew));
     if (isNew) await forgetBooking(work);
   } catch (failure) {
     dispatch(showError(isUnknown(failure as ApiError) ? failure : 'Cannot edit'));
@@ -108,7 +92,7 @@ export const startDuplicate = oneAtATime(async (work, showStepOne) => {
   reportDuplicate(booking.providerRelation?.bookingNumber);
   const form = parseDataFromDetailToCreate(booking);
   dispatch(openLoading());
-  await fillForm(work, fillAnew(form), () => showStepOne(true));
+  await fillForm(work, updateDataFromDuplicateMode(form), () => showStepOne(true));
   await forgetBooking(work);
   dispatch(getImageFromAWSPaths(form.items));
 });
