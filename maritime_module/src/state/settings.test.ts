@@ -75,7 +75,7 @@ test.each<[string, unknown]>([
   expect(asked(address).map(({ headers }) => headers['x-product-line'])).toEqual(['lcl']);
 });
 
-const leg = { distance: { value: 61_500 }, duration: { value: 4800, text: '1 hour 20 mins' } };
+const leg = { distance: { value: 61_500 }, duration: { text: '80 mins' } };
 
 test.each([
   [200, { status: 'OK', routes: [{ legs: [leg] }], result: 25 }, [61.5, 80, 1.25]],

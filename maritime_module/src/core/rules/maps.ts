@@ -22,10 +22,6 @@ type Directions = Received<{ status: string; routes: Received<{ legs: Leg[] }>[]
 
 const pointText = ({ latitude, longitude }: MapPoint) => `${latitude},${longitude}`;
 
-/** The digits of "1 hour 20 mins" would read 120: the text counts only without the seconds. */
-const minutesOf = (duration?: Measure | null) =>
-  duration?.value ? Math.round(duration.value / 60) : extractNumberFromString(duration?.text);
-
 /** Kilometres and minutes by road; 0 for what the provider doesn't tell. */
 export const getTotalDistance = async (origin: MapPoint, destination: MapPoint) => {
   const reply = await Axios.request<Directions | null>({
@@ -38,5 +34,8 @@ export const getTotalDistance = async (origin: MapPoint, destination: MapPoint) 
     },
   }).catch(() => undefined);
   const leg = reply?.status === 'OK' ? reply.routes?.[0]?.legs?.[0] : undefined;
-  return { distance: (leg?.distance?.value ?? 0) / 1000, duration: minutesOf(leg?.duration) };
+  return {
+    distance: (leg?.distance?.value ?? 0) / 1000,
+    duration: extractNumberFromString(leg?.duration?.text),
+  };
 };

@@ -49,6 +49,7 @@ export const getCurrentServiceAreaThunk = createAppThunk(
       }
       const reply = await api.getCurrentServiceAreaApi(latitude, longitude, user?.company?.id);
       if (!reply?.object) throw null;
+      console.log('Current service area:', reply.object);
       return reply.object;
     } catch (failure) {
       return rejectWithValue(failure as ApiError);
@@ -63,7 +64,9 @@ export const getPopupAreaBySectionThunk = createAppThunk(
     try {
       const area = await dispatch(getCurrentServiceAreaThunk()).unwrap();
       if (!area.id) throw 'No service area found or missing area ID';
-      return await api.getPopupAreaBySectionApi(area.id);
+      const popups = await api.getPopupAreaBySectionApi(area.id);
+      console.log('Popup area by section:', popups);
+      return popups;
     } catch (failure) {
       return rejectWithValue(failure as ApiError);
     }
