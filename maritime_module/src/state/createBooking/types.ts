@@ -164,8 +164,7 @@ export type BookingForm = {
   extraServices: unknown[];
   /** The truck of the booking that is being edited. */
   vehicleTypeId?: Id | null;
-  /** Null when none is offered. Absent until that is known. */
-  goodsInsurance?: Id | null;
+  goodsInsurance?: Id;
   /** 1 while the insurance's policy is accepted, else 0. */
   goodsInsuranceStatus: number;
   checkedPolicies: boolean[];

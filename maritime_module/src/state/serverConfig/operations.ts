@@ -113,12 +113,13 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   async (_, { dispatch, getState, rejectWithValue }) => {
     try {
       const reply = await goodInsurances.newest(api.getInsuranceApi);
-      // Some services write an empty list as null.
-      const insurances = entriesOf(reply?.data === null ? [] : reply?.data);
+      const insurances = entriesOf(reply?.data);
+      const [first] = insurances;
+      if (!first) throw INVALID_LIST;
       // Read only now: the customer may have chosen one meanwhile.
       const chosen = getState().maritime.createBooking.goodsInsurance;
       if (!insurances.some(({ id }) => isSameId(id, chosen))) {
-        dispatch(setGoodInsuranceSelected(insurances[0]?.id ?? null));
+        dispatch(setGoodInsuranceSelected(first.id));
       }
       return insurances;
     } catch (failure) {
