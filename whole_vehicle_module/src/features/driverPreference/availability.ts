@@ -3,7 +3,7 @@
 
 import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { now } from '@common/utils/now';
-import { TIME_1_MINUTE } from '@vehicle/booking/dates';
+import { DATE_IN_MILLISECOND, TIME_1_MINUTE } from '@vehicle/booking/dates';
 import type { VehicleTypeSettings } from '@vehicle/core/firstStepTypes';
 import type { BlockingInterval } from '../createBooking/state/types';
 
@@ -43,20 +43,9 @@ export const getNonOverLappingBlockingTime = (list: Intervals, workingMs: number
       .sort(byStart),
   );
 
-const midnightOf = (instant: number | string, daysOn = 0) => {
-  const date = new Date(instant);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysOn).getTime();
-};
-
-const splitAtMidnight = ([start, end]: Interval): Interval[] => {
-  const midnight = midnightOf(start, 1);
-  if (end <= midnight) return [[start, end]];
-  return [[start, midnight], ...splitAtMidnight([midnight, end])];
-};
-
 /**
- * The busy times of all booked days, each moved to the same time of the first day. They are widened
- * before they are cut into days: the working time, too, can reach across midnight.
+ * The busy times of all booked days, each moved to the same time of the first day. One that reaches
+ * over midnight takes both ends of it.
  */
 export const getNonOverLappingBlockTimeFullDay = (
   list: Intervals,
@@ -64,22 +53,24 @@ export const getNonOverLappingBlockTimeFullDay = (
   days: number,
   dayPickup: string,
 ) => {
-  const opens = midnightOf(dayPickup);
-  const closes = midnightOf(dayPickup, days);
+  const opens = new Date(dayPickup).setHours(0, 0, 0, 0);
+  const closes = new Date(dayPickup).setHours(23, 59, 59, 0) + (days - 1) * DATE_IN_MILLISECOND;
   const project = (instant: number) => {
     const time = new Date(instant);
     return new Date(opens).setHours(time.getHours(), time.getMinutes(), time.getSeconds());
   };
-  const folded = getNonOverLappingBlockingTime(list, workingMs)
-    .map(([start, end]): Interval => [Math.max(start, opens), Math.min(end, closes)])
-    .filter(([start, end]) => start < end)
-    .flatMap(splitAtMidnight)
-    .map(
-      ([start, end]): Interval => [
-        project(start),
-        end === midnightOf(start, 1) ? midnightOf(opens, 1) : project(end),
-      ],
-    );
+  const folded = readIntervals(list)
+    .filter(([start, end]) => start <= closes && end >= opens)
+    .flatMap(([start, end]): Interval[] => {
+      const from = start < opens ? opens : project(start) - workingMs;
+      const to = end > closes ? closes : project(end);
+      const isOverMidnight = start >= opens && to <= project(start);
+      if (!isOverMidnight) return [[from, to]];
+      return [
+        [opens, to],
+        [from, closes],
+      ];
+    });
   return removeOverlappingTime(folded.sort(byStart));
 };
 
@@ -128,11 +119,9 @@ export const getAvailableTimeInDay = (query: SlotQuery) => {
     timeType === FTL_TIME_TYPE.FULL_DAY && days > 1
       ? getNonOverLappingBlockTimeFullDay(blockingTime, ETA * 1000, days, dayPickup)
       : getNonOverLappingBlockingTime(blockingTime, ETA * 1000);
-  const free = generateTimeRangeOneDay(query.step, dayPickup)
+  return generateTimeRangeOneDay(query.step, dayPickup)
     .filter((time) => time >= earliest && busy.every(([start, end]) => start > time || end <= time))
-    .map((time) => new Date(time).setSeconds(0, 0));
-  // The hour that summer time skips would give its slots twice.
-  return [...new Set(free)].map((time) => new Date(time));
+    .map((time) => new Date(new Date(time).setSeconds(0, 0)));
 };
 
 /** Unlike the slots, this counts the end of a busy time as busy, and looks at the first day only. */
