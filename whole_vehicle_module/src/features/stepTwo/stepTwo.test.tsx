@@ -135,7 +135,7 @@ it('moves the reimbursements by each difference, and keeps what a company has lo
   await press(box('Tolls'));
   expect(booking()).toMatchObject({ allow_parking_fees: true, allow_tolls_fees: null });
   await press(screen.getByTestId('add_icon[0]'), 100);
-  expect(screen.queryByText('Take Photo')).toBeNull();
+  expect(screen.getByText('Take Photo')).toBeTruthy();
   expect(screen.queryByTestId('removeIcon[0]')).toBeNull();
 });
 

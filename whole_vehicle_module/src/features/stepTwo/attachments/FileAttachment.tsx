@@ -79,14 +79,11 @@ export const FileAttachment = ({ slot, index }: { slot: AttachmentSlot; index: n
   const dispatch = useAppDispatch();
   const name = slot.document_file_name;
   const isImage = Boolean(slot.document_content_type?.includes('image'));
-  // What a company attaches to every booking can't be replaced, either.
-  const isFixed = Boolean(name) && !slot.allow_to_delete;
   return (
     <View style={styles.slot}>
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={name || `${translate('photosOrFiles')} ${index + 1}`}
-        disabled={isFixed}
         onPress={() => dispatch(offerSources(index))}
         style={[styles.tile, !isImage && styles.dashed]}
         testID={`add_icon[${index}]`}
@@ -98,7 +95,7 @@ export const FileAttachment = ({ slot, index }: { slot: AttachmentSlot; index: n
           </NormalText>
         ) : null}
       </TouchableOpacity>
-      {name && !isFixed ? (
+      {name && slot.allow_to_delete ? (
         <IconButton
           accessibilityLabel={`${spoken('clear')}: ${name}`}
           hitSlop={10}
