@@ -43,12 +43,10 @@ export const useCheckLocation = () => {
     const request = { ...location, firstStepLocationKey: params.locationKey ?? '' };
     const checked = await dispatch(checkTallyDistance(request)).unwrap();
     if (!checked) return;
-    // A stop that has its place keeps it, until the customer chooses another one.
-    const isUnasked = preventGoBack && Boolean(params.location?.address);
-    updateSelectedLocation(isUnasked ? { ...checked, isUnasked } : checked);
-    if (checked.hasError || preventGoBack) return;
+    updateSelectedLocation(checked);
+    if (checked.hasError) return;
     remember(checked);
-    onBack(checked);
+    if (!preventGoBack) onBack(checked);
   };
 
   const checkForForm = (picked: PickedLocation) => {

@@ -1,4 +1,4 @@
-import { type CreationStackParams, navigationRef } from '@common/navigation/navigation';
+import { navigationRef } from '@common/navigation/navigation';
 import { onBackButton } from '@common/platform/backButton';
 import type { MapPoint } from '@common/platform/map/types';
 import { providePhoneBook } from '@common/platform/phoneBook';
@@ -188,16 +188,13 @@ describe('back', () => {
     });
   });
 
-  test.each([
-    ['leaves a pickup as it was', JAKARTA, undefined],
-    ['gives an empty one', undefined, { key: PICKUP }],
-  ])('when the phone’s place was looked up unasked, %s', async (_, location, geoLocation) => {
-    await open({ ...FIRST_STEP, location, isFetchCurrentLocation: true });
+  test('hands back where the phone was found, in place of the earlier pickup', async () => {
+    await open({ ...FIRST_STEP, location: SURABAYA, isFetchCurrentLocation: true });
     await waitFor(() => expect(box().props.value).toContain('Merdeka'));
     await pressBack();
-    const handed = (shown()?.params as CreationStackParams | undefined)?.firstStepParams;
-    if (geoLocation) expect(handed).toMatchObject({ geoLocation });
-    else expect(handed).toBeUndefined();
+    expect(shown()?.params).toMatchObject({
+      firstStepParams: { geoLocation: { key: PICKUP, data: { isCurrentLocation: true } } },
+    });
   });
 
   test('returns nothing once the address was cleared', async () => {
