@@ -45,11 +45,6 @@ journey('A place that is not served is explained', STEP_ONE, async ({ page }) =>
   await sheet.waitFor();
   await page.keyboard.press('Escape');
   await sheet.waitFor({ state: 'detached' });
-
-  // What is typed next has nothing to do with it.
-  await box(page).press('End');
-  await box(page).pressSequentially(' 1');
-  await page.getByText('Outside service area.').waitFor({ state: 'detached' });
 });
 
 journey('The list belongs to the text, however late answers come', STEP_ONE, async ({ page }) => {

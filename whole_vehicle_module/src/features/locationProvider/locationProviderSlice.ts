@@ -113,10 +113,9 @@ export const locationProviderSlice = createSlice({
     },
     /** The customer looks for the place on the map: one that is on its way isn't wanted any more. */
     mapOpened: (state) => cancelLookUp(state),
-    /** The customer has typed on, or left the map: answers to what was asked before are dropped. */
+    /** The customer has typed on, or left the map. */
     searchChanged: (state) => {
       cancelLookUp(state);
-      state.suggestionsRequest = '';
       state.isPining = false;
     },
   },

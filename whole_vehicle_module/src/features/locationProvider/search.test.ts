@@ -3,7 +3,6 @@ import { openSandbox } from '@sandbox/testing';
 import { PLACES } from '@sandbox/world/places';
 import {
   clearLocationProviderData,
-  searchChanged,
   setIsPining,
   updateDashLineScaleIOS,
 } from './locationProviderSlice';
@@ -64,7 +63,6 @@ describe('suggestions', () => {
       ({ store }: ReturnType<typeof open>) =>
         store.dispatch(enterPlacesSearch({ input: 'Kenanga' })),
     ],
-    ['further letters', ({ store }: ReturnType<typeof open>) => store.dispatch(searchChanged())],
     [
       'closing the picker',
       ({ store }: ReturnType<typeof open>) => store.dispatch(clearLocationProviderData()),

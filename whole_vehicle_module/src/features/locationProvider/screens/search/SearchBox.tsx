@@ -21,9 +21,8 @@ import {
   View,
 } from 'react-native';
 import { useLocationProviderScreenParams, useLocationProviderValues } from '../../LocationContext';
-import { searchChanged, setEmptyPlaces } from '../../locationProviderSlice';
+import { searchChanged } from '../../locationProviderSlice';
 import { getAddressAutocomplete } from '../../search';
-import type { PickedLocation } from '../../types';
 import { useCheckLocation } from '../../useCheckLocation';
 import { getTrackedStop } from '../../useLocationProviderBack';
 import { ErrorNotice } from '../ErrorNotice';
@@ -37,16 +36,6 @@ const FOCUS_AFTER = isIOS ? 500 : 300;
 const SEARCH_AFTER = 750;
 const TOO_SHORT = 3;
 const [LOWEST, HIGHEST] = [34, 66];
-
-const isTooShort = (text: string) => text.length <= TOO_SHORT || !text.trim();
-/** While one goes on where the other ends, suggestions for one suit the other as well. */
-const isAkin = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
-
-/** The stop got a contact from the phone book: its place is the same. */
-const isNewContact = (earlier: PickedLocation | null, place: PickedLocation) =>
-  Boolean(place.recipientPhone) &&
-  place.recipientPhone !== earlier?.recipientPhone &&
-  place.address === earlier?.address;
 
 type SearchBoxProps = {
   /** Always what the box shows, for those that search for the same. */
@@ -63,7 +52,7 @@ export const SearchBox = ({
   const params = useLocationProviderScreenParams();
   const { selectedLocation, updateSelectedLocation, showMap, lclData } =
     useLocationProviderValues();
-  const { autocompletes, updateAutocompletes } = useTextSearchingValues();
+  const { updateAutocompletes } = useTextSearchingValues();
   const { enterSearch } = useCheckLocation();
   const dispatch = useAppDispatch();
 
@@ -71,22 +60,15 @@ export const SearchBox = ({
   const nearPoint = useRef<string>(undefined);
   /** Off after the box was filled: the next change only corrects what it was filled with. */
   const isTyping = useRef(true);
-  const lastSelected = useRef<PickedLocation | null>(null);
-  /** What the suggestions were searched for. */
-  const searchedText = useRef('');
   const [text, setText] = useState(selectedLocation?.address ?? '');
-  /** The text whose suggestions are awaited, and how long the customer may still type on. */
-  const [awaited, setAwaited] = useState<{ text: string; pause: number } | null>(null);
+  /** The text whose suggestions are awaited. */
+  const [awaited, setAwaited] = useState<string | null>(null);
   const [textHeight, setTextHeight] = useState(0);
 
   const write = (next: string) => {
     currentTextRef.current = next;
     setText(next);
     setAwaited(null);
-  };
-  const clearSuggestions = () => {
-    if (autocompletes.length) updateAutocompletes([]);
-    dispatch(setEmptyPlaces(false));
   };
 
   useEffect(() => {
@@ -101,63 +83,52 @@ export const SearchBox = ({
   }, []);
 
   useEffect(() => {
-    const earlier = lastSelected.current;
-    lastSelected.current = selectedLocation;
-    if (!selectedLocation?.address || isNewContact(earlier, selectedLocation)) return;
+    if (!selectedLocation?.address) return;
     isTyping.current = false;
-    searchedText.current = selectedLocation.address;
     write(selectedLocation.address);
   }, [selectedLocation]);
 
-  const callGetAutocompleteApi = async (wanted: string) => {
-    const { isLostConnection } = await checkNetworkToShowPopup(() =>
-      setAwaited({ text: wanted, pause: 0 }),
-    );
-    if (isLostConnection || currentTextRef.current !== wanted) return;
+  const callGetAutocompleteApi = async (input: string) => {
+    const { isLostConnection } = await checkNetworkToShowPopup(() => callGetAutocompleteApi(input));
+    if (isLostConnection) return;
     const places = await dispatch(
       getAddressAutocomplete({
-        input: wanted,
+        input,
         currentLocation: nearPoint.current,
         isLCL: Boolean(lclData),
       }),
     ).unwrap();
-    if (!places || currentTextRef.current !== wanted) return;
-    searchedText.current = wanted;
-    updateAutocompletes(places);
+    if (places) updateAutocompletes(places);
   };
   useEffect(() => {
     if (!awaited) return;
     const timer = setTimeout(async () => {
-      await callGetAutocompleteApi(awaited.text);
+      await callGetAutocompleteApi(awaited);
       setAwaited((latest) => (latest === awaited ? null : latest));
-    }, awaited.pause);
+    }, SEARCH_AFTER);
     return () => clearTimeout(timer);
   }, [awaited]);
 
   const onSearch = (next: string) => {
-    // Answers to the earlier text come too late.
+    // The place that is looked up meanwhile isn't wanted any more.
     dispatch(searchChanged());
     write(next);
     if (!next) {
-      clearSuggestions();
+      updateAutocompletes([]);
       showRecentlyList();
-      isTyping.current = true;
-      return;
-    }
-    if (!isAkin(next, searchedText.current)) {
-      clearSuggestions();
+    } else {
       // Another address altogether, as when it is pasted, corrects nothing.
-      isTyping.current = true;
+      if (!next.startsWith(text) && !text.startsWith(next)) isTyping.current = true;
+      if (isTyping.current) hideRecentlyList();
+      if (next.length <= TOO_SHORT) return;
+      if (getValidCoordinate(next)) return updateAutocompletes([]);
+      if (!showMap && isTyping.current) setAwaited(next);
     }
-    if (isTyping.current) hideRecentlyList();
-    if (isTooShort(next)) return;
-    if (getValidCoordinate(next)) return clearSuggestions();
-    if (!showMap && isTyping.current) setAwaited({ text: next, pause: SEARCH_AFTER });
     isTyping.current = true;
   };
 
   const onEnterSearch = async (entered: string) => {
-    if (isTooShort(entered)) return;
+    if (entered.length <= TOO_SHORT) return;
     const { isLostConnection } = await checkNetworkToShowPopup(() => onEnterSearch(entered));
     if (isLostConnection) return;
     await enterSearch({ input: entered, callback: (place) => updateAutocompletes([place]) });
@@ -174,9 +145,7 @@ export const SearchBox = ({
   };
 
   const height = Math.min(Math.max(textHeight, LOWEST), HIGHEST);
-  // Another text has nothing to do with what is wrong with the chosen place.
-  const isChosen = text === selectedLocation?.address;
-  const error = isChosen ? getSearchError(selectedLocation, params) : undefined;
+  const error = getSearchError(selectedLocation, params);
   const font = { fontFamily: text ? FONTS.REGULAR : FONTS.ITALIC };
   return (
     <View style={styles.box}>
