@@ -51,15 +51,13 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
 
   const map = useRef<MapHandle>(null);
   const markers = useRef<ChooseMapMarkersHandle>(null);
-  /** The point whose address is wanted; another one makes its look-up pointless. */
-  const wanted = useRef<MapPoint>(undefined);
   /** Asks where the device is. Where the customer moves the map meanwhile, the map stays. */
   const question = useRef<object>(undefined);
   const isPositioned = useRef(false);
   const lastSpan = useRef('');
   const [pinned, setPinned] = useState<MapPoint>();
   const [isDragging, setDragging] = useState(false);
-  const [isMoved, setMoved] = useState(false);
+  const [isHintShown, setHintShown] = useState(true);
   const [isErrorHidden, setErrorHidden] = useState(false);
   const [isLocating, setLocating] = useState(false);
   const [isPositionShown, setPositionShown] = useState(false);
@@ -78,24 +76,17 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
 
   /** With a zoom where nobody has asked for the point. */
   const handleData = async (point: MapPoint, zoom?: number): Promise<void> => {
-    wanted.current = point;
     const { isLostConnection } = await checkNetworkToShowPopup(() => handleData(point, zoom));
-    if (isLostConnection || wanted.current !== point) return;
+    if (isLostConnection) return;
     const request = dispatch(onPinMap({ value: point, isLCL: Boolean(lclData) }));
     const place = await request.unwrap();
-    if (wanted.current !== point) return;
     if (!place) return void dispatch(tellFailure(request.requestId, 'textNoResults'));
     setErrorHidden(false);
     updateSelectedLocation(zoom ? { ...place, isUnasked: true } : place);
     const found = pointOf(place);
     if (!found) return;
-    if (!zoom && isEqual(found, point)) {
-      // The map has nowhere to go, and so won't tell that it has come to rest.
-      markers.current?.setCenter(found);
-      markers.current?.showRadius();
-      return;
-    }
-    if (isFullDay) markers.current?.hideRadius();
+    // Where the map has nowhere to go, it won't tell that it has come to rest.
+    if (isFullDay && !isEqual(found, point)) markers.current?.hideRadius();
     moveTo(found, zoom);
   };
   useEffect(() => {
@@ -104,10 +95,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     return () => clearTimeout(timer);
   }, [pinned]);
 
-  const stopLookUp = () => {
-    setPinned(undefined);
-    wanted.current = undefined;
-  };
+  const hideToolTip = () => setHintShown(false);
   const stopLocating = () => {
     question.current = undefined;
     setLocating(false);
@@ -123,7 +111,6 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   const handlePin = ({ latitude, longitude }: MapPoint) => {
     dispatch(setIsPining(true));
     stopLocating();
-    stopLookUp();
     setPinned({ latitude, longitude });
   };
 
@@ -134,19 +121,16 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
     return () => {
       question.current = undefined;
       clearTimeout(timer);
-      wanted.current = undefined;
     };
   }, []);
 
   const onDragStart = () => {
     setDragging(true);
-    setMoved(true);
+    hideToolTip();
     setErrorHidden(true);
     if (isFullDay) markers.current?.hideRadius();
-    // The address that is on its way belongs to where the pin was.
     stopLocating();
-    stopLookUp();
-    if (isPining) dispatch(setIsPining(true));
+    setPinned(undefined);
   };
 
   const onRegionChangeComplete = (region: MapRegion, { isGesture }: MapMoveDetails) => {
@@ -166,8 +150,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
   const showCurrentLocation = () =>
     locate((position) => {
       if (!position) return Toast.show(translate('canNotDetectLocation'));
-      // Without a place so far, half a continent is shown.
-      moveTo(position, selectedLocation ? undefined : STREETS);
+      moveTo(position);
       if (isFullDay) markers.current?.hideRadius();
       setErrorHidden(true);
       handlePin(position);
@@ -206,7 +189,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
             isPickup={locationIndex === -1}
           />
         </MapView>
-        <ChooseMapPinOverlay isHintShown={!isMoved} />
+        <ChooseMapPinOverlay isHintShown={isHintShown} />
         <SetButton
           location={selectedLocation}
           isWaiting={isPining || isDragging}
@@ -215,10 +198,7 @@ export const ChooseOnMapContainer = ({ containerHeight }: { containerHeight: num
         />
         <ErrorBox isHidden={isErrorHidden} forLazy />
       </View>
-      <ChooseMapAddressInput
-        isErrorHidden={isErrorHidden}
-        isWaiting={isPining || (isLocating && !selectedLocation)}
-      />
+      <ChooseMapAddressInput isErrorHidden={isErrorHidden} isWaiting={isPining} />
     </View>
   );
 };
