@@ -1,7 +1,7 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { type Form, type FormOptions, readyForStepTwo } from '@sandbox/bookingForm';
 import { renderScreen, settled } from '@sandbox/testing';
-import { driversOf, referralCodeOf } from '@sandbox/world/offers/drivers';
+import { driversOf } from '@sandbox/world/offers/drivers';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { CreationApp } from '@vehicle/CreationApp';
 import { setTimeTypeSelected } from '../createBooking/state/firstStepSlice';
@@ -38,30 +38,6 @@ it('assigns a fleet without asking for its times', async () => {
   expect(route()).toBe('BookingStepTwoScreen');
   expect(screen.getByText('Plate number varies')).toBeTruthy();
   expect(form.sent('GET', 'blocked_times')).toHaveLength(0);
-});
-
-it('does not say that there are no favourites when they could not be loaded', async () => {
-  const form = await open();
-  form.sandbox.trouble.status = 500;
-  await press('Assign', 200);
-  expect(screen.queryByText('No favorite drivers')).toBeNull();
-  form.sandbox.trouble.status = null;
-  await press('Retry');
-  expect(screen.getByTestId(`driver_${free.id}`)).toBeTruthy();
-});
-
-it('does not say that a code is nobody’s when the search has failed', async () => {
-  const form = await open();
-  await press('Assign', 200);
-  form.sandbox.trouble.status = 500;
-  const input = screen.getByTestId('edt_search');
-  await fireEvent.changeText(input, referralCodeOf(free));
-  await fireEvent(input, 'submitEditing');
-  await settled(200);
-  expect(screen.queryByText('No driver found.')).toBeNull();
-  form.sandbox.trouble.status = null;
-  await press('Retry', 200);
-  expect(screen.getAllByTestId(/^driver_\d+$/)).toHaveLength(1);
 });
 
 it('asks once for two taps, and drops the answer when the customer has left', async () => {

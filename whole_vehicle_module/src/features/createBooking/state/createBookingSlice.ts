@@ -272,21 +272,20 @@ const followDrivers = (builder: ActionReducerMapBuilder<State>) => {
         ? withFurtherPage(list, page, assignDriver)
         : fromFirstPage(page, assignDriver);
     },
-    rejected: ({ preferenceDriver: list }) => {
-      list.hasFailed = !list.data;
-      list.data ??= [];
+    rejected: (state) => {
+      state.preferenceDriver.data ??= [];
     },
   });
   follow(builder, LOADS.driverSearch, {
-    pending: (state, searchedCode) => {
-      state.preferenceDriver = { ...NO_DRIVERS, searchedCode };
+    pending: (state) => {
+      state.preferenceDriver = NO_DRIVERS;
       state.isSearchingAssignDriver = true;
     },
     fulfilled: (state, { data }) => {
       state.preferenceDriver = fromSearch(data, state.assignDriver);
     },
-    rejected: ({ preferenceDriver: list }) => {
-      Object.assign(list, fromSearch([]), { hasFailed: true });
+    rejected: (state) => {
+      state.preferenceDriver = fromSearch([]);
     },
   });
   builder

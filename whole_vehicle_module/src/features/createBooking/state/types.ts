@@ -102,11 +102,7 @@ export type DriverSection = {
 export type PreferenceDriverList = Omit<DriverPage, 'data'> & {
   /** Null until the first page has come. */
   data: DriverSection[] | null;
-  /** It hasn't: that there are no drivers says nothing. */
-  hasFailed?: boolean;
   isSearching?: boolean;
-  /** The referral code of a search that has no answer. */
-  searchedCode?: string;
   isRefreshing?: boolean;
 };
 
