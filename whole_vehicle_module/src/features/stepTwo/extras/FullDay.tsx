@@ -21,7 +21,7 @@ import { RowWithCounter, RowWithRightArrow, styles } from '@vehicle/ui/rows';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { changeDays, FULL_DAY_GROUP } from './changeExtra';
-import { CardRows } from './Services';
+import { CustomRows } from './Services';
 
 const getDayPricing = ({ createBooking }: VehicleState) =>
   createBooking.extraServices?.full_day_pricing;
@@ -69,6 +69,13 @@ const Days = () => {
   );
 };
 
+const PermanentRows = () => (
+  <>
+    <Arrival />
+    <Days />
+  </>
+);
+
 export const FullDay = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -77,9 +84,8 @@ export const FullDay = () => {
   return (
     <CardWrapper>
       <CardHeader title={translate('fullDayBooking')} />
-      <Arrival />
-      <Days />
-      <CardRows group={FULL_DAY_GROUP} />
+      <PermanentRows />
+      <CustomRows group={FULL_DAY_GROUP} />
     </CardWrapper>
   );
 };

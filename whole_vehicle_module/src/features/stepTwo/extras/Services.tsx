@@ -26,7 +26,7 @@ const useExtraIds = (group: ExtrasGroup, isInMore = false) =>
   );
 
 /** The rows that end a card. */
-export const CardRows = ({ group }: { group: ExtrasGroup }) => {
+export const CustomRows = ({ group }: { group: ExtrasGroup }) => {
   const ids = useExtraIds(group);
   return ids.map((id) => (
     <ExtraRow key={id} id={id} group={group} hideUnderLine={id === ids.at(-1)} />
@@ -39,7 +39,7 @@ export const Services = () => {
   return (
     <CardWrapper>
       <CardHeader title={translate('services')} />
-      <CardRows group={MAIN} />
+      <CustomRows group={MAIN} />
     </CardWrapper>
   );
 };

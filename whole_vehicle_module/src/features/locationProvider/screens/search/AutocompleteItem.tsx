@@ -5,7 +5,7 @@ import { NormalText } from '@common/ui/Text';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { findPlace } from '../../findPlace';
+import { getLocation } from '../../getLocation';
 import { setScreenLoading } from '../../locationProviderSlice';
 import type { PickedLocation } from '../../types';
 import { useCheckLocation } from '../../useCheckLocation';
@@ -18,7 +18,7 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
   const { contactId, locationName, address } = entry;
 
   const onItemPress = async () => {
-    const location = await dispatch(findPlace(entry, onItemPress));
+    const location = await dispatch(getLocation(entry, onItemPress));
     if (!location) return;
     const { isLostConnection } = await checkNetworkToShowPopup(onItemPress);
     if (isLostConnection) {
@@ -31,7 +31,7 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
   };
 
   const addMyLocation = async () => {
-    const location = await dispatch(findPlace(entry, addMyLocation));
+    const location = await dispatch(getLocation(entry, addMyLocation));
     if (!location) return;
     dispatch(setScreenLoading(false));
     dispatch(openSavedLocationForm(location));

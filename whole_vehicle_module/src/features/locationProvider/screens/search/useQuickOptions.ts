@@ -35,7 +35,7 @@ export const useQuickOptions = () => {
       positionRequest !== '' && vehicle.locationProvider.placeRequest === positionRequest,
   );
 
-  const enterCurrentLocation = async (preventGoBack: boolean) => {
+  const fetchCurrentLocation = async (preventGoBack: boolean) => {
     const request = dispatch(getDevicePosition());
     setPositionRequest(request.requestId);
     const answer = await request.unwrap();
@@ -48,11 +48,11 @@ export const useQuickOptions = () => {
     await enterSearch({ input, isCurrentLocation: true, preventGoBack });
   };
   useEffect(() => {
-    if (isFetchCurrentLocation) enterCurrentLocation(true);
+    if (isFetchCurrentLocation) fetchCurrentLocation(true);
   }, [isFetchCurrentLocation]);
 
   const onCurrentLocation = () => {
-    const enter = () => enterCurrentLocation(false);
+    const enter = () => fetchCurrentLocation(false);
     if (lclData) enter();
     else dispatch(showLocationPermissionPopupThunk(enter, enter));
   };

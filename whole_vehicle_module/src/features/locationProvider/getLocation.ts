@@ -11,7 +11,7 @@ import type { PickedLocation } from './types';
  * The whole place behind a row of the list: a suggestion has no more than a name. The loading layer
  * stays, for what follows. Without a result the customer has been told, or has gone on.
  */
-export const findPlace =
+export const getLocation =
   (entry: PickedLocation, retry: () => void): AppThunk<Promise<PickedLocation | undefined>> =>
   async (dispatch, getState) => {
     const { placeId, contactId, source } = entry;
