@@ -18,14 +18,14 @@ export const isFinishedLocation = (status?: string | null) =>
 export const isOpenForDriver = (stop: Stop) => !isSigned(stop) || !isFinishedLocation(stop.status);
 
 /**
- * Which stop he is at or heading for, as the headers and cards tell it: a card's stops have no
- * status. The pickup, stop 0, lies behind him, also where nobody has signed for it.
+ * Which stop a card's driver is at or heading for: the last one that tells of him decides, as nobody
+ * may have signed at an earlier one. He is past the pickup, stop 0.
  */
 export const walkStops = (stops: readonly (Stop | null | undefined)[]) => {
-  const isAhead = (stop: Stop | null | undefined, i: number) => i > 0 && !isSigned(stop);
-  const at = stops.findLastIndex((stop, i) => isAhead(stop, i) && Boolean(stop?.arrived_at));
-  if (at > 0) return { arrived: true, stop: at };
-  const next = stops.findIndex(isAhead);
-  if (next > 0) return { arrived: false, stop: next };
-  return { arrived: true, stop: stops.length - 1 };
+  for (let stop = stops.length - 1; stop > 0; stop -= 1) {
+    const wasLeft = isSigned(stops[stop]);
+    if (stops[stop]?.arrived_at) return wasLeft ? { stop: stop + 1 } : { stop, arrived: true };
+    if (wasLeft && stops[stop - 1]?.signature_updated_at) return { stop };
+  }
+  return { stop: 1 };
 };

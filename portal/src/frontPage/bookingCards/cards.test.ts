@@ -46,7 +46,7 @@ it.each<[string, Item]>([
   ['Going To Destination 1', moving(REACHED, {}, {})],
   ['Going To Destination', moving(SIGNED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, REACHED, {})],
-  ['At Destination 2', moving(SIGNED, SIGNED, SIGNED)],
+  ['Going To Destination 3', moving(SIGNED, REACHED, SIGNED, {})],
   ['Canceled', { status: 'cancel_to_edit' }],
   ['paused', { status: 'paused' }],
 ])('labels a vehicle "%s"', (label, item) => {

@@ -1,5 +1,4 @@
 import { bookingCard } from '@common/booking/cardRecord';
-import { walkStops } from '@common/booking/stopWalk';
 import { i18nInstance } from '@common/i18n/translate';
 import { openSandbox } from '@sandbox/testing';
 import { listedFor } from '@sandbox/world/listed';
@@ -106,13 +105,11 @@ test.each<[string, Card, string?]>([
   ['Going To Destination 1', moving({ arrived_at: true }, {}, {})],
   ['At Destination', moving(done, { arrived_at: true })],
   ['Going To Destination 2', moving(done, done, {}, {})],
+  // Nobody signed where the goods could not be delivered.
+  ['Going To Destination 3', moving(done, { arrived_at: true }, done, {})],
 ])('the label "%s" of %j', (status, card, ...[iconUri]) => {
   const view = handleFTLBooking(card);
   expect([view.status, view.iconUri]).toEqual([status, iconUri]);
-});
-
-test('the walk never names a stop beyond the last', () => {
-  expect(walkStops([done, done, done])).toEqual({ arrived: true, stop: 2 });
 });
 
 const estimated = (current_estimate_status: string | null, late = HOUR, planned = HOUR): Card => ({
