@@ -11,9 +11,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ActionHandler } from './ActionHandler';
 import { BookingTabContainer } from './lists/BookingTabContainer';
-import { useReloadWhenCleared } from './lists/loading';
 import { getSubAccounts } from './state/operations';
-import { useMyBookings } from './state/selectors';
 import { clearBookings, insertFilter } from './state/slice';
 import { SupportHeader } from './ui/SupportHeader';
 
@@ -33,8 +31,6 @@ export const MyBookingsScreen = () => {
       dispatch(insertFilter(null));
     };
   }, [dispatch]);
-  const areTagsCleared = useMyBookings(({ subAccounts: tags }) => tags.loading && !tags.requestId);
-  useReloadWhenCleared(areTagsCleared, () => dispatch(getSubAccounts()));
 
   const leave = () => {
     if (notification?.event && canGoBack()) backToRoot();

@@ -1,6 +1,5 @@
 import { navigationRef, openInnerScreen } from '@common/navigation/navigation';
 import { forceReloadBookings } from '@common/state/actions';
-import { Toast } from '@common/ui/Toast';
 import { forceOpenReimbursementAction } from '@general/core/appSlice';
 import type { GeneralLaunchParams } from '@general/core/navigation';
 import { GeneralModule } from '@general/GeneralModule';
@@ -8,16 +7,11 @@ import type { GivenReply } from '@sandbox/backend/sandbox';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededBatchId, seededId } from '@sandbox/world/booking/stories';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { batchPriceOf } from './batch/summary';
 import { countKeyOf, emptyButtonOf, emptyKeyOf } from './lists/wording';
 import { clearBookings, insertFilter } from './state/slice';
 
-const toast = jest.spyOn(Toast, 'show').mockImplementation();
-beforeEach(() => {
-  jest.useFakeTimers();
-  toast.mockClear();
-});
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const PAST = { stack: 'MyBookingsScreen', tabSelected: 1 };
@@ -36,12 +30,6 @@ const open = async (params: GeneralLaunchParams = PAST, replies: GivenReply[] = 
   const asked = (part: string) => sandbox.requests.filter(({ path }) => path.includes(part)).length;
   return { ...opened, give, held, asked };
 };
-const listen = jest.spyOn(AppState, 'addEventListener');
-/** To the application, after a while in another one. */
-const comeBack = () => {
-  for (const state of ['background', 'active'] as const)
-    for (const [, hear] of listen.mock.calls) hear(state);
-};
 const press = async (testID: string, wait = 0) => {
   await fireEvent.press(screen.getByTestId(testID));
   await settled(wait);
@@ -55,7 +43,7 @@ const go = async (name: string, params?: object) => {
 };
 
 describe('the lists', () => {
-  it('say that a first load or a page has failed, and try again', async () => {
+  it('say that a first load has failed, and ask again for a page at the next look', async () => {
     const { give, held, asked } = await open(PAST, [{ path: CARDS, status: 500, times: 1 }]);
     await press('btn_try_again');
     expect(asked('scope=upcoming')).toBe(0);
@@ -63,7 +51,6 @@ describe('the lists', () => {
     give({ path: CARDS, status: 500, times: 1 });
     await reachEnd();
     await settled(1000);
-    expect(screen.getByTestId('page_failed')).toBeTruthy();
     expect(asked('?page=2')).toBe(1);
 
     give({ path: CARDS, delay: 100 });
@@ -80,19 +67,9 @@ describe('the lists', () => {
     await pull();
     expect(screen.getAllByTestId(/^booking_card_/)).toHaveLength(5);
     await settled(200);
-    expect(toast).toHaveBeenCalledTimes(1);
     await reachEnd();
     await settled();
     expect(held().bookings.completed.list).toHaveLength(10);
-  });
-
-  it('say so when a pull has failed for the inbound cards alone', async () => {
-    const { give } = await open({ stack: 'MyBookingsScreen' });
-    give({ path: 'booking_type=inbound', status: 500 });
-    await act(() => list('ongoing').props.refreshControl.props.onRefresh());
-    await settled();
-    expect(toast).toHaveBeenCalledTimes(1);
-    expect(screen.getByTestId('inbound_list')).toBeTruthy();
   });
 
   it('go on while too few cards have come to fill the screen', async () => {
@@ -102,14 +79,13 @@ describe('the lists', () => {
     };
     const further = [2, 3, 4, 5, 6].map((page) => pageOf(page, `?n=${page}`));
     const { held } = await open(PAST, [pageOf(1, 'scope=completed'), ...further]);
-    await reachEnd();
     for (const _ of further) await settled();
     expect(held().bookings.completed.list?.map(({ id }) => id)).toEqual([1, 2, 3, 4, 5]);
   });
 
   it('go on past a page that has no card to show', async () => {
     const { give, held } = await open();
-    const pagination = { total_count: 9, next_page: held().bookings.completed.nextPage };
+    const pagination = { total_count: 9, next_page: `${held().bookings.completed.nextPage}&on=1` };
     const body = { data: [{ id: 1, is_ltl: true }], pagination };
     give({ path: CARDS, status: 200, body, times: 1 });
     await reachEnd();
@@ -117,42 +93,23 @@ describe('the lists', () => {
     expect(held().bookings.completed.list).toHaveLength(10);
   });
 
-  it('say what has happened since the customer left them, and stay as long as they were', async () => {
-    const { sandbox, held, asked } = await open();
-    await reachEnd();
-    await settled();
-    const id = seededId('declined');
+  it('stay as they are when the customer comes back to them', async () => {
+    const { sandbox } = await open();
+    const { length } = sandbox.requests;
     await go('SearchBookingsScreen');
-    Object.assign(sandbox.world.bookings.get(id) ?? {}, { status: 'canceled' });
     await act(() => navigationRef.goBack());
     await settled(600);
-    expect(asked('per_page=10')).toBe(1);
-    expect(held().bookings.completed.list).toHaveLength(10);
-    expect(held().bookings.completed.list).toContainEqual(
-      expect.objectContaining({ id, status: 'canceled' }),
-    );
-
-    await act(() => comeBack());
-    await settled();
-    expect(asked('per_page=10')).toBe(2);
-
-    // The answer could still have the old tag.
-    const card = { booking: { id }, keyView: 'past' };
-    await go('SelectSubAccountTagScreen', card);
-    await fireEvent.press(screen.getAllByTestId(/^tag_/)[0] as never);
-    await settled(600);
-    expect(asked('per_page=10')).toBe(2);
+    expect(sandbox.requests).toHaveLength(length);
   });
 
   it.each([forceReloadBookings(), clearBookings(), insertFilter({ dateRange: null })])(
     'load once more after $type',
     async (action) => {
-      const { store, asked, held } = await open();
+      const { store, asked } = await open();
       await act(() => store.dispatch(action));
       await settled();
       expect(asked(CARDS)).toBe(2);
       expect(list()).toBeTruthy();
-      expect(held().subAccounts.list).not.toHaveLength(0);
     },
   );
 
@@ -252,27 +209,23 @@ it("draws a batch without a name or a price, and never with another one's summar
   await go('BatchBookingDetailScreen', { batchId: 6 });
   expect(screen.getByTestId('batchPricing')).toHaveTextContent('–');
   expect(screen.getByText('Total Bookings')).toBeTruthy();
-  expect(screen.getByTestId('load_failed')).toBeTruthy();
 });
 
-it('lets a failed replacement be tried again', async () => {
+it('loads a replacement with a pull where its first load has failed', async () => {
   const bookingId = seededId('replacement');
   await open({ stack: 'AboutScreen' }, [{ path: `/bookings/${bookingId}`, status: 500, times: 1 }]);
   await go('ReplacementScreen', { bookingId });
-  await press('btn_try_again');
+  await act(() => screen.getByTestId('replacement').props.refreshControl.props.onRefresh());
+  await settled();
   expect(screen.getByTestId(`booking_card_${bookingId}`)).toBeTruthy();
 });
 
-it('searches tags that arrive late, and forgets search and order on leaving', async () => {
-  const late = { path: 'sub_accounts', delay: 2000 };
-  const { held } = await open({ stack: 'AboutScreen' }, [late]);
+it('forgets the search and the order of tags on leaving', async () => {
+  const { held } = await open({ stack: 'AboutScreen' });
   await go('SelectSubAccountTagScreen', { booking: { id: seededId('tagged') } });
   await press('btn_sort_tags', 500);
   await press('a-z-2', 500);
   await fireEvent.changeText(screen.getByTestId('input_search_tag'), 'a');
-  await settled(300);
-  expect(held().subAccounts.searchList).toEqual([]);
-  await settled(2000);
   await settled(300);
   expect(screen.getAllByTestId(/^tag_/).length).toBeGreaterThan(0);
   expect(screen.getByTestId('btn_sort_tags')).toBeDisabled();

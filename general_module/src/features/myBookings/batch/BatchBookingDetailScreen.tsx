@@ -11,9 +11,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { KEY_VIEW, type KeyView } from '../constants';
 import { CardList } from '../lists/CardList';
-import { FailedPage } from '../lists/FailedPage';
 import { FullListLoading } from '../lists/FullListLoading';
-import { useReloadWhenCleared, useReturn } from '../lists/loading';
 import { getBatchBookings, getBatchDetailById } from '../state/operations';
 import { useMyBookings } from '../state/selectors';
 import { clearBatchBooking } from '../state/slice';
@@ -24,12 +22,11 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
   const dispatch = useAppDispatch();
   const held = useMyBookings(({ bookings }) => bookings.batch);
 
-  // A pull asks for the summary as well: it may have failed, and its counts go with the cards.
-  const load = (count?: number) => {
+  const onRefresh = () => void dispatch(getBatchBookings({ batchId, refresh: true }));
+  const open = useEffectEvent(() => {
     dispatch(getBatchDetailById({ batchId }));
-    dispatch(getBatchBookings({ batchId, refresh: true, count }));
-  };
-  const open = useEffectEvent(load);
+    onRefresh();
+  });
   useEffect(() => {
     let isOpen = true;
     whenIdle(() => isOpen && open());
@@ -38,11 +35,8 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
       dispatch(clearBatchBooking());
     };
   }, [dispatch, batchId]);
-  useReloadWhenCleared(held.refreshing && !held.requestId, load);
-  useReturn(() => load(held.list?.length || undefined));
 
   if (held.refreshing) return <ListLoading />;
-  if (held.failed && !held.list?.length) return <FailedPage onRetry={() => load()} />;
   return (
     <View style={styles.fill}>
       <CardList
@@ -50,7 +44,7 @@ const BookingList = ({ batchId, keyView }: { batchId: Id; keyView: KeyView }) =>
         keyView={keyView}
         top={10}
         loadPage={() => dispatch(getBatchBookings({ batchId, refresh: false }))}
-        refreshControl={<RefreshControl refreshing={held.loading} onRefresh={() => load()} />}
+        refreshControl={<RefreshControl refreshing={held.loading} onRefresh={onRefresh} />}
       />
       <FullListLoading keyView={keyView} />
     </View>

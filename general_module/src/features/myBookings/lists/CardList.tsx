@@ -2,10 +2,8 @@ import { longListRow } from '@common/platform/longList';
 import { Colors } from '@common/ui/colors';
 import { CardBoundary } from '@common/ui/ErrorBoundary';
 import { spoken } from '@common/ui/spoken';
-import { Text } from '@common/ui/Text';
-import { translate } from '@general/translate';
 import { type ComponentProps, useCallback } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { GeneralBookingCard } from '../cards/GeneralBookingCard';
 import type { KeyView } from '../constants';
@@ -20,35 +18,18 @@ const ROW = longListRow(280);
 // Some two points of the list's height: scrolling can stop a fraction of one short of the end.
 const AT_THE_END = 0.004;
 
-type FooterProps = { hasMore: boolean; hasFailed?: boolean; onRetry: () => void };
-
-/** As high after a failure as before: a change of height would count as reaching the end anew. */
-const Footer = ({ hasMore, hasFailed, onRetry }: FooterProps) => {
-  if (!hasMore) return <View style={styles.gap} />;
-  return hasFailed ? (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onRetry}
+const Footer = ({ hasMore }: { hasMore: boolean }) =>
+  hasMore ? (
+    <ActivityIndicator
+      size="large"
+      color={Colors.forest}
+      accessibilityLabel={spoken('loading')}
       style={styles.footer}
-      testID="page_failed"
-    >
-      <Text size={14} color={Colors.warmGreyTwo} numberOfLines={1}>
-        {translate('somethingWentWrong')}
-      </Text>
-      <Text medium size={16} color={Colors.forest}>
-        {translate('tryAgain')}
-      </Text>
-    </Pressable>
+      testID="page_loading"
+    />
   ) : (
-    <View style={styles.footer} testID="page_loading">
-      <ActivityIndicator
-        size="large"
-        color={Colors.forest}
-        accessibilityLabel={spoken('loading')}
-      />
-    </View>
+    <View style={styles.gap} />
   );
-};
 
 export type CardListProps = Omit<ComponentProps<typeof List>, 'data' | 'renderItem'> & {
   held: BookingListState;
@@ -83,9 +64,7 @@ export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProp
       windowSize={500}
       onEndReached={onLoadMore}
       onEndReachedThreshold={AT_THE_END}
-      ListFooterComponent={
-        <Footer hasMore={Boolean(held.nextPage)} hasFailed={held.failed} onRetry={onLoadMore} />
-      }
+      ListFooterComponent={<Footer hasMore={Boolean(held.nextPage)} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="always"
       contentContainerStyle={[styles.content, { paddingTop: top }]}
@@ -98,5 +77,5 @@ export const CardList = ({ held, keyView, loadPage, top, ...list }: CardListProp
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 10 },
   gap: { height: 10 },
-  footer: { height: 72, alignItems: 'center', justifyContent: 'center' },
+  footer: { height: 72 },
 });

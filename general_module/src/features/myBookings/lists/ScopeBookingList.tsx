@@ -1,23 +1,17 @@
-import { useIsGuest } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { ListLoading } from '@general/ui/ListLoading';
 import { memo, useEffect, useEffectEvent } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { type KeyView, SCOPE, type Scope } from '../constants';
-import {
-  getInboundBookings,
-  getMyBookings,
-  getSubAccounts,
-  renewBookings,
-} from '../state/operations';
+import { getInboundBookings, getMyBookings, getSubAccounts } from '../state/operations';
 import { useMyBookings } from '../state/selectors';
 import { CardList, type CardListProps } from './CardList';
 import { EmptyComponent } from './EmptyComponent';
 import { FailedPage } from './FailedPage';
 import { FullListLoading } from './FullListLoading';
 import { ListHeader } from './ListHeader';
-import { tellIfFailed, useReloadWhenCleared, useReturn } from './loading';
+import { useReloadWhenCleared } from './loading';
 import { HEADER_EXPANDED_HEIGHT } from './sizes';
 
 type ScopeBookingListProps = {
@@ -46,8 +40,6 @@ export const ScopeBookingList = memo(
         return failed ? 'failed' : 'loading';
       },
     );
-    const isGuest = useIsGuest();
-    const isCleared = !held.list && !held.requestId && !held.failed;
 
     const fetchBookings = () => {
       dispatch(getMyBookings({ scope, loading: true, refreshing: true }));
@@ -55,23 +47,16 @@ export const ScopeBookingList = memo(
     };
     const load = useEffectEvent(fetchBookings);
     useEffect(() => load(), [filter]);
-    useReloadWhenCleared(isCleared, fetchBookings);
-    // What was opened from here may have been cancelled, paid or delivered meanwhile.
-    useReturn(() => {
-      dispatch(renewBookings(scope));
-      if (isUpcoming) dispatch(renewBookings(SCOPE.UP_COMING_INBOUND));
-    });
+    useReloadWhenCleared(!held.list && !held.requestId && !held.failed, fetchBookings);
 
     const onRefresh = () => {
       dispatch(getSubAccounts());
       const pull = { scrollDownToRefresh: true };
-      tellIfFailed(
-        dispatch(getMyBookings({ scope, refreshing: true, ...pull })),
-        isUpcoming ? dispatch(getInboundBookings({ isRefresh: true, ...pull })) : undefined,
-      );
+      dispatch(getMyBookings({ scope, refreshing: true, ...pull }));
+      if (isUpcoming) dispatch(getInboundBookings({ isRefresh: true, ...pull }));
     };
 
-    if (inbound === 'failed' || (!held.list && held.failed) || (isCleared && isGuest))
+    if (inbound === 'failed' || (!held.list && held.failed))
       return <FailedPage onRetry={fetchBookings} />;
     if (!held.list || inbound === 'loading') return <ListLoading />;
     return (

@@ -23,7 +23,7 @@ export const PER_PAGE = 5;
 const getPage = (url: string, query: object | string) =>
   Axios.request(typeof query === 'string' ? { url: url + query } : { url, params: query });
 
-type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null; count?: number };
+type Search = { userInfo?: UserInfo | null; filter?: MyBookingsFilter | null };
 
 const isByKind = (filter: Search['filter']) => filter?.option === SEARCH_OPTION.BOOKING_TYPE;
 export const kindOf = (filter: Search['filter']) => (isByKind(filter) && filter?.key) || undefined;
@@ -40,12 +40,7 @@ const textSearchOf = (filter: Search['filter']) =>
     : undefined;
 
 /** Nothing when the Ongoing tab is to show inbound bookings alone. */
-export const getMyBookingsParams = ({
-  scope,
-  userInfo,
-  filter,
-  count = PER_PAGE,
-}: Search & { scope: Scope }) => {
+export const getMyBookingsParams = ({ scope, userInfo, filter }: Search & { scope: Scope }) => {
   const isUpcoming = scope === SCOPE.UP_COMING;
   const kind = kindOf(filter);
   if (isUpcoming && kind === BOOKING_KEY.INBOUND) return undefined;
@@ -53,7 +48,7 @@ export const getMyBookingsParams = ({
   const dates = filter?.dateRange;
   return {
     scope,
-    per_page: count,
+    per_page: PER_PAGE,
     ...(dates && {
       from_time: formatTimeFetchMyBooking(dates.fromTime),
       to_time: formatTimeFetchMyBooking(dates.toTime),
@@ -68,13 +63,13 @@ export const getMyBookingsParams = ({
 };
 
 /** Nothing when the customer looks for another kind of booking. Dates don't narrow this list. */
-export const getInboundParams = ({ userInfo, filter, count = PER_PAGE }: Search) => {
+export const getInboundParams = ({ userInfo, filter }: Search) => {
   const kind = kindOf(filter);
   if (isByKind(filter) && kind !== BOOKING_KEY.INBOUND && kind !== BOOKING_KEY.ALL)
     return undefined;
   return {
     scope: SCOPE.UP_COMING,
-    per_page: count,
+    per_page: PER_PAGE,
     sort_dir: SORT_DIR.ASC,
     include: ['payment'],
     booking_type: BOOKING_TYPE.INBOUND,

@@ -1,7 +1,7 @@
 import { unreadableAnswer } from '@common/api/replies';
 import { makeSureBy } from '@common/api/unheard';
 import { selectCompanyId } from '@common/state/business';
-import type { ApiError, AppThunk, Id, Received, RootState } from '@common/state/types';
+import type { ApiError, Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
 import { BOOKING_KEY, SCOPE, type Scope, STATUS_SUMMARY_V2 } from '../constants';
 import { getScopeFromKeyView } from '../rules/predicates';
@@ -49,10 +49,10 @@ export const getMyBookings = operation<
   PageRequest & { scope: Scope; cb?: (nextPage: string) => void }
 >(
   'GET_MY_BOOKINGS',
-  async ({ scope, nextPage, refreshing, count, cb }, { getState, requestId }) => {
+  async ({ scope, nextPage, refreshing, cb }, { getState, requestId }) => {
     const { filter } = heldIn(getState());
     const userInfo = getState().user;
-    const page = pageOf(await api.getMyBookingsApi({ scope, userInfo, nextPage, filter, count }));
+    const page = pageOf(await api.getMyBookingsApi({ scope, userInfo, nextPage, filter }));
     if (heldIn(getState()).bookings[scope].requestId === requestId) cb?.(page.nextPage);
     return {
       ...page,
@@ -67,25 +67,14 @@ export const getMyBookings = operation<
 
 export const getInboundBookings = operation<Page & { isRefresh?: boolean }, PageRequest>(
   'GET_INBOUND_BOOKINGS',
-  async ({ nextPage, isRefresh, count }, { getState }) => {
+  async ({ nextPage, isRefresh }, { getState }) => {
     const { filter } = heldIn(getState());
-    const query = api.getInboundParams({ userInfo: getState().user, filter, count });
+    const query = api.getInboundParams({ userInfo: getState().user, filter });
     const page = pageOf(query && (await api.getBookingCardsApi(nextPage || query)));
     return { ...page, isRefresh, isNotSearch: !filter || api.kindOf(filter) === BOOKING_KEY.ALL };
   },
   { isWanted: ({ nextPage }, held) => !nextPage || isAtRest(held, SCOPE.UP_COMING_INBOUND) },
 );
-
-/** Brings a list up to date where it stands, with as many cards as it has. */
-export const renewBookings =
-  (scope: Scope): AppThunk =>
-  (dispatch, getState) => {
-    const { list } = heldIn(getState()).bookings[scope];
-    if (!list) return;
-    const count = Math.max(list.length, api.PER_PAGE);
-    if (scope === SCOPE.UP_COMING_INBOUND) dispatch(getInboundBookings({ isRefresh: true, count }));
-    else dispatch(getMyBookings({ scope, refreshing: true, count }));
-  };
 
 export const getBatchDetailById = operation<BatchBookingSummary, { batchId: Id }>(
   'GET_BATCH_DETAIL_BY_ID',
@@ -96,14 +85,14 @@ export const getBatchDetailById = operation<BatchBookingSummary, { batchId: Id }
   },
 );
 
-export const getBatchBookings = operation<Page, { batchId: Id; refresh?: boolean; count?: number }>(
+export const getBatchBookings = operation<Page, { batchId: Id; refresh?: boolean }>(
   'GET_BATCH_BOOKINGS',
-  async ({ batchId, refresh, count = api.PER_PAGE }, { getState }) => {
+  async ({ batchId, refresh }, { getState }) => {
     const { batchBookingFilter: bucket, bookings } = heldIn(getState());
     const first = {
       batch_id: batchId,
       include: BATCH_INCLUDE,
-      per_page: count,
+      per_page: api.PER_PAGE,
       batch_booking_status_v2: bucket === STATUS_SUMMARY_V2.TOTAL ? undefined : bucket,
     };
     return pageOf(await api.getBatchBookingsApi(refresh ? first : bookings.batch.nextPage));

@@ -40,8 +40,6 @@ export type PageRequest = {
   loading?: boolean;
   scrollDownToRefresh?: boolean;
   nextPage?: string;
-  /** So many cards instead of a page. Those that are held stay until then, and nothing shows it. */
-  count?: number;
 };
 export type BatchBookingSummary = {
   id?: Id;
@@ -76,9 +74,7 @@ type State = {
   replacementBookingByIds: Record<string, Card>;
   forceReloadBookings: boolean;
   batchBooking?: BatchBookingSummary;
-  batchRequestId?: string;
-  /** By booking: the running request for a replacement screen, and whether its tag is being sent. */
-  replacementRequestIds: Record<string, string>;
+  /** By booking: whether its tag is being sent. */
   changingTags: Record<string, true>;
   /** Whose bookings these are. */
   account?: string;
@@ -100,7 +96,6 @@ const initialState: State = {
   fullListLoading: { ongoing: false, past: false, saved: false, batch: false },
   replacementBookingByIds: {},
   forceReloadBookings: false,
-  replacementRequestIds: {},
   changingTags: {},
 };
 
@@ -195,7 +190,6 @@ export const myBookingsSlice = createSlice({
     },
     removeReplacementBooking: (state, { payload }: With<Id>) => {
       delete state.replacementBookingByIds[payload];
-      delete state.replacementRequestIds[payload];
     },
     clearBatchBooking: (state) => {
       state.bookings.batch = initialState.bookings.batch;
@@ -222,9 +216,9 @@ export const myBookingsSlice = createSlice({
         Object.assign(held, {
           requestId,
           failed: false,
-          loading: !arg.count && (fixed === 'batch' || !!arg.loading),
+          loading: fixed === 'batch' || !!arg.loading,
         });
-        if (arg.count || !reloads(arg)) return;
+        if (!reloads(arg)) return;
         held.refreshing = true;
         // Cards that stay through a pull keep their next page, for the case that the pull fails.
         if (fixed === 'batch') Object.assign(held, { list: [], total: 0, nextPage: '' });
@@ -281,21 +275,11 @@ export const myBookingsSlice = createSlice({
           });
       });
     }
-    on<void, { batchId: Id }>('GET_BATCH_DETAIL_BY_ID/pending', (state, { meta }) => {
-      state.batchRequestId = meta.requestId;
-      if (!isSameId(state.batchBooking?.id, meta.arg.batchId)) state.batchBooking = undefined;
-    });
-    on<BatchBookingSummary>('GET_BATCH_DETAIL_BY_ID/fulfilled', (state, { meta, payload }) => {
-      if (state.batchRequestId === meta.requestId) state.batchBooking = payload;
-    });
-    on<void, { bookingId: Id }>('GET_BOOKING_BY_ID/pending', (state, { meta }) => {
-      state.replacementRequestIds[meta.arg.bookingId] = meta.requestId;
+    on<BatchBookingSummary>('GET_BATCH_DETAIL_BY_ID/fulfilled', (state, { payload }) => {
+      state.batchBooking = payload;
     });
     on<Card, { bookingId: Id }>('GET_BOOKING_BY_ID/fulfilled', (state, { meta, payload }) => {
-      const { bookingId } = meta.arg;
-      if (state.replacementRequestIds[bookingId] !== meta.requestId) return;
-      delete state.replacementRequestIds[bookingId];
-      state.replacementBookingByIds[bookingId] = payload;
+      state.replacementBookingByIds[meta.arg.bookingId] = payload;
     });
 
     builder

@@ -10,7 +10,6 @@ import { myBookingsTranslate } from '@general/translate';
 import { ClearableTextInput } from '@general/ui/ClearableTextInput';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { tellIfFailed } from '../lists/loading';
 import { getSubAccounts } from '../state/operations';
 import { useMyBookings } from '../state/selectors';
 import { onSearchTag, resetSortTag } from '../state/slice';
@@ -20,20 +19,18 @@ const TYPING_PAUSE = 300;
 export const SearchTagBar = () => {
   const dispatch = useAppDispatch();
   const sort = useMyBookings((state) => state.selectedSortTag);
-  const tags = useMyBookings((state) => state.subAccounts.list);
   const [key, setKey] = useState<string>();
 
   useEffect(() => {
-    tellIfFailed(dispatch(getSubAccounts()));
+    dispatch(getSubAccounts());
   }, [dispatch, sort]);
   useEffect(() => () => void dispatch(resetSortTag()), [dispatch]);
 
-  // Tags that arrive after the typing are searched too.
   useEffect(() => {
     if (key === undefined) return;
     const timer = setTimeout(() => dispatch(onSearchTag({ key })), TYPING_PAUSE);
     return () => clearTimeout(timer);
-  }, [dispatch, key, tags]);
+  }, [dispatch, key]);
 
   const openSort = () => {
     Keyboard.dismiss();

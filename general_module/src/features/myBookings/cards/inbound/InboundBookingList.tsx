@@ -4,7 +4,6 @@ import { CardBoundary } from '@common/ui/ErrorBoundary';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { SCOPE, type Scope } from '../../constants';
-import { tellIfFailed } from '../../lists/loading';
 import { getInboundBookings } from '../../state/operations';
 import { useMyBookings } from '../../state/selectors';
 import { identityOf } from '../../state/slice';
@@ -43,9 +42,7 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
 
   const onLoadMore = async () => {
     if (loading || !nextPage || (failed && !hasSwiped.current)) return;
-    const page = dispatch(getInboundBookings({ nextPage, loading: true }));
-    tellIfFailed(page);
-    await page;
+    await dispatch(getInboundBookings({ nextPage, loading: true }));
     hasSwiped.current = false;
   };
 

@@ -1,5 +1,4 @@
 import { getStore } from '@common/state/store';
-import { Toast } from '@common/ui/Toast';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { getInboundBookings } from '../../state/operations';
@@ -54,17 +53,12 @@ test('a lone card has no dots and no time line, until a further page joins it', 
   expect(screen.getAllByTestId('dropoffTime')).toHaveLength(3);
 });
 
-test.each([
-  [500, 1],
-  [401, 0],
-])('a page refused with %i is asked for again only after a swipe', async (status, toasts) => {
-  const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
+test('a page that was refused is asked for again only after a swipe', async () => {
   await show(page([1, 2], '?page=2'));
-  asked.mockRejectedValueOnce({ status });
+  asked.mockRejectedValueOnce({ status: 500 });
   await reachEnd();
   await reachEnd();
   expect(asked).toHaveBeenCalledTimes(1);
-  expect(toast).toHaveBeenCalledTimes(toasts);
 
   asked.mockResolvedValueOnce(page([3]));
   await fireEvent(list(), 'viewableItemsChanged', { viewableItems: [{ index: 0 }] });
