@@ -1,10 +1,12 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { journey } from './journey';
+import { journey, requestsOf } from './journey';
 import { control, goBack, onScreen, pressBack, STEP_ONE, shown, tap } from './steps';
 import { eventually } from './waiting';
-import { followed, step } from './world';
 
 const cardIds = (page: Page) => page.getByTestId('btn_copy_id').allInnerTexts();
+const cardLoads = async (page: Page) =>
+  (await requestsOf(page)).filter(({ path }) => path.includes('recent_bookings')).length;
 const hostWasAsked = (page: Page, operation: string) =>
   page.waitForFunction((name) => sandbox.host.callsOf(name).length === 1, operation);
 
@@ -37,23 +39,19 @@ journey('Services and news lead where they say', {}, async ({ page }) => {
 });
 
 journey(
-  "A card's id is copied and its booking opened; coming back shows what has become of it",
+  "A card's id is copied and its booking opened; coming back loads nothing",
   {},
   async ({ page }) => {
     await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-    const card = page
-      .getByTestId(/^card_\d+$/)
-      .filter({ hasText: 'CONFIRMED' })
-      .first();
+    const card = page.getByTestId(/^card_\d+$/).first();
     await card.getByTestId('btn_copy_id').click();
     await shown(page, 'Copied').waitFor();
     const id = await page.evaluate(() => navigator.clipboard.readText());
     await page.getByTestId(`card_${id}`).getByTestId('txt_card_status').click({ force: true });
     await control(page, 'txt_booking_id').getByText(id).waitFor();
-    await followed(page, Number(id));
-    await step(page, Number(id), 'arrive');
     await pressBack(page);
-    await page.getByTestId(`card_${id}`).getByText('AT PICKUP').waitFor();
+    await onScreen(page, 'portal_module.PortalScreen');
+    assert.equal(await cardLoads(page), 1);
   },
 );
 

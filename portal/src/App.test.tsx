@@ -10,17 +10,12 @@ import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, userRecord } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import deployment from 'deployment-settings';
-import { AppState } from 'react-native';
 import { App } from './App';
 import { getFeeString } from './core/money';
 import type { RecentBookingRecord } from './core/types';
 import { isDeeplinkOfKarvellon } from './core/utils';
 import { newsRows } from './frontPage/widgets/content';
-import {
-  fetchBookingCards,
-  getNumberOfOngoingBookings,
-  reloadBookingCards,
-} from './state/operations';
+import { fetchBookingCards, getNumberOfOngoingBookings } from './state/operations';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -43,6 +38,8 @@ const change = async (action: () => unknown, milliseconds = 0) => {
   await act(async () => void action());
   await settled(milliseconds);
 };
+const pull = () =>
+  change(() => screen.getByTestId('front_page_content').props.refreshControl.props.onRefresh());
 // The drawer shows itself to screen readers by an animation, which doesn't run here.
 const ALL = { includeHiddenElements: true };
 const press = async (testID: string, milliseconds = 0) => {
@@ -62,26 +59,21 @@ describe('loading', () => {
     logged.mockRestore();
   });
 
-  it('loads cards for each visit, and the wallet for another account or country', async () => {
-    const listen = jest.spyOn(AppState, 'addEventListener');
+  it('loads for another account, and the wallet also for another country', async () => {
     const customer = employeeOf('ID');
     const { store, asked } = await open({ customer });
     const counts = () => [asked(CARDS).length, asked('get_wallets').length];
     await change(() => openRoute('wallet'));
     await change(() => navigationRef.goBack());
-    const [, hear] = listen.mock.calls.at(-1) ?? [];
-    await change(() => hear?.('background'));
-    await change(() => hear?.('active'));
-    expect(counts()).toEqual([3, 1]);
+    expect(counts()).toEqual([1, 1]);
     await change(() => store.dispatch(updateAppCountryCode('TH')));
-    expect(counts()).toEqual([3, 2]);
+    expect(counts()).toEqual([1, 2]);
     await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
-    expect(counts()).toEqual([4, 3]);
-    expect(
-      asked(CARDS)
-        .slice(2)
-        .map((path) => decodeURIComponent(path).split('?')[1]),
-    ).toEqual([undefined, 'company_ids[]=501']);
+    expect(counts()).toEqual([2, 3]);
+    expect(asked(CARDS).map((path) => decodeURIComponent(path).split('?')[1])).toEqual([
+      undefined,
+      'company_ids[]=501',
+    ]);
   });
 
   it('shows the credit that the wallet has seen, and asks again only if it differs', async () => {
@@ -120,39 +112,18 @@ describe('loading', () => {
     sandbox.trouble.replies = [{ path: 'get_wallets', status: 500, times: 1 }];
     await change(() => store.dispatch(setUserInfo(userRecord(customer))));
     expect(store.getState().portal.user.ewallet).toBeNull();
-
-    await change(() => openRoute('wallet'));
-    await change(() => navigationRef.goBack());
-    expect(store.getState().portal.user.ewallet).not.toBeNull();
   });
 
-  it('asks again for bookings that could not be loaded, and keeps those that it has', async () => {
-    const { store, sandbox } = await open();
-    sandbox.trouble.replies = [{ path: CARDS, status: 500, times: 1 }];
-    await change(() => store.dispatch(setUserInfo(userRecord(employeeOf('ID')))));
-    expect(has('rcv_recent_bookings')).toBe(false);
-    for (const replies of [[], [{ path: CARDS, status: 500 }]]) {
+  it('shows no bookings after a pull that failed', async () => {
+    const { sandbox } = await open();
+    for (const replies of [[{ path: CARDS, status: 500 }], []]) {
       sandbox.trouble.replies = replies;
-      await change(() => openRoute('wallet'));
-      await change(() => navigationRef.goBack());
-      expect(has('rcv_recent_bookings')).toBe(true);
+      await pull();
+      expect(has('rcv_recent_bookings')).toBe(!replies.length);
     }
-    // A pull.
-    await change(() => store.dispatch(reloadBookingCards));
-    expect(has('rcv_recent_bookings')).toBe(true);
   });
 
-  it('loads anew for a customer who signed out and in below another screen', async () => {
-    const { store, asked } = await open();
-    const { user } = store.getState();
-    await change(() => openRoute('wallet'));
-    await change(() => store.dispatch(logoutAction()));
-    await change(() => store.dispatch(setUserInfo(user)));
-    await change(() => navigationRef.goBack());
-    expect(asked(CARDS)).toHaveLength(2);
-  });
-
-  it('drops overtaken answers, and waits for the newer one', async () => {
+  it('drops overtaken answers', async () => {
     const { store, sandbox } = await open();
     const answer = (id: number, delay: number) => ({
       path: CARDS,
@@ -166,15 +137,14 @@ describe('loading', () => {
       answer(2, 500),
       answer(3, 100),
     ];
-    const done = jest.fn();
-    await change(() => store.dispatch(reloadBookingCards).then(done));
-    await change(() => store.dispatch(reloadBookingCards));
-    await change(() => store.dispatch(reloadBookingCards), 200);
-    expect([done.mock.calls.length, has('rcv_recent_bookings')]).toEqual([0, true]);
+    await change(() => store.dispatch(fetchBookingCards()));
+    await change(() => store.dispatch(fetchBookingCards()));
+    await change(() => store.dispatch(fetchBookingCards()), 200);
+    expect(has('rcv_recent_bookings')).toBe(true);
     await settled(1000);
-    expect([done.mock.calls.length, has('card_1'), has('card_2')]).toEqual([1, false, true]);
+    expect(['card_1', 'card_2'].map(has)).toEqual([false, true]);
 
-    await change(() => store.dispatch(reloadBookingCards));
+    await change(() => store.dispatch(fetchBookingCards()));
     await change(() => store.dispatch(logoutAction()), 200);
     expect(store.getState().portal.bookings.bookings).toEqual([]);
   });
@@ -215,7 +185,7 @@ describe('a card', () => {
       sandbox.trouble.replies = [
         { path: CARDS, body: { data: [{ ...card, chat_enable: true, ...fields }] } },
       ];
-      await change(() => store.dispatch(reloadBookingCards));
+      await change(() => store.dispatch(fetchBookingCards()));
       await press('btn_card_chat');
     };
     await chatWith({});
@@ -226,18 +196,13 @@ describe('a card', () => {
     expect(host.callsOf('openDriverChat')).toMatchObject([
       [{ id: '5', ftl_relation_id: '5', driver: { id: 7 } }],
     ]);
-    await change(() => store.dispatch(logoutAction()));
-    expect(has('contact_layer')).toBe(false);
   });
 
   it('counts unread messages anew with a pull, but not at its end', async () => {
     const { host } = await open({}, [{ ...card, chat_enable: true }]);
     expect(has('txt_card_unread')).toBe(false);
     host.change({ unread: { driver: 3, support: 0 } });
-    await act(
-      () => void screen.getByTestId('front_page_content').props.refreshControl.props.onRefresh(),
-    );
-    await settled();
+    await pull();
     expect(screen.getByTestId('txt_card_unread')).toHaveTextContent('3');
     expect(host.callsOf('unreadLCLMessageCount')).toHaveLength(2);
   });

@@ -3,7 +3,7 @@ import { Colors } from '@common/ui/colors';
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { reloadBookingCards } from '../state/operations';
+import { fetchBookingCards } from '../state/operations';
 import { BookingCards } from './bookingCards/BookingCards';
 import { ForceReloadBookingCards } from './ForceReloadBookingCards';
 import { Header } from './widgets/Header';
@@ -19,7 +19,7 @@ export const Home = () => {
 
   const refresh = async () => {
     setRefreshing(true);
-    await dispatch(reloadBookingCards);
+    await dispatch(fetchBookingCards());
     setRefreshing(false);
   };
 

@@ -29,6 +29,9 @@ export const bookingsSlice = createSlice({
       .addCase(fetchBookingCards.fulfilled, (state, { payload, meta }) => {
         if (state.cardsRequest === meta.requestId) state.bookings = payload;
       })
+      .addCase(fetchBookingCards.rejected, (state, { meta }) =>
+        state.cardsRequest === meta.requestId ? { ...initialState, account: state.account } : state,
+      )
       .addCase(getNumberOfOngoingBookings.pending, (state, { meta }) => {
         state.countRequest = meta.requestId;
       })

@@ -2,8 +2,7 @@ import { Axios } from '@common/api/httpClient';
 import { openLoginScreen } from '@common/host/login';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk, RootState } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
+import type { ApiError, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { RecentBookingRecord } from '../core/types';
 import type { NotificationSettings, WalletReply } from './answers';
@@ -34,12 +33,6 @@ export const fetchBookingCards = createAsyncThunk<
     return rejectWithValue(failure as ApiError);
   }
 });
-
-const cards = createShared<unknown>();
-
-/** Ends when the cards are there: a request that is overtaken waits for the newer one. */
-export const reloadBookingCards: AppThunk<Promise<unknown>> = (dispatch) =>
-  cards.newest(() => dispatch(fetchBookingCards()));
 
 export const getNumberOfOngoingBookings = createAppThunk<number, void>(
   'PORTAL/BOOKINGS/GET_NUMBER_OF_ONGOING_BOOKINGS',

@@ -1,4 +1,3 @@
-import { logoutAction } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { DriverChatPayload } from '../core/types';
 
@@ -12,7 +11,6 @@ export const serverConfigSlice = createSlice({
     openChat: (_, { payload }: PayloadAction<DriverChatPayload>) => ({ fleetAndDriver: payload }),
     closeChat: () => initialState,
   },
-  extraReducers: (builder) => builder.addCase(logoutAction, () => initialState),
 });
 
 export const { openChat, closeChat } = serverConfigSlice.actions;
