@@ -57,7 +57,6 @@ export const en = {
   completed: 'Completed',
   awaitingReimBursement: 'Awaiting Reimbursement',
   waitingForPayment: 'Waiting for payment',
-  paymentTimeExpired: 'Payment Time Expired',
   awaitingPayment: 'Awaiting Payment',
   stripping: 'Stripping',
   reachStopBy: 'Reach Final Stop By',

@@ -59,7 +59,6 @@ export const id: typeof en = {
   completed: 'Selesai',
   awaitingReimBursement: 'Menunggu Penggantian Biaya',
   waitingForPayment: 'Menunggu pembayaran',
-  paymentTimeExpired: 'Waktu Pembayaran Habis',
   awaitingPayment: 'Menunggu Pembayaran',
   stripping: 'Bongkar Kontainer',
   reachStopBy: 'Tiba di Titik Akhir',

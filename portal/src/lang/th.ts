@@ -70,7 +70,6 @@ export const th: Omit<typeof en, English> = {
   completed: 'เสร็จสิ้น',
   awaitingReimBursement: 'รอจ่ายคืนคนขับ',
   waitingForPayment: 'รอชำระเงิน',
-  paymentTimeExpired: 'หมดเวลาชำระเงิน',
   stripping: 'นำสินค้าออกจากตู้',
   reachStopBy: 'ถึงจุดสุดท้ายภายใน',
   pickup: 'รับสินค้า',

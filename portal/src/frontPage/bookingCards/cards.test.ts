@@ -40,15 +40,13 @@ it.each<[string, Item]>([
     },
   ],
   ['Waiting for payment', { status: 'approved', payment: { status: 'presigned' } }],
-  ['Payment Time Expired', { status: 'approved', payment: { status: 'failed' } }],
-  ['Assigning', { status: 'approved', payment: { status: 'paid' } }],
+  ['Assigning', { status: 'approved', payment: { status: 'failed' } }],
   ['In Progress', moving()],
   ['Going To Destination 1', moving(REACHED, {}, {})],
   ['Going To Destination', moving(SIGNED, {})],
   ['At Destination 2', moving(SIGNED, SIGNED, REACHED, {})],
   ['Going To Destination 3', moving(SIGNED, REACHED, SIGNED, {})],
-  ['Canceled', { status: 'cancel_to_edit' }],
-  ['paused', { status: 'paused' }],
+  ['cancel_to_edit', { status: 'cancel_to_edit' }],
 ])('labels a vehicle "%s"', (label, item) => {
   expect(handleFtlAndRazStatus(item, NOW * 1000)).toBe(label);
 });
@@ -126,12 +124,6 @@ it('makes no words of missing fields', () => {
       { service_type: { name: 'P2D' } },
     ].map(hasCard),
   ).toEqual([false, false, true]);
-});
-
-it('shows no search for a driver once the payment has failed', () => {
-  const footerOf = (status: string) =>
-    chooseFooter({ status: 'locating_driver', payment: { status } })?.block;
-  expect(['paid', 'failed'].map(footerOf)).toEqual(['assigning', undefined]);
 });
 
 it.each([

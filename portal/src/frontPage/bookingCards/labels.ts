@@ -1,11 +1,5 @@
 import { type FtlStatus, HEADER_STATUS } from '@common/booking/enums';
-import {
-  isPaymentFailed,
-  isStatusAssigning,
-  isStatusCancelled,
-  isWaitingForPayment,
-  oneOf,
-} from '@common/booking/statusGroups';
+import { isStatusAssigning, isWaitingForPayment, oneOf } from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
 import { now } from '@common/utils/now';
 import type { RecentBookingRecord } from '../../core/types';
@@ -38,12 +32,6 @@ const progressLabel = (item: RecentBookingRecord) => {
   return joined([translate(arrived ? 'atDes' : 'goingToDes'), stops.length > 2 && stop]);
 };
 
-/** Nobody is sought before the booking is paid, nor once that has failed. */
-const searchLabel = (payment?: string | null): PortalTextKey => {
-  if (isPaymentFailed(payment)) return 'paymentTimeExpired';
-  return isWaitingForPayment(payment) ? 'waitingForPayment' : 'assigning';
-};
-
 const PLAIN_LABELS: Partial<Record<string, PortalTextKey>> = {
   waiting_for_customer: 'watingForCustomer',
   undeliverable: 'undeliverable',
@@ -58,9 +46,10 @@ export const handleFtlAndRazStatus = (item: RecentBookingRecord, time = now()) =
   if (status === 'locating_driver_timeout') {
     return translate(!item.is_ltl && item.batchId ? 'locatingTimeout' : 'assigning');
   }
-  if (isStatusAssigning(status)) return translate(searchLabel(item.payment?.status));
+  if (isStatusAssigning(status)) {
+    return translate(isWaitingForPayment(item.payment?.status) ? 'waitingForPayment' : 'assigning');
+  }
   if (status === 'delivery_in_progress') return progressLabel(item);
-  if (isStatusCancelled(status)) return translate('canceled');
   const label = PLAIN_LABELS[status];
   return label ? translate(label) : String(status);
 };

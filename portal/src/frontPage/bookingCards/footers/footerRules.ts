@@ -1,5 +1,5 @@
 import { FTL_STATUS, type FtlStatus, HEADER_STATUS as SEA } from '@common/booking/enums';
-import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
+import { oneOf } from '@common/booking/statusGroups';
 import type { Id } from '@common/state/types';
 import type { DriverChatPayload, RecentBookingRecord } from '../../../core/types';
 import { joined } from '../../../core/utils';
@@ -116,9 +116,7 @@ export const chooseFooter = (item: RecentBookingRecord): FooterChoice | undefine
   const { status } = item;
   const service = item.service_type?.name;
   if (service === 'D2D' || service === 'P2D') return seaFooter(item, service === 'D2D');
-  if (isSought(status)) {
-    return isPaymentFailed(item.payment?.status) ? undefined : { block: 'assigning' };
-  }
+  if (isSought(status)) return { block: 'assigning' };
   if (status === FTL_STATUS.delivery_completed)
     return { block: 'driver', reach: { disableCallandChat: true } };
   if (!isAccepted(status) && status !== FTL_STATUS.delivery_in_progress) return;
