@@ -1,5 +1,4 @@
 import { unreadableAnswer } from '@common/api/replies';
-import { makeSureBy } from '@common/api/unheard';
 import { selectCompanyId } from '@common/state/business';
 import type { ApiError, Id, Received, RootState } from '@common/state/types';
 import { createOperation, type Tools } from '@general/core/operation';
@@ -123,25 +122,11 @@ export const getSubAccounts = operation<SubAccountRecord[]>(
   },
 );
 
-/** The body with which the server confirms a change of tag. */
-const DONE = 200;
-const UNCHANGED: ApiError = {};
-
 type Changed = { booking: Card; scope?: Scope };
 
-/** `id` is the tag that the booking has in the end, if any. */
-const changeTag = async (booking: Card, id: Card['id'], write: () => Promise<unknown>) => {
-  const read = async () => {
-    const params = { include: ['sub_account_tag'] };
-    const reply = await api.getBookingByIdApi({ bookingId: booking.id, params });
-    if (!reply?.object) throw unreadableAnswer();
-    return reply.object;
-  };
-  const makeSure = makeSureBy(read, `tag ${booking.id} ${id}`, booking);
-  const reply = await makeSure(write, ({ sub_account_tag: now }) =>
-    String(now?.sub_account_id ?? '') === String(id ?? '') ? DONE : undefined,
-  );
-  if (reply !== DONE) throw UNCHANGED;
+/** The server confirms a change of tag with this body, and with no other. */
+const confirmed = (reply: unknown, message: string) => {
+  if (reply !== 200) throw { message } satisfies ApiError;
 };
 
 export const updateSubAccountTag = operation<
@@ -150,9 +135,8 @@ export const updateSubAccountTag = operation<
 >(
   'UPDATE_SUB_ACCOUNT_TAG',
   async ({ booking, subAccountTag: tag, keyView }) => {
-    const { id } = tag;
-    const change = { bookingId: booking.id, subAccountId: id };
-    await changeTag(booking, id, () => api.updateSubAccountApi(change));
+    const change = { bookingId: booking.id, subAccountId: tag.id };
+    confirmed(await api.updateSubAccountApi(change), "Can't not update the tag");
     return { tag, booking, scope: getScopeFromKeyView(keyView) };
   },
   { showsFailure: true },
@@ -161,11 +145,8 @@ export const updateSubAccountTag = operation<
 export const deleteSubAccount = operation<Changed, Omit<TagChange, 'subAccountTag'>>(
   'DELETE_SUB_ACCOUNT',
   async ({ booking, keyView }) => {
-    await changeTag(booking, undefined, () => api.deleteSubAccountApi({ bookingId: booking.id }));
+    const reply = await api.deleteSubAccountApi({ bookingId: booking.id });
+    confirmed(reply, "Can't not delete the tag");
     return { booking, scope: getScopeFromKeyView(keyView) };
-  },
-  {
-    showsFailure: true,
-    isWanted: ({ booking }, held) => !held.changingTags[String(booking.id)],
   },
 );

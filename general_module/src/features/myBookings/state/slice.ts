@@ -74,8 +74,6 @@ type State = {
   replacementBookingByIds: Record<string, Card>;
   forceReloadBookings: boolean;
   batchBooking?: BatchBookingSummary;
-  /** By booking: whether its tag is being sent. */
-  changingTags: Record<string, true>;
   /** Whose bookings these are. */
   account?: string;
 };
@@ -96,7 +94,6 @@ const initialState: State = {
   fullListLoading: { ongoing: false, past: false, saved: false, batch: false },
   replacementBookingByIds: {},
   forceReloadBookings: false,
-  changingTags: {},
 };
 
 // Outcomes are matched by name, so that start-up doesn't load the requests.
@@ -118,9 +115,7 @@ const setPayment = (state: State, id: Id, status: string) => {
 
 /** Nothing covers the replacement screen, nor the batch while a tag is being set. */
 const markTag = (state: State, change: TagChange, isChanging: boolean) => {
-  const { booking, keyView, subAccountTag } = change;
-  if (isChanging) state.changingTags[String(booking.id)] = true;
-  else delete state.changingTags[String(booking.id)];
+  const { keyView, subAccountTag } = change;
   if (keyView === 'replacement' || (keyView === 'batch' && subAccountTag)) return;
   state.fullListLoading[keyView] = isChanging;
 };
