@@ -61,10 +61,10 @@ test.each([
 test.each([
   [{ statusId: 'approved', isPaymentExpired: true, ...inbound }, ['duplicate']],
   [{ statusId: 'delivery_in_progress', ...inbound }, ['liveMap', true, 'FTL']],
-  [{ statusId: 'completed', ...inbound }, []],
-  [{ statusId: 'canceled', ...inbound }, []],
+  [{ statusId: 'delivery_completed', ...inbound }, []],
+  [{ statusId: 'completed', ...inbound }, ['liveMap', true, 'FTL']],
   [{ statusId: 'canceled_rebook' }, ['duplicate']],
-  [{ statusId: 'driver_declined_booking' }, ['duplicate']],
+  [{ statusId: 'driver_declined_booking' }, ['liveMap', true, 'FTL']],
   [{ statusId: null }, ['liveMap', true, 'FTL']],
   [{ statusId: 0, isLcl: true }, ['liveProgress', false, 'FTL']],
   [{ statusId: 7, isLcl: true }, ['liveProgress', true, 'FTL']],

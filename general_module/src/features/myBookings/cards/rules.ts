@@ -1,5 +1,5 @@
 import { HEADER_STATUS } from '@common/booking/enums';
-import { isStatusCompleted, oneOf } from '@common/booking/statusGroups';
+import { oneOf } from '@common/booking/statusGroups';
 import { checkBpUser, isBpBooking } from '@common/state/business';
 import type { UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
@@ -101,10 +101,7 @@ export type LeftButton =
   | { text: 'duplicate' }
   | { text: 'liveMap' | 'progress' | 'liveProgress'; live: boolean; reports: Product };
 
-const isOver = (id: StatusId) =>
-  typeof id === 'string'
-    ? hasCancelLabel(id) || isStatusCompleted(id)
-    : id === HEADER_STATUS.CANCELED;
+const isOver = group('canceled', 'canceled_rebook', 'completed', 'delivery_completed');
 
 /** None where a delivery of somebody else's is over: there is nothing to follow, nor to book again. */
 export const leftButtonOf = (card: {
@@ -115,8 +112,10 @@ export const leftButtonOf = (card: {
 }): LeftButton | undefined => {
   const { statusId, isLcl, isInboundCard } = card;
   if (card.isPaymentExpired) return { text: 'duplicate' };
+  if (isInboundCard && statusId === FTL_STATUS.delivery_completed) return undefined;
   if (statusId === HEADER_STATUS.COMPLETED) return { text: 'progress', live: true, reports: 'LCL' };
-  if (isOver(statusId)) return isInboundCard ? undefined : { text: 'duplicate' };
+  if (!isInboundCard && (statusId === HEADER_STATUS.CANCELED || isOver(String(statusId))))
+    return { text: 'duplicate' };
   return {
     text: isLcl ? 'liveProgress' : 'liveMap',
     live: !(isLcl && statusId === HEADER_STATUS.ASSIGNING),
