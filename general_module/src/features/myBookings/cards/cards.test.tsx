@@ -273,15 +273,6 @@ describe('deadlines', () => {
     expect(screen.getByText('Duplicate')).toBeTruthy();
   });
 
-  test('news of a payment that the card doesn’t know asks for no amount', async () => {
-    await show([{ id: 1, status: 'locating_driver' }], 'batch');
-    await act(() => {
-      getStore().dispatch(updatePaymentStatus({ bookingId: '1', status: 'presigned' }));
-    });
-    expect(screen.getByText('WAITING FOR PAYMENT')).toBeTruthy();
-    expect(screen.queryByTestId('PaymentFTL')).toBeNull();
-  });
-
   test('a payment settled in the booking gives way, and a later one is asked for', async () => {
     await show([unpaid(60_000)]);
     await act(() => {

@@ -34,10 +34,8 @@ export const isExternalTo = (card: Card, phone?: string | null) =>
 export const hasNoDriverYet = (status?: string | null) =>
   status === FTL_STATUS.locating_driver_timeout || hasAssigningLabel(status);
 
-/** The cards of a batch have no payment, and know no more of one than the news of its status. */
 export const hasPayFooter = (card: Card, keyView?: KeyView, isInboundCard?: boolean) =>
   (keyView === KEY_VIEW.ON_GOING || keyView === KEY_VIEW.BATCH) &&
-  card.payment?.amount != null &&
   isPaymentExistOnBookingCard(card, isInboundCard);
 
 const isWithFleet = group('fleet_accept_booking', 'fleet_timeout');

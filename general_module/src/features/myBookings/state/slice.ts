@@ -10,7 +10,6 @@ import {
 import { selectAccount } from '@common/state/business';
 import type { Id, UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { joinPages } from '@common/utils/joinPages';
 import { createSlice, type PayloadAction as With } from '@reduxjs/toolkit';
 import type { KeyView, Scope } from '../constants';
 import type {
@@ -109,8 +108,9 @@ const cardsOf = (state: State, id?: Id | null) =>
     ...Object.values(state.bookings).flatMap(({ list }) => list ?? []),
     ...Object.values(state.replacementBookingByIds),
   ].filter((card) => isSameId(card.id, id));
-const setPayment = (state: State, id: Id, status: string) => {
-  for (const card of cardsOf(state, id)) card.payment = { ...card.payment, status };
+const setPayment = ({ bookings }: State, id: string, status: string) => {
+  const card = bookings.upcoming.list?.find((one) => String(one.id) === id);
+  if (card) card.payment = { ...card.payment, status };
 };
 
 /** Nothing covers the replacement screen, nor the batch while a tag is being set. */
@@ -161,7 +161,7 @@ export const myBookingsSlice = createSlice({
     setDateRangeOption: (state, { payload }: With<DateRange>) => {
       state.dateRangeOption = payload;
     },
-    updatePaymentStatus: (state, { payload }: With<{ status: string; bookingId: Id }>) =>
+    updatePaymentStatus: (state, { payload }: With<{ status: string; bookingId: string }>) =>
       setPayment(state, payload.bookingId, payload.status),
     selectBatchBookingType: (state, { payload }: With<string>) => {
       state.batchBookingFilter = payload;
@@ -224,7 +224,7 @@ export const myBookingsSlice = createSlice({
         (state, { meta, payload: { list: page, total, nextPage, isNotSearch } }) => {
           const held = listOf(state, meta.arg);
           if (held.requestId !== meta.requestId) return;
-          const list = joinPages(reloads(meta.arg) ? [] : (held.list ?? []), page, identityOf);
+          const list = reloads(meta.arg) ? page : [...(held.list ?? []), ...page];
           Object.assign(held, {
             list,
             total,
@@ -287,7 +287,7 @@ export const myBookingsSlice = createSlice({
         state.defaultTab = tabOf(payload?.tabSelected);
       })
       .addCase(updatePaymentFromWholeVehicle, (state, { payload }) => {
-        if (payload.paymentStatus) setPayment(state, payload.id, payload.paymentStatus);
+        if (payload.paymentStatus) setPayment(state, String(payload.id), payload.paymentStatus);
       })
       .addCase(confirmReimbursementsFTL, ({ bookings: { upcoming } }, { payload }) => {
         upcoming.list = upcoming.list?.filter(({ id }) => !isSameId(id, payload.id));

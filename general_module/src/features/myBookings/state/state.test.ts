@@ -109,16 +109,6 @@ test('pages follow the server’s text, once each, and part loads count but are 
   expect(list('upcoming').list).toHaveLength(list('upcoming').total - 1);
 });
 
-test('a card that moves between two pages’ loads stands once, as it is by then', async () => {
-  const { run, list, reply } = open();
-  await run(load('upcoming'));
-  const { list: first = [], nextPage } = list('upcoming');
-  const moved = { ...first[4], status: 'delivery_in_progress' };
-  reply({ path: CARDS, body: { data: [moved, { id: 1 }], pagination: {} } });
-  await run(getMyBookings({ scope: 'upcoming', nextPage }));
-  expect(list('upcoming').list).toMatchObject([...first.slice(0, 4), moved, { id: 1 }]);
-});
-
 test('a pull keeps the cards, and a further page does not overtake it', async () => {
   const { run, list, reply } = open();
   await run(load('completed'));
@@ -183,7 +173,7 @@ test('a payment’s end is written into its card, and a confirmation takes the c
   const id = seededId('awaitingTransfer');
   await run(byId(id), load('upcoming'));
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Waiting for payment');
-  await run(slice.updatePaymentStatus({ bookingId: id, status: 'presigned_timeout' }));
+  await run(slice.updatePaymentStatus({ bookingId: String(id), status: 'presigned_timeout' }));
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Payment Time Expired');
   await run(updatePaymentFromWholeVehicle({ id, paymentStatus: 'paid' }));
   expect(handleFTLBooking(card('upcoming', id)).status).toBe('Assigning');
@@ -261,7 +251,7 @@ test('a new tag changes nothing else of the card', async () => {
   reply({ path: 'sub_account_tag', delay: 500 });
   await run(
     updateSubAccountTag({ booking: card('upcoming', id), subAccountTag: SHOP, keyView: 'ongoing' }),
-    slice.updatePaymentStatus({ bookingId: id, status: 'paid' }),
+    slice.updatePaymentStatus({ bookingId: String(id), status: 'paid' }),
   );
   expect(held().fullListLoading.ongoing).toBe(true);
   await settled(500);
