@@ -12,7 +12,6 @@ import { setNavigation } from './core/navigationSlice';
 import { AddFleetDialog } from './features/drivers/AddFleetDialog';
 import { ContactPopup } from './features/myBookings/popups/ContactPopup';
 import { setDefaultTab } from './features/myBookings/state/slice';
-import { useOwnLists } from './features/myBookings/useOwnLists';
 import { setAddressFromNative, setTracking } from './features/savedLocations/locationsSlice';
 import { Navigations } from './Navigations';
 import { ErrorPopup } from './popups/ErrorPopup';
@@ -84,7 +83,6 @@ export const GeneralModule = () => {
   const params: GeneralLaunchParams = useRoute().params ?? NO_PARAMS;
   const isStarting = useIsStarting(params);
   useOwnOpener(params);
-  useOwnLists();
   return (
     <View style={styles.module} testID="general_module">
       {isStarting ? (
