@@ -50,6 +50,8 @@ export const PortalHostBridge = {
   showContactDialogForFleet: (value: object) =>
     callHost('HostBridge', 'showContactDialogForFleet', JSON.stringify(value)),
 
+  switchAccount: (companyId: number, step = '') => tell('switchAccount', companyId, step),
+
   showLoginPopupFromLeftMenu: (itemId: string, callback: Callback) =>
     isIOS ? tell('showLoginPopup', callback) : tell('showLoginPopupFromLeftMenu', itemId, callback),
 

@@ -6,7 +6,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { joined } from '../core/utils';
 
-type DrawerItemProps = {
+export type DrawerItemProps = {
   icon: ReactNode;
   label: string;
   isFocused?: boolean;

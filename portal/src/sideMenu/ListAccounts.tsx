@@ -4,14 +4,11 @@ import { useUser } from '../state/hooks';
 import { DrawerItem } from './DrawerItem';
 
 /** The personal account stands among the companies, with the id 0. */
-const PERSONAL: Company = { id: 0 };
-
 const idOf = (account?: Company | null) => Number(account?.id) || 0;
 
 export const ListAccounts = ({ onChoose }: { onChoose: (companyId: number) => void }) => {
   const user = useUser();
-  const listed = (user.employs ?? []).flatMap((entry) => entry?.company ?? []);
-  const accounts = listed.length ? listed : [user.company ?? PERSONAL];
+  const accounts = (user.employs ?? []).flatMap((entry) => entry?.company ?? []);
   const current = Math.max(
     0,
     accounts.findIndex((account) => idOf(account) === idOf(user.company)),

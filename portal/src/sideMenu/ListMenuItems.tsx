@@ -5,17 +5,31 @@ import type { RootState } from '@common/state/types';
 import { PortalHostBridge } from '../core/PortalHostBridge';
 import { useNumberOfOngoingBookings, useUnreadNumberNotifications } from '../state/hooks';
 import { translate } from '../translate';
-import { DrawerItem } from './DrawerItem';
+import { DrawerItem, type DrawerItemProps } from './DrawerItem';
 import { type MenuRow, menuKeys, rowsFor } from './drawerList';
 
 const selectCanRefer = ({ setting }: RootState) => !!setting.serverConfig.enable_referral_function;
+
+const DrawerMyBookingItem = (props: DrawerItemProps) => {
+  const number = useNumberOfOngoingBookings();
+  const tag = number > 0 ? translate('numberOngoing', { number }) : undefined;
+  return <DrawerItem {...props} rightTag={tag} />;
+};
+
+const DrawerNotificationsItem = (props: DrawerItemProps) => (
+  <DrawerItem {...props} unreadNumber={useUnreadNumberNotifications()} />
+);
+
+const ITEMS: Partial<Record<string, typeof DrawerItem>> = {
+  [menuKeys.MY_BOOKINGS]: DrawerMyBookingItem,
+  [menuKeys.NOTIFICATIONS]: DrawerNotificationsItem,
+};
 
 type ListMenuItemsProps = { closeDrawer: () => void; onNewBooking?: () => void };
 
 export const ListMenuItems = ({ closeDrawer, onNewBooking }: ListMenuItemsProps) => {
   const isSignedIn = !useIsGuest();
   const canRefer = useAppSelector(selectCanRefer);
-  const ongoing = useNumberOfOngoingBookings();
   const unread = useUnreadNumberNotifications();
 
   const choose = ({ id, event, act }: MenuRow) => {
@@ -27,15 +41,13 @@ export const ListMenuItems = ({ closeDrawer, onNewBooking }: ListMenuItemsProps)
 
   return rowsFor(isSignedIn, canRefer).map((row) => {
     const Icon = Icons[row.icon];
-    const hasTag = row.id === menuKeys.MY_BOOKINGS && ongoing > 0;
+    const Item = ITEMS[row.id] ?? DrawerItem;
     return (
-      <DrawerItem
+      <Item
         key={row.id}
         icon={<Icon />}
         label={translate(row.label)}
         isFocused={row.isFocused}
-        unreadNumber={row.id === menuKeys.NOTIFICATIONS ? unread : 0}
-        rightTag={hasTag ? translate('numberOngoing', { number: ongoing }) : undefined}
         onPress={() => choose(row)}
         testID={row.id}
       />
