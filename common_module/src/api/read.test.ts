@@ -45,6 +45,7 @@ test.each<[string, object, object]>([
     { shop: { latitude: -6.2, longitude: 180 } },
   ],
   ['an empty record as a list', { account: [] }, { account: {} }],
+  ['an empty list as a record', { stops: {} }, { stops: [] }],
   ['a flag as text', { is_paid: 'false' }, { is_paid: false }],
   ['a flag as a digit', { is_paid: 1 }, { is_paid: true }],
   ['a number for a word', { note: 12 }, { note: '12' }],
@@ -62,12 +63,19 @@ test.each<[object, string]>([
   [{ total: { value: 1 } }, 'bill.object.total came as object'],
   [{ total: '98.000' }, 'bill.object.total came as string'],
   [{ shop: { latitude: 90.1 } }, 'bill.object.shop.latitude came as number'],
+])('%j fails the call, and is reported without its value', (given, report) => {
+  expect(() => readBill(given)).toThrow(expect.objectContaining(unreadableAnswer()));
+  expect(warn).toHaveBeenLastCalledWith('Unreadable answer:', report);
+});
+
+test.each<[object, string]>([
   [{ paid_at: 'soon' }, 'bill.object.paid_at came as string'],
   [{ paid_at: '2026-13-28T20:26:40Z' }, 'bill.object.paid_at came as string'],
   [{ status: true }, 'bill.object.status came as boolean'],
   [{ id: [1] }, 'bill.object.id came as list'],
+  [{ account: 'none' }, 'bill.object.account came as string'],
   [{ stops: [{ fee: 1 }, 2] }, 'bill.object.stops came as number'],
-])('%j fails the call, and is reported without its value', (given, report) => {
-  expect(() => readBill(given)).toThrow(expect.objectContaining(unreadableAnswer()));
+])('%j costs that field alone, and is reported without its value', (odd, report) => {
+  expect(readBill({ total: 5, ...odd })).toEqual({ total: 5 });
   expect(warn).toHaveBeenLastCalledWith('Unreadable answer:', report);
 });

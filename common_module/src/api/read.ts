@@ -5,7 +5,8 @@
 //   Axios.request({ url }).then(answer('bill', bill));
 //
 // Any field may be null, empty or missing, and what isn't named passes as it comes. A field that
-// can't be read is not taken for a missing one: it fails the call, unless it is only `shown`.
+// can't be read counts as missing. Only what is `needed`, as amounts and positions are, then costs
+// the nearest record that is `shown`, or else fails the call.
 import { crashReporter } from '@common/platform/crashReporter';
 import type { Id, Received } from '@common/state/types';
 import { isRecord, unreadableAnswer } from './replies';
@@ -30,6 +31,19 @@ const report = (fault: unknown) => {
   crashReporter.captureMessage(message, 'Unreadable answer');
 };
 
+class NeededFault extends TypeError {}
+
+/** Without it a wrong sum would be shown or charged, or somebody taken for somebody else. */
+export const needed =
+  <Value>(read: Reader<Value>): Reader<Value> =>
+  (value, path) => {
+    try {
+      return read(value, path);
+    } catch (fault) {
+      throw new NeededFault((fault as Error).message);
+    }
+  };
+
 const DIGITS = /^-?\d+(\.\d+)?$/;
 
 /** Some services write their numbers as texts. */
@@ -39,20 +53,20 @@ export const number: Reader<number> = (value, path) => {
 };
 
 /** Some services and hosts write a decimal comma. */
-const degrees =
-  (most: number): Reader<number> =>
-  (value, path) => {
+const degrees = (most: number) =>
+  needed<number>((value, path) => {
     const given = number(typeof value === 'string' ? value.trim().replace(',', '.') : value, path);
     return Math.abs(given) <= most ? given : refuse(value, path);
-  };
+  });
 /** The fields of a point on the globe. */
 export const position = { latitude: degrees(90), longitude: degrees(180) };
 
 /** Money. The text "98.000" may be 98 or 98,000; "0.500" is a half. */
-export const amount: Reader<number> = (value, path) =>
+export const amount = needed<number>((value, path) =>
   typeof value === 'string' && /^-?[1-9]\d{0,2}\.\d{3}$/.test(value)
     ? refuse(value, path)
-    : number(value, path);
+    : number(value, path),
+);
 
 const ISO_DATE = /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d[\d:.]*) ?(Z|UTC|[+-]\d\d:?\d\d)?)?$/;
 /** The one form of an offset that every engine reads. */
@@ -115,6 +129,8 @@ export const shownPosition = {
 export const list =
   <Item>(read: Reader<Item>, blank?: NoInfer<Item>): Reader<Exclude<Item, undefined>[]> =>
   (value, path) => {
+    // Some services write an empty list as an empty record, or the other way round.
+    if (isRecord(value) && !Object.keys(value).length) return [];
     if (!Array.isArray(value)) return refuse(value, path);
     const items = value.map((item) => (item == null ? blank : (read(item, path) ?? blank)));
     return items.filter((item) => item !== undefined) as Exclude<Item, undefined>[];
@@ -126,13 +142,19 @@ type ReadFields<Readers> = Received<{ [Name in keyof Readers]: Read<Readers[Name
 export const record = <Readers extends Fields>(fields: Readers): Reader<ReadFields<Readers>> => {
   const readers = Object.entries(fields);
   return (value, path) => {
-    // Some services write an empty record as an empty list.
     if (Array.isArray(value) && !value.length) return {};
     if (!isRecord(value)) return refuse(value, path);
     const read = { ...value };
     for (const [name, reader] of readers) {
       const field = value[name];
-      if (field != null) read[name] = reader(field, `${path}.${name}`);
+      if (field == null) continue;
+      try {
+        read[name] = reader(field, `${path}.${name}`);
+      } catch (fault) {
+        if (fault instanceof NeededFault) throw fault;
+        report(fault);
+        delete read[name];
+      }
     }
     return read as ReadFields<Readers>;
   };

@@ -18,11 +18,20 @@ test.each<[string, object, object]>([
     { locations: { data: [null, {}] } },
     { locations: [{}, {}] },
   ],
-  ['a driver of another form', { driver: { id: { a: 1 } } }, { driver: undefined }],
+  [
+    'a driver of another form',
+    { driver: { id: { a: 1 }, name: 'Budi' } },
+    { driver: { name: 'Budi' } },
+  ],
   [
     'half an estimate',
     { tally_info: { tally_enabled: true, current_estimate_values: ['soon'] } },
-    { tally_info: undefined },
+    { tally_info: { tally_enabled: true } },
+  ],
+  [
+    'times that are none',
+    { pickup_time: 'soon', locations: [{ name: 'Shop', signature_updated_at: {} }] },
+    { locations: [{ name: 'Shop' }] },
   ],
 ])('%s: the card tells the rest', (_, given, read) => {
   expect(bookingCard({ ...card, ...given }, 'card')).toMatchObject({
@@ -32,10 +41,8 @@ test.each<[string, object, object]>([
 });
 
 test.each([
-  { status: ['approved'] },
-  { pickup_time: 'soon' },
   { payment: { ...card.payment, amount: '25.000' } },
-  { locations: [{ name: 'Shop', signature_updated_at: {} }, { name: 'Market' }] },
+  { remaining_payment: { value: 25_000 } },
 ])('with %j the card only names its booking', (given) => {
   const named = { id: 7, company_id: 5, locations: [{ name: 'Shop' }, { name: 'Market' }] };
   expect(bookingCard({ ...card, ...given }, 'card')).toEqual(named);

@@ -7,6 +7,7 @@ import {
   flag,
   id,
   list,
+  needed,
   number,
   type Read,
   type Reader,
@@ -18,9 +19,8 @@ import {
 } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 
-/** One time, or the two ends of a window. */
+/** One time, or the two ends of a window. Left out whole: a part of it would be another one. */
 const estimate = list(time, 0);
-/** Left out whole: a part of an estimate would be another one. */
 const tally = shown(
   record({
     tally_enabled: flag,
@@ -51,7 +51,7 @@ const stopsOf =
 
 const names = {
   /** Of sea freight: the booking of the truck that fetches it. */
-  id,
+  id: needed(id),
   lcl_booking_id: id,
   vesk_number: text,
   /** Sea freight is "D2D" or "P2D". */
@@ -144,8 +144,8 @@ const nameplate: Reader<BookingCardRecord> = (value, path) => {
 };
 
 /**
- * A booking with a status, a time or an amount that can't be read still has its card, which names
- * it and opens it, and tells nothing else.
+ * A booking with an amount that can't be read still has its card, which names it and opens it, and
+ * tells nothing else.
  */
 export const bookingCard: Reader<BookingCardRecord | undefined> = (value, path) =>
   shown(wholeCard)(value, path) ?? shown(nameplate)(value, path);

@@ -6,6 +6,7 @@ import {
   flag,
   id,
   list,
+  needed,
   number,
   type Reader,
   record,
@@ -32,7 +33,7 @@ const byKey =
     );
 
 export const company = record({
-  id,
+  id: needed(id),
   name: text,
   photo_url: text,
   email: text,
@@ -44,7 +45,7 @@ const employs = records({ company, is_selected: flag, invited_email: text });
 /** The signed-in customer. Who she is, and for which company she acts, has to be readable. */
 export const customer = record({
   access_token: text,
-  id,
+  id: needed(id),
   name: text,
   first_name: text,
   last_name: text,
@@ -68,7 +69,7 @@ const attachments = records({});
 
 /** The settings of a company that the customer belongs to. */
 export const joinedCompany = record({
-  id,
+  id: needed(id),
   check_pod_by_default: flag,
   can_toggle_pod: flag,
   default_note: text,

@@ -1,10 +1,8 @@
-import { list, number, type Reader, record, shown, text } from '@common/api/read';
+import { list, needed, number, type Reader, record, text } from '@common/api/read';
 
-/** One page of a list. */
+/** One page of a list. What is none doesn't say that there is nothing. */
 export const page = <Item>(item: Reader<Item>) =>
   record({
-    data: list(item),
-    pagination: shown(
-      record({ total_count: shown(number), total: shown(number), next_page: text }),
-    ),
+    data: needed(list(item)),
+    pagination: record({ total_count: number, total: number, next_page: text }),
   });

@@ -1,4 +1,4 @@
-import { position, type Reader, record, time } from '@common/api/read';
+import { position, type Reader, record, shown, time } from '@common/api/read';
 import dayjs from 'dayjs';
 
 /** A date and time as text, also where a service gives a stamp. */
@@ -11,7 +11,7 @@ export const dateTime: Reader<string> = (value, path) => {
 };
 
 /** Maps on a phone take nothing but numbers. */
-export const point = record(position) as Reader<{
+export const point = shown(record(position)) as Reader<{
   latitude?: number;
   longitude?: number;
 }>;

@@ -1,7 +1,7 @@
-import { amount, code, list, number, type Read, record, shown } from '@common/api/read';
+import { amount, code, list, needed, number, type Read, record, shown } from '@common/api/read';
 import { bookingCard } from '@common/booking/cardRecord';
 
-export const recentBookings = record({ data: list(bookingCard) });
+export const recentBookings = record({ data: needed(list(bookingCard)) });
 export const ongoingBookings = record({ pagination: record({ total_count: number }) });
 
 /** Without it the front page names no credit. */

@@ -7,9 +7,9 @@ import {
   given,
   id,
   list,
+  needed,
   number,
   type Read,
-  type Reader,
   record,
   shown,
   shownPosition,
@@ -17,7 +17,6 @@ import {
   time,
 } from '@common/api/read';
 import type { FtlStatus, FtlTimeType, LOCATION_STATUS } from '@common/booking/enums';
-import mapValues from 'lodash/mapValues';
 import type { TALLY_STATUS } from './enums';
 import { vehicleTypeSettings } from './services';
 
@@ -26,23 +25,6 @@ export type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 
 const texts = shown(list(text));
-
-/**
- * A record that holds whatever one of its fields came as: that one stays so, and is reported. A
- * booking that doesn't open can't be followed, paid or cancelled either.
- */
-const openRecord = <Readers extends Record<string, Reader<unknown>>>(fields: Readers) => {
-  const open =
-    (read: Reader<unknown>): Reader<unknown> =>
-    (value, path) => {
-      try {
-        return read(value, path);
-      } catch {
-        return shown(read)(value, path) ?? value;
-      }
-    };
-  return record(mapValues(fields, open) as Readers);
-};
 
 /** One time, or the earliest and the latest of a window. */
 const estimate = shown<(number | string)[]>(list(time));
@@ -74,7 +56,7 @@ export const extraAtStop = record({
 });
 
 /** One stop. */
-export const bookingLocation = openRecord({
+export const bookingLocation = record({
   id,
   name: text,
   ...shownPosition,
@@ -221,8 +203,9 @@ export const bookingDriver = record({
 export const fleetPartner = record({ id, name: text, phone: text, photo_url: text, beta: flag });
 
 /** Read by what it contains: "online_payment", "payment_2c2p", "cash". Some services give a list. */
-export const paymentMethod: Reader<string> = (value, path) =>
-  Array.isArray(value) ? value.join() : code()(value, path);
+export const paymentMethod = needed<string>((value, path) =>
+  Array.isArray(value) ? value.join() : code()(value, path),
+);
 
 /** The stops that a fare covers are numbered on from one to the next. */
 const route = record({ type: code(), name: text, fee: amount, details: shown(list(text, '')) });
@@ -326,11 +309,11 @@ const reimbursements = {
   auto_confirm_at: time,
 };
 
-export const bookingRecord = openRecord({
-  id,
+export const bookingRecord = record({
+  id: needed(id),
   customer_id: id,
-  /** Absent, null or 0 for a private customer. */
-  company_id: id,
+  /** Absent, null or 0 for a private customer, who pays herself. */
+  company_id: needed(id),
   /** Booked together with others. */
   batch_id: id,
   visitor_id: code(),

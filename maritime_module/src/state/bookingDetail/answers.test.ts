@@ -41,6 +41,17 @@ test.each<[string, object, object]>([
     },
     { headerStatusId: 6, requestedAt: undefined, goodsInsurance: { fee: null } },
   ],
+  [
+    'no known stage, place or packages',
+    {
+      headerStatusId: 'at sea',
+      stages: 'none',
+      pickupAddress: { location: { latitude: 'south' } },
+      items: [7],
+      schedule: { schedules: [{ scheduleDate: 20_270_304 }] },
+    },
+    { detail: { isExistedVirtualAccount: true } },
+  ],
 ])('%s: the shipment opens', async (_, change, expected) => {
   expect((await answeredWith(change)).booking()).toMatchObject(expected);
 });
@@ -49,8 +60,6 @@ test.each([
   { detail: { totalPrice: '98.000' } },
   { detail: { paymentStatus: { id: 3 } } },
   { ftlRelation: { reviewTimeoutAt: 'soon' } },
-  { headerStatusId: 'at sea' },
-  { pickupAddress: { location: { latitude: 'south' } } },
 ])('%j would be untrue: the last detail stays, and the customer is told', async (change) => {
   const { before, booking, overlay, outcome, state } = await answeredWith(change);
   expect(outcome.type).toMatch(/rejected$/);

@@ -1,5 +1,5 @@
 // What the services say of a shipment that exists. An edit sends its stops, packages, sailings and
-// later charges again. Total, status and deadlines must be right: a line less is no lie.
+// later charges again. What is still to be paid must be right: a line less is no lie.
 import {
   amount,
   code,
@@ -7,6 +7,7 @@ import {
   given,
   id,
   list,
+  needed,
   number,
   type Reader,
   record,
@@ -78,8 +79,8 @@ const detail = record({
   totalPaid: amount,
   customerCurrency: text,
   isChangedOceanFee: flag,
-  paymentStatus: code(),
-  paidAt: shown(dateTime),
+  paymentStatus: needed(code()),
+  paidAt: dateTime,
   isPayNow: flag,
   isExistedVirtualAccount: flag,
   currentVirtualAccountNumber: code(),
@@ -132,7 +133,8 @@ const truckingLeg = record({
   reimbursements: list(
     shown(record({ id, reimbursement_name: text, fees: line, isConfirmed: flag })),
   ),
-  reviewTimeoutAt: dateTime,
+  /** Until then the price isn't final, and not asked for. */
+  reviewTimeoutAt: needed(dateTime),
   isReimbursementConfirmed: flag,
   /** Set on the device after a confirmation, until the next load. */
   isWaitingForUpdateReimburse: flag,
@@ -181,7 +183,7 @@ const stage = record({
 
 export const shipment = record({
   /** The stream id, which every request about the booking uses. */
-  id,
+  id: needed(id),
   code: id,
   account,
   createdAt: text,
@@ -198,7 +200,7 @@ export const shipment = record({
   serviceType: code<ServiceType>(),
   statusId: number,
   /** Its presence marks the booking as loaded. */
-  statusValue: code(),
+  statusValue: needed(code()),
   headerStatusId: number,
   headerStatus: text,
   headerTitle: text,

@@ -35,7 +35,14 @@ export const sailing = record({
 export const sailingGroup = record({ index: id, description: text, schedules: list(sailing) });
 
 /** The address picker knows ports too, and shares their type. */
-export const port = record({ location: point }) as Reader<LclPortData>;
+export const port = record({
+  portName: text,
+  cityName: text,
+  islandName: text,
+  address: text,
+  infoLink: text,
+  location: point,
+}) as Reader<LclPortData>;
 
 /** The container yard that receives the cargo. */
 export const depot = record({

@@ -1,6 +1,6 @@
 import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { code, given, news, type Read, record } from '@common/api/read';
+import { code, given, needed, news, type Read, record } from '@common/api/read';
 import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
 import { createTryAgain } from '@common/state/tryAgain';
@@ -20,7 +20,7 @@ export type PresignedRequest = Received<{
 
 /** What the payment service writes whenever a payment moves on. */
 const paymentEvent = record({
-  status: code<Known<PaymentStatus>>(),
+  status: needed(code<Known<PaymentStatus>>()),
   presigned: given<PresignedRequest>(),
 });
 export type PaymentEventRecord = Read<typeof paymentEvent>;

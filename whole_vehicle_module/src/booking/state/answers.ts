@@ -7,6 +7,7 @@ import {
   id,
   identified,
   list,
+  needed,
   number,
   record,
   shown,
@@ -23,12 +24,13 @@ import {
   locationReimbursement,
 } from '@vehicle/core/bookingRecord';
 
-export const bookingReply = record({ object: bookingRecord });
+export const bookingReply = record({ object: needed(bookingRecord) });
 
 /** An online payment: of a booking, of an edit that costs more, or of a tip. */
 export const payment = record({
   id,
-  status: code<Known<PaymentStatus>>(),
+  /** Without it a payment that was made would be asked for again. */
+  status: needed(code<Known<PaymentStatus>>()),
   /** The virtual account's number. */
   code: code(),
   bank_code: code(),
@@ -50,7 +52,7 @@ export const tipping = record({
   id,
   vendor_tipping_amount: amount,
   /** None when no tip is offered. */
-  vendor_tipping_setting: record({ id, predefined_amounts: list(amount), max_cap: amount }),
+  vendor_tipping_setting: record({ id, predefined_amounts: list(shown(amount)), max_cap: amount }),
   tipping_times: amount,
   tipping_payment: payment,
 });

@@ -87,10 +87,16 @@ describe('the screen', () => {
     expect(screen.queryByTestId('booking_placeholder')).toBeNull();
   });
 
-  test('a booking opens without what only tells more', async () => {
-    const fields = { accepted_at: [1], completed_at: 'soon', total_distance: 'far' };
-    await open('delivered', { fields });
+  test.each<[string, object]>([
+    ['times and numbers that are none', { accepted_at: [1], pickup_time: 'soon', rating: 'good' }],
+    ['an unknown status and kind', { status: 'on_hold', time_type: 'weekly', reference_type: 7 }],
+    ['records for ids', { driver_id: { id: 5 }, batch_id: {}, discount_id: [3] }],
+    ['texts for records', { vehicle_type: 'Van', fleet_partner: 'none', sub_account_tag: 'A' }],
+    ['lists and records in each other’s place', { driver: [], recipient_dropoffs: {} }],
+  ])('with %s a booking opens, and says nothing untrue of them', async (_, odd) => {
+    await open('delivered', { fields: { ...odd, total_distance: 'far' } });
     expect(screen.getByText('Standard Fare 0 km')).toBeTruthy();
+    expect(screen.queryByText(/NaN|undefined|null|Invalid|1970/)).toBeNull();
   });
 
   test('saving is told after a moment, and a refusal leaves the booking unsaved', async () => {

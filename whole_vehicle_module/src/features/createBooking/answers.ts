@@ -8,6 +8,7 @@ import {
   id,
   identified,
   list,
+  needed,
   number,
   record,
   shown,
@@ -105,20 +106,22 @@ export const price = record({
 export const paymentToPresign = record({ id, amount, bank_code: code() });
 
 export const pricing = record({
-  quote_id: id,
+  quote_id: needed(id),
   has_update_price: flag,
   payment: paymentToPresign,
-  object: price,
+  object: needed(price),
 });
 
-export const bookingEntry = record({ booking_id: id, payment: paymentToPresign });
+/** A booking that was made under an id that can't be read is looked for. */
+export const bookingEntry = record({ booking_id: needed(id), payment: paymentToPresign });
 
+/** A booking that isn't found here is made again. */
 export const latestBookings = record({
-  data: list(identified({ customer_id: id, created_at: time })),
+  data: needed(list(identified({ customer_id: id, created_at: time }))),
 });
 
 /** What cash and proof on delivery cost, or why they can't be had. */
-export const codPodFee = record({ fees: amount, error_message: code() });
+export const codPodFee = record({ fees: amount, error_message: needed(code()) });
 
 export const discount = record({ discount_invalid: flag, discount_invalid_message: text });
 

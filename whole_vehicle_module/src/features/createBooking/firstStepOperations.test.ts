@@ -192,6 +192,7 @@ describe('services', () => {
         vehicle_types: [
           { id: 2, popups: [] },
           { id: 3, settings: { minimum_pickup_time_schedule: 30, schedule_enabled: false } },
+          { id: 4 },
         ],
       },
     ]);

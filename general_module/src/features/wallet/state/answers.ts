@@ -4,6 +4,7 @@ import {
   flag,
   id,
   list,
+  needed,
   type Read,
   record,
   shown,
@@ -13,7 +14,7 @@ import {
 
 // A list goes on without an amount that can't be read: the customer sees a dash in its place.
 const wallet = record({ id, amount: shown(amount), country_code: code(), currency: text });
-export const wallets = record({ data: list(shown(wallet)) });
+export const wallets = record({ data: needed(list(shown(wallet))) });
 export type WalletsReply = Read<typeof wallets>;
 
 const transaction = record({
@@ -25,8 +26,8 @@ const transaction = record({
 export type WalletTransaction = Read<typeof transaction>;
 
 export const transactions = record({
-  data: list(shown(transaction)),
-  pagination: shown(record({ next_page: text })),
+  data: needed(list(shown(transaction))),
+  pagination: record({ next_page: text }),
   credit_amount: record({ amount, country_code: code() }),
   settlements_amount: amount,
   cash_back_credit_amount: amount,

@@ -29,12 +29,17 @@ test('prices that are written as texts add up to the same', async () => {
   expect(form.booking().totalExtraPrice).toBe(totalExtraPrice);
 });
 
-test('one that can’t be read is told, and books nothing for free', async () => {
+test('one without a price that can’t be read isn’t offered, and costs nobody the others', async () => {
   const form = await readyForStepTwo();
-  const { extraServices } = form.booking();
-  await load(form, (name, value) => (name === 'unit_price' ? { value } : value));
-  expect(form.booking().extraServices).toBe(extraServices);
-  expect(form.getState().setting.fullScreenLayout.errorMsg).toContain('try again');
+  const idsOf = () => form.booking().extraServices?.extra_requirements?.data.ids ?? [];
+  const [first, ...others] = idsOf();
+  await load(form, (_, value) =>
+    (value as { id?: unknown } | null)?.id === first
+      ? { ...(value as object), unit_price: {} }
+      : value,
+  );
+  expect(others).not.toEqual([]);
+  expect(idsOf()).toEqual(others);
 });
 
 test('an odd explanation costs nobody the service that it explains', async () => {

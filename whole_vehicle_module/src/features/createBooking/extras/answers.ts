@@ -1,4 +1,5 @@
-// What can be booked besides a vehicle. All of it goes into a booking, and adds to its price.
+// What can be booked besides a vehicle. All of it goes into a booking, and adds to its price. What
+// has no price that can be read isn't offered.
 import {
   amount,
   code,
@@ -42,7 +43,7 @@ export const extraRequirement = identified({
   /** Long haul: chosen for each stop. */
   is_flat_per_location: flag,
   pricing_method: code<'by_options' | (string & {})>(),
-  pricings: list(pricingOption),
+  pricings: list(shown(pricingOption)),
   /** Whether "None" heads the options, by kind of time type. */
   allow_none_option_pricing_list: record({
     full_day: flag,
@@ -101,15 +102,15 @@ const rest = {
 };
 export const extraServicesRest = record(rest);
 
-const extras = record({ data: list(extraRequirement) });
-const badges = record({ data: list(badge) });
+const extras = record({ data: list(shown(extraRequirement)) });
+const badges = record({ data: list(shown(badge)) });
 
 export const extraServices = record({
   ...rest,
   extra_requirements: extras,
   /** A second group, which stands before the others. */
   extra_requirements_negative_position: extras,
-  custom_reimbursements: list(customReimbursement),
+  custom_reimbursements: list(shown(customReimbursement)),
   company_badges: badges,
   vehicle_type_badges: badges,
 });
