@@ -1,4 +1,4 @@
-import { flag, given, id, record, shown, text } from '@common/api/read';
+import { flag, given, id, record, text } from '@common/api/read';
 import type { RootParams } from '@common/navigation/navigation';
 import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { readHeader, readSettings } from '@common/state/answers';
@@ -28,7 +28,7 @@ const navigationConfig = record({
   needPayMore: flag,
   wentFrom: text,
 });
-const booking = record({ booking_id: shown(id), is_inbound: flag, open_rate_exp: flag });
+const booking = record({ booking_id: id, is_inbound: flag, open_rate_exp: flag });
 
 /** `object` is the notification's own record, again as JSON text. */
 export type PushNotificationRecord = { object?: unknown; navigationConfig?: { stack?: string } };

@@ -55,7 +55,7 @@ const names = {
   lcl_booking_id: id,
   vesk_number: text,
   /** Sea freight is "D2D" or "P2D". */
-  service_type: shown(record({ name: code() })),
+  service_type: record({ name: code() }),
   is_ltl: flag,
   company_id: id,
   customer_id: id,
@@ -64,35 +64,33 @@ const names = {
 const wholeCard = record({
   ...names,
   locations: stopsOf(stop),
-  related_booking_id: shown(id),
-  batch_id: shown(id),
+  related_booking_id: id,
+  batch_id: id,
   /** The front page's name for it. */
-  batchId: shown(id),
+  batchId: id,
   batch_name: text,
-  sub_account_tag: shown(record({ sub_account_id: id, sub_account_name: text })),
+  sub_account_tag: record({ sub_account_id: id, sub_account_name: text }),
 
   status: code(),
   time_type: code(),
   pickup_time: time,
   completed_at: time,
   canceled_at: time,
-  updated_at: shown(time),
+  updated_at: time,
   canceled_by_customer: flag,
   canceled_by_driver: flag,
   tally_info: tally,
   /** The stops at which the customer receives goods. */
-  recipient_dropoffs: shown(list(number)),
+  recipient_dropoffs: list(number),
 
-  driver: shown(record({ id, name: text, phone: text, driver_image_url: text })),
-  fleet_partner: shown(record({ id, name: text, phone: text, photo_url: text, beta: flag })),
-  vehicle: shown(
-    record({
-      plate_number: text,
-      vehicle_brand_name: text,
-      vehicle_make: text,
-      vehicle_model: text,
-    }),
-  ),
+  driver: record({ id, name: text, phone: text, driver_image_url: text }),
+  fleet_partner: record({ id, name: text, phone: text, photo_url: text, beta: flag }),
+  vehicle: record({
+    plate_number: text,
+    vehicle_brand_name: text,
+    vehicle_make: text,
+    vehicle_model: text,
+  }),
   vehicle_type: record({
     name: text,
     /** In hours. */
@@ -124,9 +122,9 @@ const wholeCard = record({
   is_paid: flag,
   is_pay_now: flag,
   closing_time: time,
-  arrive_final_destination: shown(date),
-  vessel_info: shown(record({ id, voyage_number: text, name: text })),
-  lcl_depot: shown(record({ name: text, contact_name: text, contact_phone: text })),
+  arrive_final_destination: date,
+  vessel_info: record({ id, voyage_number: text, name: text }),
+  lcl_depot: record({ name: text, contact_name: text, contact_phone: text }),
 });
 
 export type BookingCardRecord = Read<typeof wholeCard>;

@@ -45,7 +45,7 @@ export const readPhoneParts = reader('phone parts', record({ phoneNumber: text, 
 export const readContact = reader(
   'contact',
   record({
-    contact: shown(record({ name: text })),
-    selectedPhone: shown(record({ number: text })),
+    contact: record({ name: text }),
+    selectedPhone: record({ number: text }),
   }),
 );

@@ -16,8 +16,7 @@ import {
 } from '@common/api/read';
 import { isRecord } from '@common/api/replies';
 
-const count = shown(number);
-const texts = shown(list(text));
+const texts = list(text);
 const records = <Fields extends Parameters<typeof record>[0]>(fields: Fields) =>
   shown(list(shown(record(fields))));
 
@@ -37,7 +36,7 @@ export const company = record({
   name: text,
   photo_url: text,
   email: text,
-  company_type_id: shown(id),
+  company_type_id: id,
 });
 
 const employs = records({ company, is_selected: flag, invited_email: text });
@@ -60,7 +59,7 @@ export const customer = record({
   country_code: text,
   // What is no record names no company.
   company: (value, path) => (isRecord(value) ? company(value, path) : null),
-  last_login_employ_id: shown(id),
+  last_login_employ_id: id,
   /** Android's host may hand the list over wrapped. */
   employs: (value, path) => employs(isRecord(value) ? value.values : value, path),
 });
@@ -74,7 +73,7 @@ export const joinedCompany = record({
   can_toggle_pod: flag,
   default_note: text,
   booking_attachments: attachments,
-  business_account_number_dropping_of_destination: count,
+  business_account_number_dropping_of_destination: number,
 });
 
 const entry = { title: text, content: text, url: text, moe_event: text, appsflyer_event: text };
@@ -87,7 +86,7 @@ export const frontPage = record({
       show: flag,
       /** The pictures are the app's own, not addresses. */
       isLocal: flag,
-      body: records({ ...entry, data_type: text, target: text, image: shown(id), label: text }),
+      body: records({ ...entry, data_type: text, target: text, image: id, label: text }),
     }),
   ),
   what_new: shown(
@@ -121,65 +120,63 @@ export const readSettings = answer(
       /** The kinds of customer that have a wallet: "individual", "business". */
       enabled_ewallet: texts,
       privacy_policy_link: text,
-      my_locations_maximum_items_to_copy: count,
-      my_locations_reminder_large_copy: count,
+      my_locations_maximum_items_to_copy: number,
+      my_locations_reminder_large_copy: number,
       cs_working_hours: records({ date: text, from: text, to: text }),
       /** Minutes that a private customer has to dispute reimbursements. */
-      paid_reimbursement_confirmation_timeout_after: count,
+      paid_reimbursement_confirmation_timeout_after: number,
       ceb_enabled_feature: flag,
       /** The terms, for business and for private customers. */
-      tc_link: shown(record({ bp: text, non_bp: text })),
+      tc_link: record({ bp: text, non_bp: text }),
       enable_booking_dispatching_service: flag,
       dynamic_texts: byKey(shown(record({ text }))),
       default_center_lat_lng: text,
       default_note: text,
       booking_attachments: attachments,
-      document_return_address: shown(
-        record({
-          enabled: flag,
-          recipient_name: text,
-          recipient_phone: text,
-          address_1: text,
-          city: text,
-          state: text,
-          postal_code: text,
-          notes: text,
-          ...shownPosition,
-          address_components: addressComponents,
-        }),
-      ),
+      document_return_address: record({
+        enabled: flag,
+        recipient_name: text,
+        recipient_phone: text,
+        address_1: text,
+        city: text,
+        state: text,
+        postal_code: text,
+        notes: text,
+        ...shownPosition,
+        address_components: addressComponents,
+      }),
       enable_grey_out_on_document_return: flag,
       enable_cod_pod_new_rule: flag,
-      remaining_characters_in_note_fields: count,
+      remaining_characters_in_note_fields: number,
       driver_preference_blog_link: byKey(shown(record({ local: text, en: text }))),
-      customer_number_dropping_of_destination: count,
-      minimal_amount_of_favorite_drivers_to_selection: count,
+      customer_number_dropping_of_destination: number,
+      minimal_amount_of_favorite_drivers_to_selection: number,
       components_specific_address: texts,
       components_validation_1: texts,
       components_validation_2: texts,
       address_component_for_displaying_for_popup: texts,
       allow_pickup_inside_extend_area_for_scheduled_booking: flag,
       allow_drop_off_inside_extend_area_for_immediate_booking: flag,
-      route_optimization_location_threshold: count,
+      route_optimization_location_threshold: number,
       route_optimization_usecase_by_threshold: text,
       show_more_autocomplete_result: flag,
       enable_trial_kvln_maps: flag,
       kvln_maps_trial_usecase_name: text,
       enable_full_day_megazone: flag,
-      full_day_megazone_main_radius: count,
+      full_day_megazone_main_radius: number,
       full_day_megazone_blog_link: text,
       customer_service_phone_number: text,
       business_service_phone_number: text,
       enable_network_effect: flag,
       enable_no_signal_icon: flag,
-      time_limit_to_display_no_signal_icon: count,
-      update_booking_interval: count,
+      time_limit_to_display_no_signal_icon: number,
+      update_booking_interval: number,
       enable_parking_tolls_feature: flag,
       customer_assign_driver_toggle: flag,
       show_phone_number_to_driver: flag,
       booking_previous_require_signatures: flag,
       default_payer_is_destination: flag,
-      ceb_waiting_accept_timer: count,
+      ceb_waiting_accept_timer: number,
       show_country_on_address: flag,
       enable_display_address_component_configurations: flag,
       address_component_for_displaying: texts,

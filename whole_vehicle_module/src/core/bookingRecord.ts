@@ -24,25 +24,25 @@ import { vehicleTypeSettings } from './services';
 export type Known<Value extends string> = Value | (string & {});
 type TallyStatus = (typeof TALLY_STATUS)[keyof typeof TALLY_STATUS];
 
-const texts = shown(list(text));
+const texts = list(text);
 
 /** One time, or the earliest and the latest of a window. */
-const estimate = shown<(number | string)[]>(list(time));
+const estimate = list<number | string>(time);
 
 /** The server puts these into the booking or into its `tally_info`. */
 const tallyFields = {
   tally_enabled: flag,
-  current_estimate_status: shown(code<Known<TallyStatus>>()),
+  current_estimate_status: code<Known<TallyStatus>>(),
   current_estimate_values: estimate,
   original_estimate_values: estimate,
-  last_drop_off_arrived_at: shown(time),
+  last_drop_off_arrived_at: time,
   /** Seconds. */
-  original_transit_time: shown(number),
+  original_transit_time: number,
 };
-const tallyInfo = shown(record(tallyFields));
+const tallyInfo = record(tallyFields);
 
 export const photo = record({ image_url: text });
-const photos = shown(list(shown(photo)));
+const photos = list(shown(photo));
 
 export const stopContact = record({ contact_id: id, location_name: text });
 
@@ -112,8 +112,8 @@ export const reimbursementItem = record({
   auto_disputed: flag,
   vehicle_type_reimbursement_id: id,
   reimbursement_name: text,
-  position: shown(number),
-  waiting_time_minutes: shown(number),
+  position: number,
+  waiting_time_minutes: number,
   photo_urls: texts,
 });
 const claims = list(reimbursementItem);
@@ -186,10 +186,10 @@ export const dynamicText = shown(record({ text, hyperlink_url: text }));
 
 const vehicle = record({
   plate_number: text,
-  vehicle_attributes: shown(record({ plate_number: text })),
-  vehicle_attributes_array: shown(list(shown(record({ key: text, value: given<unknown>() })))),
+  vehicle_attributes: record({ plate_number: text }),
+  vehicle_attributes_array: list(shown(record({ key: text, value: given<unknown>() }))),
 });
-const vehicles = shown(list(vehicle));
+const vehicles = list(vehicle);
 export const bookingDriver = record({
   id,
   name: text,
@@ -198,7 +198,7 @@ export const bookingDriver = record({
   vehicles,
   last_known_position_lat: shownPosition.latitude,
   last_known_position_lng: shownPosition.longitude,
-  last_known_position_bearing: shown(number),
+  last_known_position_bearing: number,
 });
 export const fleetPartner = record({ id, name: text, phone: text, photo_url: text, beta: flag });
 
@@ -208,7 +208,7 @@ export const paymentMethod = needed<string>((value, path) =>
 );
 
 /** The stops that a fare covers are numbered on from one to the next. */
-const route = record({ type: code(), name: text, fee: amount, details: shown(list(text, '')) });
+const route = record({ type: code(), name: text, fee: amount, details: list(text, '') });
 /** The fare of a long haul. */
 export const distanceFeeDetails = record({
   /** Extra services are charged for each. */
@@ -238,7 +238,7 @@ const price = {
   use_credit: flag,
 
   /** Kilometres. */
-  total_distance: shown(number),
+  total_distance: number,
   distance_fees: amount,
   way_point_fees: amount,
   distance_fee_details: distanceFeeDetails,
@@ -281,7 +281,7 @@ const price = {
   customer_sorry_credit_amount: line,
 
   payment_service_fee: line,
-  payment_service_count: shown(number),
+  payment_service_count: number,
   tip_payment_service_fee: line,
   vendor_tipping_amount: line,
   refund_to_wallet: line,
@@ -297,7 +297,7 @@ const reimbursements = {
   waiting_time_fees: line,
   waiting_time_intracity: flag,
   /** Minutes. */
-  over_waiting_time_intracity: shown(number),
+  over_waiting_time_intracity: number,
   custom_reimbursements: list(customReimbursement),
   custom_reimbursements_info: list(customReimbursement),
   free_reimbursements: line,
@@ -325,10 +325,10 @@ export const bookingRecord = record({
   /** As the customer picked it. */
   display_time_type: code<Known<FtlTimeType>>(),
   pickup_time: time,
-  accepted_at: shown(time),
-  completed_at: shown(time),
-  canceled_at: shown(time),
-  updated_at: shown(time),
+  accepted_at: time,
+  completed_at: time,
+  canceled_at: time,
+  updated_at: time,
   ...tallyFields,
   tally_info: tallyInfo,
   vehicle_type_transit_time_enabled: flag,
@@ -346,7 +346,7 @@ export const bookingRecord = record({
   /** The customer had chosen the driver. */
   is_assign_driver_booking: flag,
   send_first_to_favorite: flag,
-  number_driver_timeout: shown(number),
+  number_driver_timeout: number,
 
   service_type: record({
     id,
@@ -362,7 +362,7 @@ export const bookingRecord = record({
     settings: shown(vehicleTypeSettings),
     full_day_megazone_blog_link: text,
   }),
-  vehicle: shown(vehicle),
+  vehicle,
   vehicles,
   driver_id: id,
   driver: bookingDriver,
@@ -384,16 +384,16 @@ export const bookingRecord = record({
 
   note: text,
   job_order_number: text,
-  booking_attachments: shown(list(bookingAttachment)),
+  booking_attachments: list(bookingAttachment),
   /** The signed documents come back by courier, to one address. */
   new_gen_pod: flag,
   booking_tracking: shown(bookingTracking),
   booking_tracking_code: text,
-  pod_shipping_courier: shown(record({ carrier_name: text, tracking_url: text })),
+  pod_shipping_courier: record({ carrier_name: text, tracking_url: text }),
 
   sub_account_tag: subAccountTag,
   marked_as_favorite: flag,
-  rating: shown(number),
+  rating: number,
   review: text,
   is_rated: flag,
 

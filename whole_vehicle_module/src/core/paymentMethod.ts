@@ -29,7 +29,7 @@ const terms = {
 
 export const tippingSettings = record({
   ...terms,
-  tippingTranslations: shown(record({ tippingSubtext: text, tippingPaymentServiceText: text })),
+  tippingTranslations: record({ tippingSubtext: text, tippingPaymentServiceText: text }),
 });
 
 export const paymentMethod = identified({
@@ -44,20 +44,18 @@ export const paymentMethod = identified({
     checkByDefault: flag,
     logoUrl: text,
   }),
-  translations: shown(
-    record({
-      serviceTypeName: text,
-      serviceTypeDetail: text,
-      /** A sentence in which `replaceKey` stands for the fee. */
-      serviceTypeTextWithKey: text,
-      replaceKey: text,
-      paymentServiceText: text,
-      paidBy: text,
-      refundTo: text,
-      topUp: text,
-      minAmountValueText: text,
-    }),
-  ),
+  translations: record({
+    serviceTypeName: text,
+    serviceTypeDetail: text,
+    /** A sentence in which `replaceKey` stands for the fee. */
+    serviceTypeTextWithKey: text,
+    replaceKey: text,
+    paymentServiceText: text,
+    paidBy: text,
+    refundTo: text,
+    topUp: text,
+    minAmountValueText: text,
+  }),
   tippingSettings: shown(tippingSettings),
 });
 

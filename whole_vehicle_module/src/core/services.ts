@@ -15,7 +15,7 @@ import {
 import { serverPopups } from '@common/api/serverPopup';
 import type { FtlTimeType } from '@common/booking/enums';
 
-const texts = shown(list(text));
+const texts = list(text);
 
 /** The immediate button is called so, while its time type is "now". */
 export type TimeTypeButton = 'immediate' | 'schedule' | 'full_day' | 'long_haul';
@@ -36,14 +36,14 @@ export const vehicleTypeSettings = record({
   show_long_haul_time_type: flag,
   full_day_is_beta: flag,
   long_haul_is_beta: flag,
-  eta_within_time: shown(id),
+  eta_within_time: id,
   /** Minutes from now to the earliest pickup; `minimum_pickup_time_longhaul` counts hours. */
-  minimum_pickup_time_schedule: shown(number),
-  minimum_pickup_time_fullday: shown(number),
-  minimum_pickup_time_longhaul: shown(number),
-  buffer_time_for_pick_time_single: shown(number),
+  minimum_pickup_time_schedule: number,
+  minimum_pickup_time_fullday: number,
+  minimum_pickup_time_longhaul: number,
+  buffer_time_for_pick_time_single: number,
   /** Hours before the pickup at which the recipients are told. */
-  sending_eta_sms_period: shown(number),
+  sending_eta_sms_period: number,
   /** The time types for which the live map shows an ETA. */
   eta_on_live_tracking_map: texts,
   /** Kinds of road that it must keep off. */
@@ -51,7 +51,7 @@ export const vehicleTypeSettings = record({
   tally_enabled: flag,
   transit_time_enabled: flag,
   /** Hours. */
-  full_day_working_time: shown(number),
+  full_day_working_time: number,
   enable_round_trip: texts,
 });
 
@@ -74,8 +74,8 @@ export const vehicleType = identified({
   popups: serverPopups,
   popup_icon_url: text,
   popup_icon_s1_url: text,
-  quick_choices: shown(list(shown(quickChoice))),
-  time_type_explanations: shown(list(shown(timeTypeExplanation))),
+  quick_choices: list(shown(quickChoice)),
+  time_type_explanations: list(shown(timeTypeExplanation)),
   longhaul_description: text,
   /** A page about the full-day zone. */
   full_day_megazone_blog_link: text,
@@ -98,7 +98,7 @@ const setting = {
   country_code: code(),
   currency: text,
   /** How many days ahead a pickup may be. */
-  maximum_pickup_time_days: shown(number),
+  maximum_pickup_time_days: number,
   check_time_zone: flag,
   /** The offset from UTC, such as +0700. */
   time_zone: text,
@@ -112,12 +112,13 @@ export const serviceArea = record({
   id,
   name: text,
   booking_step_1_background_image_url: text,
-  settings: shown(
-    record({ enable_tally_and_transit_time: flag, document_return_address: given<unknown>() }),
-  ),
+  settings: record({
+    enable_tally_and_transit_time: flag,
+    document_return_address: given<unknown>(),
+  }),
 });
 
-const positions = shown(list(number));
+const positions = list(number);
 
 /** What the server says of the stops. Its positions count the stops as sent: 0 is the pickup. */
 export const locationCorrection = record({
@@ -126,16 +127,16 @@ export const locationCorrection = record({
   /** Stops in the extended part of a service area. */
   extended_list: positions,
   /** The notice about extended areas, when one is due. */
-  oos_popup_content: shown(list(given<unknown>())),
+  oos_popup_content: list(given<unknown>()),
   long_haul_address_valid: flag,
   change_longhaul_to_schedule: flag,
   /** How delivery is proven and cash is collected. */
   cod_pod: code<'cpod' | 'new_gen_pod' | (string & {})>(),
-  cod_popup_content: shown(list(given<unknown>())),
+  cod_popup_content: list(given<unknown>()),
   /** A private customer isn't told of them. */
   hide_sfpod_nonbp: flag,
   /** Seconds. */
-  estimated_working_time: shown(number),
+  estimated_working_time: number,
   /** Extra services are charged for each day. */
   long_haul_pickup: record({ total_working_days: number }),
 });

@@ -1,4 +1,4 @@
-import { code, id, news, type Read, record, shown } from '@common/api/read';
+import { code, id, news, type Read, record } from '@common/api/read';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { Id } from '@common/state/types';
@@ -8,7 +8,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { selectVehicleBookingId } from './state/selectors';
 import { updatePaymentStatus } from './state/slice';
 
-const paymentEvent = record({ stream_id: shown(id), streamId: shown(id), status: code() });
+const paymentEvent = record({ stream_id: id, streamId: id, status: code() });
 type PaymentEvent = Read<typeof paymentEvent>;
 
 /** Writes a payment's news into its card for as long as the caller stands. */

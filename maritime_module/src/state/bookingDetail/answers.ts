@@ -37,7 +37,7 @@ const account = record({
   companyName: text,
   companyPhone: text,
   companyEmail: text,
-  staffId: shown(id),
+  staffId: id,
   staffName: text,
   staffEmail: text,
   deviceInfo: text,
@@ -93,9 +93,9 @@ const detail = record({
   vehicleTypeId: id,
   isOuterCity: flag,
   outerCityPortAreaId: id,
-  distance: shown(number),
-  totalDuration: shown(number),
-  transitTimeEta: shown(number),
+  distance: number,
+  totalDuration: number,
+  transitTimeEta: number,
   additionalServices: list(laterCharge),
 });
 
@@ -106,8 +106,8 @@ const truckStop = record({
   arrivedAt: dateTime,
   completedAt: dateTime,
   driverNote: text,
-  signature: shown(storedImage),
-  proofPhotos: shown(list(shown(storedImage))),
+  signature: storedImage,
+  proofPhotos: list(shown(storedImage)),
 });
 
 const driver = record({ id, name: text, phone: text, imageUrl: text, imgObjectKey: text });
@@ -118,18 +118,16 @@ const truckingLeg = record({
   status: code(),
   driver,
   fleet: driver,
-  vehicle: shown(record({ licencePlate: text, truckMake: text, mode: text })),
-  vehicleType: shown(record({ name: text })),
-  vehicleServiceType: shown(record({ topViewIconUrl: text })),
+  vehicle: record({ licencePlate: text, truckMake: text, mode: text }),
+  vehicleType: record({ name: text }),
+  vehicleServiceType: record({ topViewIconUrl: text }),
   // Known by their places.
   locations: list(truckStop, {}),
-  settings: shown(
-    record({
-      chatEnable: flag,
-      sendingEtaPeriod: shown(number),
-      timeToReviewChanges: shown(number),
-    }),
-  ),
+  settings: record({
+    chatEnable: flag,
+    sendingEtaPeriod: number,
+    timeToReviewChanges: number,
+  }),
   reimbursements: list(
     shown(record({ id, reimbursement_name: text, fees: line, isConfirmed: flag })),
   ),
@@ -146,15 +144,15 @@ const carrier = record({
   vesselId: id,
   vesselName: text,
   voyageNumber: text,
-  vesselDeparture: shown(dateTime),
-  vesselArrival: shown(dateTime),
+  vesselDeparture: dateTime,
+  vesselArrival: dateTime,
   etb: dateTime,
   closingTime: dateTime,
-  arriveFinalDestination: shown(dateTime),
+  arriveFinalDestination: dateTime,
   isVesselDeparted: flag,
-  totalnmile: shown(number),
+  totalnmile: number,
   /** `uri` is filled in on the device. */
-  electronicPodDocuments: shown(list(shown(record({ xPath: text, uri: text })))),
+  electronicPodDocuments: list(shown(record({ xPath: text, uri: text }))),
 });
 
 const bookedItem = record({
@@ -175,7 +173,7 @@ const bookedItem = record({
 const stage = record({
   stageId: number,
   status: number,
-  completedTime: shown(dateTime),
+  completedTime: dateTime,
   subTitle: text,
   subTitleKey: text,
   params: given<Record<string, unknown>>(),
@@ -189,8 +187,8 @@ export const shipment = record({
   createdAt: text,
   createdDate: text,
   createdBy: given<unknown>(),
-  requestedAt: shown(dateTime),
-  canceledAt: shown(dateTime),
+  requestedAt: dateTime,
+  canceledAt: dateTime,
   countryCode: text,
   referenceCode: text,
   title: text,
@@ -223,14 +221,14 @@ export const shipment = record({
     // Without a fee it would be free. Null shows no price.
     fee: (value, path) => shown(amount)(value, path) ?? null,
   }),
-  allowToEditBookingTime: shown(dateTime),
+  allowToEditBookingTime: dateTime,
 });
 
 /** `editBefore` is the time until which the packages may be changed. */
-export const cancelledToEdit = record({ statusId: number, editBefore: shown(dateTime) });
+export const cancelledToEdit = record({ statusId: number, editBefore: dateTime });
 
 /** By now the edit is made: whatever this says, it must not be sent again. */
-export const edited = shown(record({ data: shown(record({ statusId: shown(number) })) }));
+export const edited = shown(record({ data: record({ statusId: number }) }));
 
 /** What the driver claims. `isChecked` is the customer's mark: such a claim is disputed. */
 const claim = record({
@@ -238,9 +236,9 @@ const claim = record({
   reimbursement_name: text,
   reimbursement_type: code(),
   /** The kind of claim. */
-  vehicle_type_reimbursement_id: shown(id),
+  vehicle_type_reimbursement_id: id,
   fees: amount,
-  photo_urls: shown(list(text)),
+  photo_urls: list(text),
   location_id: id,
   isChecked: flag,
 });

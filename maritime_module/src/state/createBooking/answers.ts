@@ -11,7 +11,6 @@ import {
   type Read,
   type Reader,
   record,
-  shown,
   text,
 } from '@common/api/read';
 import { dateTime, point } from '../../core/readers';
@@ -54,7 +53,7 @@ export const depot = record({
   picName: text,
   picPhoneNumber: text,
   notes: text,
-  workTimes: shown(list(record({ day: text, from: text, to: text }))),
+  workTimes: list(record({ day: text, from: text, to: text })),
   // Filled in on the device.
   instructionFileName: text,
   instructionDownloadUrl: text,
@@ -79,7 +78,7 @@ export const draft = record({
   code: id,
   account: record({ customerId: id, companyId: id }),
   addresses: list(record({ addressType: code(), id })),
-  appliedEvents: shown(list(record({ eventName: text, createdAt: text }))),
+  appliedEvents: list(record({ eventName: text, createdAt: text })),
 });
 
 const pickupWindow = record({ earliestTimeAtDepot: dateTime, lastTimeAtDepot: dateTime });
@@ -101,7 +100,7 @@ export const extraServices = record({
   extra_services: given<unknown[]>(),
   vehicle_type_id: id,
   time_type: text,
-  custom_reimbursements: shown(list(record({ reimbursement_name: text, sub_text: text }))),
+  custom_reimbursements: list(record({ reimbursement_name: text, sub_text: text })),
 });
 
 /** The quote. Its total leaves out the loading service, the insurance and the bank's fee. */

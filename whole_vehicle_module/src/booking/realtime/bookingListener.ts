@@ -13,7 +13,7 @@ import { bookingSlot } from './slots';
 
 /** Any new value means that the booking has changed, even an unreadable one. Times are seconds. */
 const bookingEvent = shown(
-  record({ cs_finding_driver_timeout_at: shown(time), customer_timeout_at: shown(time) }),
+  record({ cs_finding_driver_timeout_at: time, customer_timeout_at: time }),
 );
 type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
 

@@ -66,7 +66,7 @@ const footNote = record({
   hyperlink_text: text,
 });
 export const footNotes = record({
-  object: record({ footnotes: shown(list(shown(footNote))) }),
+  object: record({ footnotes: list(shown(footNote)) }),
 });
 
 export const driverAndFleet = record({
@@ -87,9 +87,9 @@ export const searchStage = record({
 
 /** The driver whom the customer chose. */
 export const driverAssignment = record({
-  driver_id: shown(id),
+  driver_id: id,
   driver_name: text,
-  fleet_partner_id: shown(id),
+  fleet_partner_id: id,
 });
 
 /** The parts of a booking that are asked for by themselves. */
@@ -114,18 +114,16 @@ export const cancelability = record({
 });
 
 /** The customer hears of a cancellation whatever its answer says beside the fee. */
-export const cancellation = shown(
-  record({ customer_pay_cancel_fee: flag, cancel_log_id: shown(id) }),
-);
+export const cancellation = shown(record({ customer_pay_cancel_fee: flag, cancel_log_id: id }));
 
 /** A reason that is offered for a cancellation or a poor rating. */
 export const actionReason = identified({ name: text, content: text });
 
 /** The booking is tried again, whatever else the answer says. */
-export const retriedBooking = shown(record({ object: shown(record({ remove_tipping: flag })) }));
+export const retriedBooking = shown(record({ object: record({ remove_tipping: flag }) }));
 
 export const accountInstructions = list(
-  record({ title: text, items: shown(list(shown(record({ title: text, content: text })))) }),
+  record({ title: text, items: list(shown(record({ title: text, content: text }))) }),
 );
 
 /** What the driver claims, stop by stop, and what the company's allowances take off. */

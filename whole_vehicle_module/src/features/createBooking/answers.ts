@@ -28,11 +28,11 @@ export const tally = record({
   subtotal: amount,
   currency: text,
   /** Kilometres. */
-  total_distance: shown(number),
+  total_distance: number,
   /** Seconds. */
-  transit_time: shown(number),
-  worst_transit_time: shown(number),
-  eta_locations_id: shown(id),
+  transit_time: number,
+  worst_transit_time: number,
+  eta_locations_id: id,
   surge_ai: given<unknown>(),
   surcharges_fees: shown(amount),
   surcharges_adjustments: shown(amount),
@@ -44,9 +44,9 @@ export const tallyReply = record({ object: tally });
 
 /** What a booking would cost, line by line. */
 export const price = record({
-  pickup_time: shown(time),
+  pickup_time: time,
   /** Only reports tell these two. */
-  vehicle_type_id: shown(id),
+  vehicle_type_id: id,
   country_code: text,
   total_fees: amount,
   subtotal: amount,
@@ -89,7 +89,7 @@ export const price = record({
   disable_change_payment_method: flag,
   display_payment_service_fee_setting: given<number | string>(),
   payment_service_fee: line,
-  payment_service_count: shown(number),
+  payment_service_count: number,
   tip_payment_service_fee: line,
   payment: record({ minimum_amount: line }),
 
@@ -142,7 +142,7 @@ export const presignedFile = record({
   attachment: record({ attachment_url: code(), object_id: id }),
 });
 
-export const transitTime = record({ transit_time: shown(number) });
+export const transitTime = record({ transit_time: number });
 
 // --- Drivers ---
 
@@ -152,41 +152,37 @@ const preferenceDriver = identified({
   driver_image_url: text,
   fleet_partner_id: id,
   fleet_partner_name: text,
-  badges: shown(list(given<unknown>())),
+  badges: list(given<unknown>()),
   is_requirement_met: flag,
   is_favorite_driver: flag,
   driver_type: text,
-  vehicles: shown(
-    list(
-      shown(
-        record({
-          vehicle_type_name: text,
-          vehicle_attributes: shown(record({ plate_number: text })),
-        }),
-      ),
+  vehicles: list(
+    shown(
+      record({
+        vehicle_type_name: text,
+        vehicle_attributes: record({ plate_number: text }),
+      }),
     ),
   ),
 });
 
 export const driverPage = record({
   data: list(shown(preferenceDriver)),
-  pagination: shown(
-    record({
-      /** To be appended to the list's address. */
-      next_page: text,
-      page: shown(number),
-      per_page: shown(number),
-      previous_page: text,
-      total_count: shown(number),
-    }),
-  ),
+  pagination: record({
+    /** To be appended to the list's address. */
+    next_page: text,
+    page: number,
+    per_page: number,
+    previous_page: text,
+    total_count: number,
+  }),
   message: text,
-  recently_assigned_driver_id: shown(id),
+  recently_assigned_driver_id: id,
 });
 
 export const unmetRequirements = record({
   message_type: code<'missing' | (string & {})>(),
-  messages: shown(list(text)),
+  messages: list(text),
 });
 
 /** When a driver is busy, and the minutes between the times that can be picked. */

@@ -1,6 +1,6 @@
 import { segment } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { answer, list, number, position, record, shown } from '@common/api/read';
+import { answer, list, number, position, record } from '@common/api/read';
 import type { Id } from '@common/state/types';
 import { FORMAT_ISO_DATE_TIME_WITHOUT_T, myMoment } from '@vehicle/booking/dates';
 import { API_URL } from '@vehicle/core/endpoints';
@@ -45,7 +45,7 @@ export const getMapboxConversion = ({ pickupTime, countryCode }: BufferRequest) 
       pickup_time: myMoment(pickupTime).format(FORMAT_ISO_DATE_TIME_WITHOUT_T),
       country_code: countryCode,
     },
-  }).then(answer('traffic', record({ result: shown(number) })));
+  }).then(answer('traffic', record({ result: number })));
 
 /** Seconds to the next stop, and the metres of the driver's last movement. */
 export type TransitTime = { bookingId: Id; duration: number; distance?: number };

@@ -28,7 +28,7 @@ const batch = record({
   name: text,
   total_fee: shown(amount),
   currency: code(),
-  bookings_count: shown(number),
+  bookings_count: number,
   status_summary_v2: given<Record<string, number>>(),
 });
 export const oneBatch = record({ object: batch });

@@ -18,7 +18,7 @@ export const wallets = record({ data: needed(list(shown(wallet))) });
 export type WalletsReply = Read<typeof wallets>;
 
 const transaction = record({
-  created_at: shown(time),
+  created_at: time,
   credit_used: shown(amount),
   reason: text,
   amount: shown(amount),
@@ -61,8 +61,8 @@ export const walletEvent = record({
   status: text,
   amount: shown(amount),
   fee: shown(amount),
-  transaction_id: shown(id),
-  updated_at: shown(time),
+  transaction_id: id,
+  updated_at: time,
 });
 export type WalletEventRecord = Read<typeof walletEvent>;
 

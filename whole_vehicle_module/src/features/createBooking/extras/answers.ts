@@ -20,7 +20,7 @@ export const pricingOption = identified({
   display_level_price: text,
   display_fees: text,
   display_fees_without_currency: text,
-  position: shown(number),
+  position: number,
   isSelected: flag,
 });
 
@@ -52,7 +52,7 @@ export const extraRequirement = identified({
   }),
   section_dropdown: flag,
   hide_from_services_selection: flag,
-  position: shown(number),
+  position: number,
   allow_to_edit_when_customer_edit_booking: flag,
   popups: serverPopups,
   popup_icon_url: text,
@@ -95,9 +95,11 @@ const rest = {
     lock_check_parking_fees: flag,
     lock_check_waiting_time_fees: flag,
   }),
-  vehicle_type_settings: shown(
-    record({ enable_tolls: flag, enable_parking: flag, enable_waiting_time: flag }),
-  ),
+  vehicle_type_settings: record({
+    enable_tolls: flag,
+    enable_parking: flag,
+    enable_waiting_time: flag,
+  }),
   auto_expand_more_options_reimbursement: flag,
 };
 export const extraServicesRest = record(rest);

@@ -60,8 +60,8 @@ export const savedLocation = identified({
 /** Positions in the points sent; the first one stands for the start. */
 export const optimizedRoute = record({
   routes: list(number),
-  steps: shown(record({ encoded_polyline: text })),
+  steps: record({ encoded_polyline: text }),
 });
 
 /** One for each leg. */
-export const legs = record({ routes: shown(list(record({ distance: shown(number) }), {})) });
+export const legs = record({ routes: list(record({ distance: number }), {}) });
