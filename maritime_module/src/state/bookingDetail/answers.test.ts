@@ -4,6 +4,7 @@ import { detailOf } from '@sandbox/world/shipments/records';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import merge from 'lodash/merge';
 import { pickupWindows } from '../createBooking/answers';
+import { shipment } from './answers';
 import { getBookingDetail } from './operations';
 import { selectPaymentStatus } from './selectors';
 
@@ -12,8 +13,8 @@ const ISO = '2027-03-04T09:00:00.000Z';
 
 const answeredWith = async (change: object) => {
   const world = await openShipment('reimbursement');
-  const shipment = world.sandbox.world.shipments.get(world.id) as Shipment;
-  world.give({ path: '/detail', body: { data: merge(detailOf(shipment), change) } });
+  const booked = world.sandbox.world.shipments.get(world.id) as Shipment;
+  world.give({ path: '/detail', body: { data: merge(structuredClone(detailOf(booked)), change) } });
   return { ...world, before: world.booking(), outcome: await world.run(getBookingDetail()) };
 };
 
@@ -50,7 +51,7 @@ test.each<[string, object, object]>([
       items: [7],
       schedule: { schedules: [{ scheduleDate: 20_270_304 }] },
     },
-    { detail: { isExistedVirtualAccount: true } },
+    { statusValue: 'In Progress' },
   ],
 ])('%s: the shipment opens', async (_, change, expected) => {
   expect((await answeredWith(change)).booking()).toMatchObject(expected);
@@ -66,6 +67,17 @@ test.each([
   expect(booking()).toBe(before);
   expect(overlay().errorMsg).toMatch(/try again/);
   expect(selectPaymentStatus(state())).toBe(1);
+});
+
+test('a record where the page draws a text is left out', () => {
+  const port = { portName: 'Priok', address: { en: 'Dock 4' } };
+  const file = { fileName: 'a.png', contentType: { type: 'image' } };
+  const told = { id: 5, pickupAddress: { port }, items: [{ itemAttachmentFiles: [file] }] };
+  expect(shipment(told, 'shipment')).toEqual({
+    id: 5,
+    pickupAddress: { port: { portName: 'Priok' } },
+    items: [{ itemAttachmentFiles: [{ fileName: 'a.png' }] }],
+  });
 });
 
 test('pickup windows keep their days, also when these are numbers', () => {

@@ -17,7 +17,6 @@ import {
 import type { ServiceType } from '../../core/constants';
 import { dateTime, point } from '../../core/readers';
 import { depot, port, sailingGroup } from '../createBooking/answers';
-import type { LclItemAttachment } from '../createBooking/types';
 
 /** A line of the price. It may come written out, and is then shown as it is. */
 const line: Reader<number | string> = (value, path) => {
@@ -167,7 +166,10 @@ const bookedItem = record({
   weight: number,
   description: code(),
   additionalServices: given<unknown[]>(),
-  itemAttachmentFiles: given<(LclItemAttachment | null)[]>(),
+  /** `uri` is filled in on the device. */
+  itemAttachmentFiles: list(
+    record({ streamId: text, contentType: text, fileName: text, uri: text }),
+  ),
 });
 
 const stage = record({
