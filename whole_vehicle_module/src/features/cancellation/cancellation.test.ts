@@ -137,6 +137,8 @@ test.each([
     answerWith(world, 'check_cancelable', { allowed_recovery });
     await world.store.dispatch(editFetchCheckingCancel);
     expect(layerOf(world).childProps).toEqual({ popupType });
+    // The last of them has no button.
+    expect(layerOf(world).modalProps).not.toHaveProperty('allowCollapse', false);
   },
 );
 

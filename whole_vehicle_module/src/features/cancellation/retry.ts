@@ -157,7 +157,6 @@ export const editFetchCheckingCancel: AppThunk<Promise<void>> = async (dispatch,
     return;
   }
   if (!isStillOpen(getState(), bookingId)) return;
-  dispatch(
-    openLayer({ name: LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING, childProps: { popupType } }),
-  );
+  const name = LAYER_NAME.COULD_NOT_ASSIGN_YOUR_BOOKING;
+  dispatch(openLayer({ name, childProps: { popupType } }));
 };
