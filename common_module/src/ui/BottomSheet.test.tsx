@@ -155,12 +155,12 @@ test('the back button always closes, and is kept from others only while visible'
   expect(mockBackListeners.size).toBe(0);
 });
 
-test('a sheet that was removed while closing says nothing any more', async () => {
+test('a sheet that is removed while closing tells its owner, too', async () => {
   const { rerender, unmount } = await render(sheet());
   await pass(450);
   await rerender(sheet({ visible: false }));
   await pass(100);
   await unmount();
   await pass(500);
-  expect(onClose).not.toHaveBeenCalled();
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -68,18 +68,8 @@ export const BottomSheet = ({
   const openAmount = useSharedValue(0);
   const touchedDownAt = useSharedValue(0);
 
-  // A close tells the owner it began with, as the owner may be showing something else by its end,
-  // and nobody once the sheet is gone.
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
-  const tellClosed = () => {
-    if (!isGone.current) onClose?.();
-  };
+  // A close tells the owner it began with: by its end, the owner may be showing something else.
+  const tellClosed = () => onClose?.();
 
   const settle = () => {
     setTimeout(() => openAmount.set(SCREEN_HEIGHT), SETTLE_MS);
