@@ -66,18 +66,11 @@ test('an `open` that comes during the permission question decides who gets the p
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('the picker drawn last serves, until its screen is left', async () => {
-  const screens = (isLeft: boolean) => (
-    <>
-      <ImagePicker />
-      {!isLeft && <ImagePicker />}
-    </>
-  );
-  await render(screens(true));
+test('the picker drawn last serves', async () => {
+  await render(<ImagePicker />);
   const below = ImagePicker.__singletonRef;
-  await screen.rerender(screens(false));
-  expect(ImagePicker.__singletonRef).not.toBe(below);
-  await screen.rerender(screens(true));
+  await render(<ImagePicker />);
   await open(callback);
-  expect(below?.isVisible()).toBe(true);
+  expect(below?.isVisible()).toBe(false);
+  expect(ImagePicker.__singletonRef?.isVisible()).toBe(true);
 });

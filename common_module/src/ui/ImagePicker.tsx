@@ -26,7 +26,6 @@ export const mayUseCamera = async () => {
  */
 export class ImagePicker extends Component<object, { isOpen: boolean }> {
   static __singletonRef: ImagePicker | undefined;
-  private static drawn: ImagePicker[] = [];
 
   static open(callback: Callback, options?: ImagePickerOptions) {
     ImagePicker.__singletonRef?.open(callback, options);
@@ -37,14 +36,7 @@ export class ImagePicker extends Component<object, { isOpen: boolean }> {
   private options?: ImagePickerOptions;
 
   override componentDidMount() {
-    ImagePicker.drawn.push(this);
     ImagePicker.__singletonRef = this;
-  }
-
-  /** The screen underneath, which is shown again, gets its own picker back. */
-  override componentWillUnmount() {
-    ImagePicker.drawn = ImagePicker.drawn.filter((picker) => picker !== this);
-    ImagePicker.__singletonRef = ImagePicker.drawn.at(-1);
   }
 
   open = (callback: Callback, options?: ImagePickerOptions) => {
