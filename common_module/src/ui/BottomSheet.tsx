@@ -45,6 +45,28 @@ export type BottomSheetProps = {
   testID?: string;
 };
 
+type KeyboardAvoidingProps = Pick<
+  BottomSheetProps,
+  'children' | 'shouldAvoidKeyboard' | 'keyboardBehavior' | 'showFullScreen'
+>;
+
+const KeyboardAvoidingViewConfig = ({
+  children,
+  shouldAvoidKeyboard,
+  keyboardBehavior,
+  showFullScreen,
+}: KeyboardAvoidingProps) =>
+  shouldAvoidKeyboard ? (
+    <KeyboardAvoidingView
+      behavior={keyboardBehavior === 'padding' ? 'padding' : undefined}
+      style={showFullScreen ? styles.fill : styles.shrink}
+    >
+      {children}
+    </KeyboardAvoidingView>
+  ) : (
+    children
+  );
+
 export const BottomSheet = ({
   children,
   visible,
@@ -71,21 +93,21 @@ export const BottomSheet = ({
   // A close tells the owner it began with: by its end, the owner may be showing something else.
   const tellClosed = () => onClose?.();
 
-  const settle = () => {
+  const onFinishOpening = () => {
     setTimeout(() => openAmount.set(SCREEN_HEIGHT), SETTLE_MS);
   };
 
-  const open = () => {
-    if (!turnOnAnimated && !alwaysSlidesIn) return settle();
+  const onOpenModal = () => {
+    if (!turnOnAnimated && !alwaysSlidesIn) return onFinishOpening();
     openAmount.set(
       withTiming(SCREEN_HEIGHT, { duration: animatedTime, easing }, (finished) => {
         'worklet';
-        if (finished) scheduleOnRN(settle);
+        if (finished) scheduleOnRN(onFinishOpening);
       }),
     );
   };
 
-  const close = () => {
+  const onCloseModal = () => {
     if (!turnOnAnimated) return tellClosed();
     const duration = (animatedTime * openAmount.get()) / SCREEN_HEIGHT;
     openAmount.set(
@@ -96,14 +118,14 @@ export const BottomSheet = ({
     );
   };
 
-  const latestClose = useRef(close);
+  const latestClose = useRef(onCloseModal);
   useLayoutEffect(() => {
-    latestClose.current = close;
+    latestClose.current = onCloseModal;
   });
 
   useEffect(() => {
-    if (isVisible) open();
-    else close();
+    if (isVisible) onOpenModal();
+    else onCloseModal();
   }, [isVisible]);
 
   useEffect(() => {
@@ -133,7 +155,7 @@ export const BottomSheet = ({
       if (absoluteY - touchedDownAt.get() < collapseHeight || canceled) {
         openAmount.set(withTiming(SCREEN_HEIGHT, { duration: animatedTime / 3, easing }));
       } else {
-        scheduleOnRN(close);
+        scheduleOnRN(onCloseModal);
       }
     },
   });
@@ -152,11 +174,6 @@ export const BottomSheet = ({
   if (!children) return null;
 
   const canTapAway = allowCollapse || allowCloseByPressBack;
-  const content = (
-    <GestureDetector gesture={drag}>
-      <View style={[styles.content, showFullScreen && styles.fill]}>{children}</View>
-    </GestureDetector>
-  );
   return (
     // A root of its own, so that it can be dragged in a modal window, too.
     <GestureHandlerRootView
@@ -165,7 +182,7 @@ export const BottomSheet = ({
       // On its way out it still keeps touches from the screen beneath, and takes no second tap.
       pointerEvents={isVisible ? 'auto' : 'box-only'}
       accessibilityViewIsModal
-      onAccessibilityEscape={canTapAway ? close : undefined}
+      onAccessibilityEscape={canTapAway ? onCloseModal : undefined}
     >
       <Animated.View style={[StyleSheet.absoluteFill, backdrop]} />
       <Animated.View style={[StyleSheet.absoluteFill, panel]}>
@@ -175,19 +192,18 @@ export const BottomSheet = ({
             testID="bottom_sheet_outside"
             // The grant comes with the touch-down, not with the release.
             onStartShouldSetResponder={() => canTapAway}
-            onResponderGrant={close}
+            onResponderGrant={onCloseModal}
           />
         )}
-        {shouldAvoidKeyboard ? (
-          <KeyboardAvoidingView
-            behavior={keyboardBehavior === 'padding' ? 'padding' : undefined}
-            style={showFullScreen ? styles.fill : styles.shrink}
-          >
-            {content}
-          </KeyboardAvoidingView>
-        ) : (
-          content
-        )}
+        <KeyboardAvoidingViewConfig
+          shouldAvoidKeyboard={shouldAvoidKeyboard}
+          keyboardBehavior={keyboardBehavior}
+          showFullScreen={showFullScreen}
+        >
+          <GestureDetector gesture={drag}>
+            <View style={[styles.content, showFullScreen && styles.fill]}>{children}</View>
+          </GestureDetector>
+        </KeyboardAvoidingViewConfig>
       </Animated.View>
     </GestureHandlerRootView>
   );
