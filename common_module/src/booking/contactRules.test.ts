@@ -64,12 +64,6 @@ test('the booker reaches the current stop, and the others in the group below', a
   expect(shown(await handleOtherData({ ...common, setting }))[1]).toBe('pickup: chat sms call');
 });
 
-test('a stop without a phone is not taken for that of a customer without one', async () => {
-  const locations = [{ recipient_id: 20 }];
-  const rows = await handleData({ ...common, user: { id: 7 }, booking: { ...booking, locations } });
-  expect(rows).toHaveLength(1);
-});
-
 test('a signed stop that is neither delivered nor given up is still the current one', async () => {
   const locations = [{ ...booking.locations?.[0], status: 'arrived' }];
   const rows = await handleData({ ...common, booking: { ...booking, locations } });

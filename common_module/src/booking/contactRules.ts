@@ -67,8 +67,6 @@ export const getUser = (state: RootState) => state.user;
 
 const isGiven = (id: Id | Missing): id is Id => !!id && String(id) !== '0';
 const idText = (id: Id | Missing) => (isGiven(id) ? String(id) : '0');
-const isSamePhone = (one: string | Missing, other: string | Missing) =>
-  Boolean(one) && one === other;
 
 const ENVIRONMENT_NAMES: Partial<Record<string, string>> = { prod: 'production', stg: 'staging' };
 
@@ -178,7 +176,7 @@ const isBookerOf = (booking: ContactBooking, user: UserInfo) => {
 const isListedRecipient = (booking: ContactBooking, user: UserInfo) =>
   (booking.recipient_dropoffs ?? []).some((index) => {
     const stop = booking.locations?.[index];
-    return !!stop && isSamePhone(stop.recipient_phone, user.phone);
+    return !!stop && stop.recipient_phone === user.phone;
   });
 
 /** The rows of the main list. */
@@ -198,20 +196,24 @@ export const handleData = async ({
 
   const stopIndex = currentStopOf(booking);
   const stop = booking.locations?.[stopIndex];
-  if (!showFleetAndDriver && !isInbound && isBooker && stop) {
-    if (!isSamePhone(stop.recipient_phone, user.phone)) {
-      rows.push({
-        ...chatOf(
-          booking,
-          { recipientId: stop.recipient_id, bookerId: user.id },
-          { contactChatType: 'BOOKER_RECIPIENT', isInbound, recipientId: stop.recipient_id },
-        ),
-        mainText: stopName(stopIndex, translate),
-        onPressCall: stop.recipient_phone ? call(stop.recipient_phone) : undefined,
-        onPressSms: sendSms(stop.recipient_phone),
-        shouldCheckIsExistedChannel: true,
-      });
-    }
+  if (
+    !showFleetAndDriver &&
+    !isInbound &&
+    isBooker &&
+    stop &&
+    stop.recipient_phone !== user.phone
+  ) {
+    rows.push({
+      ...chatOf(
+        booking,
+        { recipientId: stop.recipient_id, bookerId: user.id },
+        { contactChatType: 'BOOKER_RECIPIENT', isInbound, recipientId: stop.recipient_id },
+      ),
+      mainText: stopName(stopIndex, translate),
+      onPressCall: stop.recipient_phone ? call(stop.recipient_phone) : undefined,
+      onPressSms: sendSms(stop.recipient_phone),
+      shouldCheckIsExistedChannel: true,
+    });
   }
 
   if (!showFleetAndDriver && isInbound && !isBooker) {
@@ -279,7 +281,7 @@ export const handleOtherData = async ({
     });
   }
   booking.locations?.forEach(({ recipient_id: recipientId, recipient_phone: phone }, index) => {
-    if (index === currentStop || isSamePhone(phone, user.phone)) return;
+    if (index === currentStop || phone === user.phone) return;
     const { channelId, onPressChat } = chatOf(
       booking,
       { recipientId, bookerId: booking.customer_id },
