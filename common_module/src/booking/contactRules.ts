@@ -43,9 +43,12 @@ export type ContactDialogSetting = {
   enableNetWorkEffect?: boolean;
 };
 
+/** The name of a booking's chat channel. The host's chat names its channels in the same way. */
+type ChatChannelId = string;
+
 /** One party that can be reached. An absent action hides its button. */
 export type ContactDialogRow = {
-  channelId?: string;
+  channelId?: ChatChannelId;
   mainText: string;
   smallText?: string;
   onPressChat?: () => void;
@@ -76,7 +79,6 @@ type ChannelIds = Partial<
 type ChatType =
   'BOOKER_DRIVER' | 'BOOKER_FLEET' | 'RECIPIENT_DRIVER' | 'BOOKER_RECIPIENT' | 'RECIPIENT_BOOKER';
 
-/** The host's chat names its channels in the same way. */
 const CHANNELS: Record<ChatType, { kind: string; ids: (keyof ChannelIds)[] }> = {
   BOOKER_DRIVER: { kind: '', ids: ['bookingId', 'driverId'] },
   BOOKER_FLEET: { kind: '-fleet-booking', ids: ['fleetId', 'bookingId'] },
@@ -88,7 +90,7 @@ const CHANNELS: Record<ChatType, { kind: string; ids: (keyof ChannelIds)[] }> = 
 export const getChannelId = ({
   contactChatType,
   ...given
-}: ChannelIds & { contactChatType: string }): string | undefined => {
+}: ChannelIds & { contactChatType: string }): ChatChannelId | undefined => {
   const channel = CHANNELS[contactChatType as ChatType];
   if (!channel) return undefined;
   const ids = channel.ids.map((name) => given[name]);

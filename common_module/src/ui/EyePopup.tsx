@@ -30,23 +30,25 @@ const KINDS = new Map(
     codes.split(' ').map((code) => [code, kind as Kind] as const),
   ),
 );
-const kindOf = (item?: Item) => KINDS.get(item?.item_type ?? '');
+const getTypeByItemType = (itemType?: string | null) => KINDS.get(itemType ?? '');
 
-/** Whether a rule follows the item, and whether the next one keeps its distance from it. */
+const shouldShowSeparateLine = (items: Item[], position: number) =>
+  getTypeByItemType(items[position + 1]?.item_type) === 'title';
+
+/** The rule under an item, if there is one, and whether the next item keeps its distance from it. */
 const ruleAfter = (items: Item[], position: number) => {
   const item = items[position];
   const isLast = position === items.length - 1;
-  const beforeTitle = kindOf(items[position + 1]) === 'title';
-  switch (kindOf(item)) {
+  switch (getTypeByItemType(item?.item_type)) {
     case 'subTitle':
     case 'content':
-      return beforeTitle && styles.spacedRule;
+      return shouldShowSeparateLine(items, position) && styles.spacedRule;
     case 'contentLast':
       return !isLast && !item?.link_text && styles.spacedRule;
     case 'contentSmall':
       return !isLast && styles.spacedRule;
     case 'contentFinal':
-      return beforeTitle && styles.rule;
+      return shouldShowSeparateLine(items, position) && styles.rule;
     default:
       return false;
   }
@@ -91,7 +93,7 @@ export const EyePopup = ({ popup, onClose, onPressLink }: EyePopupProps) => {
       <View style={styles.card} testID="eye_popup">
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.items}>
           {items.map((item, position) => {
-            const kind = kindOf(item);
+            const kind = getTypeByItemType(item.item_type);
             const rule = ruleAfter(items, position);
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: the server's list never changes order
