@@ -53,6 +53,14 @@ const Band = ({ title }: { title: string }) => (
   </NormalText>
 );
 
+const getIconForOptionalField = (
+  name: (typeof OptionalFields)[number]['icon'],
+  props: { width: number },
+) => {
+  const Icon = Icons[name];
+  return <Icon {...props} fill={Colors.warmGrey} />;
+};
+
 export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) => {
   const screen = useNavigation();
   const language = useLanguage() ?? 'en';
@@ -134,24 +142,21 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
         />
         {record.address ? (
           <InfoItem
-            icon={<Icons.Info width={18} height={21} />}
+            icon={<Icons.Info width={22} height={26} fill={Colors.warmGrey} />}
             placeholder={translate('addressDetail')}
             {...inputOf('address_detail')}
           />
         ) : null}
         <Band title={translate('optionalInfo')} />
-        {OptionalFields.map(({ placeholder, keyValue, icon }) => {
-          const Icon = Icons[icon];
-          return (
-            <InfoItem
-              key={keyValue}
-              icon={<Icon />}
-              placeholder={translate(placeholder)}
-              {...(keyValue === 'email' && EMAIL_KEYBOARD)}
-              {...inputOf(keyValue)}
-            />
-          );
-        })}
+        {OptionalFields.map(({ placeholder, keyValue, icon }) => (
+          <InfoItem
+            key={keyValue}
+            icon={getIconForOptionalField(icon, { width: 20 })}
+            placeholder={translate(placeholder)}
+            {...(keyValue === 'email' && EMAIL_KEYBOARD)}
+            {...inputOf(keyValue)}
+          />
+        ))}
       </KeyboardAwareScrollView>
       <AboveKeyboard>
         <View style={styles.bar}>
