@@ -13,7 +13,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Colors } from './colors';
-import { ContactRow } from './contactDialog/ContactRow';
+import { Row } from './contactDialog/Row';
 import { SafeAreaView } from './SafeAreaView';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from './sizes';
 import { spoken } from './spoken';
@@ -106,7 +106,7 @@ export const ContactDialog = ({
     <SafeAreaView style={styles.dialog} testID="popup_view">
       <FreeSpace onPress={onClose} isFirst />
       {rows.map((row) => (
-        <ContactRow key={row.mainText} row={row} unreadMsgByChannel={unreadMsgByChannel} />
+        <Row key={row.mainText} row={row} unreadMsgByChannel={unreadMsgByChannel} />
       ))}
       {hasOthers && (
         <OtherHeader
@@ -118,12 +118,7 @@ export const ContactDialog = ({
       {hasOthers && isExpanded ? (
         <ScrollView style={styles.others} contentContainerStyle={styles.othersContent}>
           {otherRows.map((row) => (
-            <ContactRow
-              key={row.mainText}
-              row={row}
-              unreadMsgByChannel={unreadMsgByChannel}
-              isOther
-            />
+            <Row key={row.mainText} row={row} unreadMsgByChannel={unreadMsgByChannel} isOther />
           ))}
           <FreeSpace onPress={onClose} />
         </ScrollView>

@@ -89,14 +89,14 @@ const InfoMark = ({ message }: { message: string }) => {
   );
 };
 
-type ContactRowProps = {
+type RowProps = {
   row: ContactDialogRow;
   unreadMsgByChannel?: UnreadByChannel | null;
   /** A row of the group that opens below the main list. */
   isOther?: boolean;
 };
 
-export const ContactRow = ({ row, unreadMsgByChannel, isOther = false }: ContactRowProps) => {
+export const Row = ({ row, unreadMsgByChannel, isOther = false }: RowProps) => {
   const [channel, setChannel] = useState<ChannelState>({ unread: 0, isExisted: false });
   useEffect(() => {
     askChannel(row, unreadMsgByChannel).then(setChannel);
