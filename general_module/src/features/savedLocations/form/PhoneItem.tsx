@@ -63,7 +63,7 @@ export const PhoneItem = (props: PhoneItemProps) => {
               />
             ) : null}
             <NormalText size={15}>{country.dial_code}</NormalText>
-            <Icons.ChevronDown width={12} height={7} />
+            <Icons.ArrowDownIcon width={10} height={10} color={Colors.black} />
           </TouchableOpacity>
         }
       />

@@ -17,7 +17,7 @@ export const EmptyList = () => {
       <Button
         btnType="secondary"
         title={translate('addLocation')}
-        icon={<Icons.Plus width={14} height={14} />}
+        icon={<Icons.CirclePlus width={16} height={16} />}
         onPress={() => navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.ADD })}
         buttonStyle={styles.button}
         testID="btn_add_first_location"

@@ -44,7 +44,7 @@ export const AddNewButton = () => {
     <Button
       type="clear"
       title={translate('newLocation')}
-      icon={<Icons.Plus width={14} height={14} />}
+      icon={<Icons.CirclePlus width={16} height={16} />}
       onPress={() => {
         dispatch(setSelectedId(null));
         navigate('AddEditScreen', { type: EDIT_UPDATE_ENUM.ADD });

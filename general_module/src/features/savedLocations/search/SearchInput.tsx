@@ -47,7 +47,11 @@ export const SearchInput = () => {
   return (
     <View style={styles.box}>
       <View style={styles.side}>
-        {typed === undefined && opening ? <Icons.CirclePlus /> : <Icons.Search />}
+        {typed === undefined && opening ? (
+          <Icons.CirclePlus fill={Colors.warmGrey} />
+        ) : (
+          <Icons.Search fill={Colors.warmGreyTwo} />
+        )}
       </View>
       <TextInput
         value={text}

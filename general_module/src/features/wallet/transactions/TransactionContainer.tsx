@@ -26,7 +26,7 @@ const WalletDateSelectView = ({ reason }: { reason: Reason }) => {
         <Text medium size={14} color={Colors.forest} numberOfLines={1} style={styles.label}>
           {filterLabel(filter)}
         </Text>
-        <Icons.ArrowDownIcon width={10} height={6} color={Colors.forest} />
+        <Icons.ArrowDownIcon width={10} height={10} color={Colors.black} />
       </TouchableOpacity>
       <Text size={14} color={Colors.warmGreyTwo}>
         {translate('walletDetail.amount')}

@@ -37,7 +37,7 @@ export const Ground = () => (
   <Frame buttons={<SupportButton />} testID="footer_ground">
     <Operator />
     <Row>
-      <Icons.CarGroundService />
+      <Icons.Truck />
       <FooterLine>{translate('groundServices')}</FooterLine>
     </Row>
   </Frame>

@@ -47,7 +47,11 @@ export const UserInfo = ({ position, hidePhone }: { position: number; hidePhone?
             onPress={() => onCall(phone, country)}
             style={styles.phone}
           >
-            {country === COUNTRY_CODE.ID ? <Icons.WhatsApp /> : <Icons.Call />}
+            {country === COUNTRY_CODE.ID ? (
+              <Icons.WhatsApp />
+            ) : (
+              <Icons.CallIcon width={13} height={13} color={Colors.mediumGreen} />
+            )}
             <NormalText size={14} color={Colors.mediumGreen} testID="txt_phone_number">
               {spacedPhone(phone)}
             </NormalText>

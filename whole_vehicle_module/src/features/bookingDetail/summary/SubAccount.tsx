@@ -56,7 +56,7 @@ export const SubAccount = () => {
         </View>
         {isTagged && (
           <View style={[card.rowCtn, styles.row]}>
-            <Icons.TagUser width={16} height={20} />
+            <Icons.TagUser width={13} height={16} />
             <NormalText medium numberOfLines={1} style={[card.smallTxt, styles.name]}>
               {tag?.sub_account_name}
             </NormalText>

@@ -1,4 +1,3 @@
-import { Icons } from '@common/icons/Icons';
 import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import { useUser } from '@vehicle/booking/hooks/store';
@@ -31,16 +30,12 @@ export const FillUserInfoButton = ({
     <View style={styles.row}>
       <LinkButton
         title={translate('addMe')}
-        icon={(color) => <Icons.UserIcon2 width={16} height={16} color={color} />}
         disabled={name === user.name && `+${phone.dialCode}${phone.phone}` === user.phone}
         onPress={() => onFill(user.name ?? '', toPhone(user.phone, countryCode))}
         testID="btn_add_me"
       />
       <LinkButton
         title={translate('myLocations')}
-        icon={(color) => (
-          <Icons.LocationV2 width={14} height={18} viewBox="0 0 16 21" fill={color} />
-        )}
         onPress={() =>
           openOnTop(Modules.GENERAL_MODULE, {
             stack: MY_LOCATION_STACK.MY_LOCATION_SCREEN,

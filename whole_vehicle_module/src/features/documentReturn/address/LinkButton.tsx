@@ -1,3 +1,4 @@
+import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import type { ReactNode } from 'react';
@@ -5,15 +6,19 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 
 const DIMMED = 'rgba(68,68,68,0.28)';
 
+const plus = (color: string) => (
+  <Icons.CirclePlusIcon viewBox="0 0 28 28" width={20} height={20} fill={color} />
+);
+
 type LinkButtonProps = {
   title: string;
-  icon: (color: string) => ReactNode;
+  icon?: (color: string) => ReactNode;
   disabled?: boolean;
   onPress: () => void;
   testID: string;
 };
 
-export const LinkButton = ({ title, icon, ...button }: LinkButtonProps) => {
+export const LinkButton = ({ title, icon = plus, ...button }: LinkButtonProps) => {
   const color = button.disabled ? DIMMED : Colors.blackTwo;
   return (
     <TouchableOpacity {...button} accessibilityRole="button" hitSlop={6} style={styles.link}>

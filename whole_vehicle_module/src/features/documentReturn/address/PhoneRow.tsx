@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { HostImage } from '@common/platform/HostImage';
 import { CountryPicker } from '@common/ui/CountryPicker';
+import { Colors } from '@common/ui/colors';
 import { getFlagFromCountryCode } from '@common/ui/countryList';
 import { NormalText } from '@common/ui/Text';
 import { usePhoneFormatter } from '@common/utils/phone';
@@ -72,7 +73,7 @@ export const PhoneRow = ({
             <NormalText size={15} testID="tv_country_code">
               {code}
             </NormalText>
-            <Icons.ChevronDown width={12} height={7} />
+            <Icons.ArrowDownIcon width={12} height={12} color={Colors.lightBlack} />
           </TouchableOpacity>
         }
       />

@@ -42,7 +42,7 @@ const LocationDetail = ({ form, position }: FieldProps) => {
     );
   return (
     <View style={fields.row}>
-      <Icons.LocationV2 viewBox="0 0 16 21" width={ICON_SIZE} height={ICON_SIZE} />
+      <Icons.LocationThreePathIcon width={ICON_SIZE} height={ICON_SIZE} />
       <TouchableOpacity
         accessibilityRole="button"
         onPress={open}
@@ -79,7 +79,12 @@ const Button = ({ label, disableButton = false, onPress, testID }: ButtonProps) 
     style={[fields.row, styles.button]}
     testID={testID}
   >
-    <Icons.CirclePlus width={ICON_SIZE} height={ICON_SIZE} color={getIconColor(disableButton)} />
+    <Icons.CirclePlusIcon
+      viewBox="0 0 28 28"
+      width={ICON_SIZE}
+      height={ICON_SIZE}
+      fill={getIconColor(disableButton)}
+    />
     <NormalText size={14} color={getIconColor(disableButton)}>
       {translate(label)}
     </NormalText>

@@ -30,7 +30,7 @@ const PrefixButton = ({ prefix, onPress }: { prefix: string; onPress: () => void
     <NormalText size={14} maxFontSizeMultiplier={MOST_SCALE}>
       {prefix}
     </NormalText>
-    <Icons.IndentDownIcon width={10} height={5} color={Colors.dimGray} />
+    <Icons.ArrowDownIcon width={10} height={10} color={Colors.lightBlack} />
   </TouchableOpacity>
 );
 
