@@ -17,13 +17,7 @@ import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
-import {
-  createAccountOpener,
-  isPaymentUnderWay,
-  paymentNews,
-  paymentPath,
-  postPresigned,
-} from './presigned';
+import { isPaymentUnderWay, paymentNews, paymentPath, postOnce, postPresigned } from './presigned';
 import { paymentSlot } from './slots';
 
 const reload = createBookingReload();
@@ -54,8 +48,6 @@ const onPaymentStatus =
     laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
   };
 
-const openAccount = createAccountOpener(getWatchedPayment, () => postPresigned);
-
 const getOpenPaymentId = (vehicle: VehicleState) => {
   const payment = getWatchedPayment(vehicle);
   return isPaymentUnderWay(payment?.status) ? payment?.id : undefined;
@@ -76,7 +68,8 @@ export const useFirebasePaymentEvent = () => {
         path,
         paymentNews((event) => {
           if (!event) return;
-          dispatch(openAccount(event));
+          // The bank may have failed to open the account when the payment was presigned.
+          dispatch(postOnce(event, postPresigned)).catch(() => {});
           if (event.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
         }),
       ),

@@ -3,12 +3,9 @@ import { Axios } from '@common/api/httpClient';
 import { code, given, needed, news, type Read, record } from '@common/api/read';
 import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
-import { createTryAgain } from '@common/state/tryAgain';
-import type { ApiError, AppDispatch, AppThunk, Id, Received } from '@common/state/types';
+import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import type { Known } from '@vehicle/core/types';
-import type { VehicleState } from '../state/getters';
-import { watchVisit } from '../state/timers';
 import type { BookingPaymentRecord } from '../state/types';
 
 /** A request to the bank that the payment service has signed. Never to be logged or reported. */
@@ -82,23 +79,3 @@ export const postOnce =
       throw error;
     });
   };
-
-/**
- * Gives the function that has the bank open an event's account, again and again until there is one:
- * without it nothing can be paid, and what waits for that would expire.
- */
-export const createAccountOpener = (
-  getPayment: (vehicle: VehicleState) => BookingPaymentRecord | null | undefined,
-  withDispatch: (dispatch: AppDispatch) => (request: PresignedRequest) => Promise<unknown>,
-) => {
-  const tryAgain = createTryAgain();
-  return (event: PaymentEventRecord): AppThunk<Promise<void>> =>
-    (dispatch, getState) =>
-      tryAgain(async (isRepeated) => {
-        if (isRepeated && !isAccountMissing(getPayment(getState().vehicle))) return true;
-        return dispatch(postOnce(event, withDispatch(dispatch))).then(
-          () => true,
-          () => false,
-        );
-      }, watchVisit());
-};

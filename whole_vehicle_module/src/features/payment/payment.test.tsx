@@ -211,36 +211,35 @@ test.each([
   else expect(screen.getByTestId('card_page').props.source.uri).toContain(host);
 });
 
-test('the bank is asked for an account until it opens one, and at once by the payment’s page', async () => {
+test('the bank is asked for an account once, and again by the next visit to the payment’s page', async () => {
   const world = openSandbox();
   const payment = paymentOf(world, 'awaitingTransfer');
   changePayment(world.sandbox, payment, { status: 'initiated', code: null });
-  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 4 }];
+  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 1 }];
   await open('awaitingTransfer', world, 'BookingDetailScreen');
   const asked = () =>
     world.sandbox.requests.filter(({ path }) => path.includes('/pay/accounts')).length;
   await fireEvent.press(screen.getByTestId('btn_pay'));
-  await settled(1000);
+  await settled(30_000);
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/^$/);
+  expect(asked()).toBe(1);
   await fireEvent.press(screen.getByText('Booking Details'));
   await settled(2000);
-  const before = asked();
   await fireEvent.press(screen.getByTestId('btn_pay'));
   await settled(1000);
-  expect([route(), asked()]).toEqual(['PaymentDetailScreen', before + 1]);
-  for (const wait of [3000, 6000, 12_000]) await settled(wait);
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
 });
 
-test('a tip’s account that the bank failed to open comes by itself', async () => {
+test('a tip’s account that the bank failed to open comes with the next visit', async () => {
   const world = openSandbox();
   const payment = paymentOf(world, 'awaitingTip', 'tip');
   changePayment(world.sandbox, payment, { status: 'initiated', code: null });
-  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 2 }];
-  await open('awaitingTip', world);
-  await settled(1000);
-  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/^$/);
-  for (const wait of [3000, 6000]) await settled(wait);
+  world.sandbox.trouble.replies = [{ path: '/pay/accounts', status: 500, times: 1 }];
+  for (const _ of [1, 2]) {
+    const { view } = await open('awaitingTip', world);
+    await settled(1000);
+    if (!payment.code) await view.unmount();
+  }
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(payment.code ?? 'none');
 });
 

@@ -6,11 +6,11 @@ import type { AppThunk, Id } from '@common/state/types';
 import { useCustomerId } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
-  createAccountOpener,
   isPaymentUnderWay,
   type PaymentEventRecord,
   paymentNews,
   paymentPath,
+  postOnce,
 } from '@vehicle/booking/realtime/presigned';
 import { tippingSlot } from '@vehicle/booking/realtime/slots';
 import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/booking/state/loads';
@@ -33,17 +33,14 @@ const reloadAfterTip: AppThunk<Promise<void>> = async (dispatch) => {
   dispatch(fetchCustomerPayment.insist(''));
 };
 
-const openAccount = createAccountOpener(
-  ({ vendorTipping }) => vendorTipping.tipping_payment,
-  (dispatch) => (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap(),
-);
-
 const onTipEvent =
   (event: PaymentEventRecord, end: () => void): AppThunk =>
   (dispatch, getState) => {
     const { presigned: _, ...told } = event;
     VehicleNativeFunction.trackMoengageEvent(LOCAL_EVT.FIREBASE_PAYMENT_TIPPING, told, 'local');
-    dispatch(openAccount(event));
+    dispatch(
+      postOnce(event, (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap()),
+    ).catch(() => {});
 
     const { status } = event;
     if (!status) return;
