@@ -65,11 +65,6 @@ test('cash and proof of delivery: one note each, amounts as the market writes th
   expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
   expect(done).not.toHaveBeenCalled();
 
-  // They are saved, and cost something, but nobody says so.
-  sandbox.trouble.replies.push({ path: 'update_cpod', isLost: true, status: 504, times: 1 });
-  await store.dispatch(onSubmitNormalPodThunk(entries, done));
-  expect(store.getState().setting.fullScreenLayout.errorMsg).toMatch(/couldn't hear/);
-
   await store.dispatch(onSubmitNormalPodThunk(entries, done));
   const stops = store.getState().vehicle.booking.detail?.locations?.slice(0, 2);
   expect(stops?.map((stop) => [stop.pod_note, stop.cod_note, stop.cod_invoice_fees])).toEqual([

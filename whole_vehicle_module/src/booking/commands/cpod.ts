@@ -1,5 +1,4 @@
 // Cash and proof of delivery of a booking that exists.
-import { makeSure } from '@common/api/unheard';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { convertToRawPriceByCountry } from '@common/utils/formatPrice';
@@ -61,7 +60,7 @@ export const updateCpod = createBookingCommand(
       const { address, ...rest } = bookingTrackingAttributes;
       request.booking_tracking_attributes = { ...rest, address_1: address };
     }
-    await makeSure(() => updateCpodApi(bookingId, request));
+    await updateCpodApi(bookingId, request);
     dispatch(fullViewScreenAction.hideAppLoading());
     return request;
   },

@@ -216,13 +216,3 @@ test('a booking that the driver cancels while nobody answers asks for no fee and
   expect(world.store.getState().setting.fullScreenLayout.viewModalName).toBe('');
   toast.mockRestore();
 });
-
-test('a new search whose answer was lost is not told as failed', async () => {
-  const world = await openBooking('timedOut');
-  const toast = jest.spyOn(Toast, 'show').mockImplementation();
-  world.sandbox.trouble.replies = [{ path: '/retry', isLost: true, times: 1 }];
-  world.store.dispatch(checkPickupTimeToRetryBookingThunk);
-  await settled(5000);
-  expect([changesOf(world), toast.mock.calls]).toEqual([['POST retry 200'], []]);
-  toast.mockRestore();
-});

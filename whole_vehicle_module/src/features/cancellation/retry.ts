@@ -45,11 +45,7 @@ export const retryBooking = createBookingCommand(
 
 export const reAssignBookingAsyncThunk = createBookingCommand(
   'VEHICLE/RE_ASSIGN_BOOKING',
-  (_, { booking, bookingId, makeSure }) =>
-    makeSure<unknown>(
-      () => reAssignBookingApi(bookingId),
-      ({ status }) => status !== booking.status || undefined,
-    ),
+  (_, { bookingId }) => reAssignBookingApi(bookingId),
   rethrow,
 );
 

@@ -1,5 +1,4 @@
 import { openBooking } from '@sandbox/openBooking';
-import { settled } from '@sandbox/testing';
 import type { Booking } from '@sandbox/world/booking/types';
 import { onDisputeReimbursement } from '@vehicle/booking/state/actions';
 import type { VehicleState } from '@vehicle/booking/state/getters';
@@ -137,33 +136,4 @@ test.each([
   expect(toll?.is_confirmed).toBe(false);
   expect(stops[0]?.parking[0]?.is_confirmed).toBe(true);
   expect(stops.at(-1)?.waiting_time.every(({ is_confirmed }) => is_confirmed)).toBe(true);
-});
-
-test('a review whose answer was lost is a success', async () => {
-  const { sandbox, store } = await openBooking('toReview');
-  await store.dispatch(fetchReimbursementInfo()).unwrap();
-  sandbox.trouble.replies = [{ path: 'locations/confirm', isLost: true, times: 1 }];
-  await store.dispatch(ConfirmReimbursement()).unwrap();
-});
-
-test('a review that was confirmed unheard is no success for what is disputed since', async () => {
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
-  const { sandbox, store, id } = await openBooking('toReview');
-  const confirm = async () => {
-    const confirming = store.dispatch(ConfirmReimbursement());
-    await settled(5000);
-    return (await confirming).payload;
-  };
-  const { reimbursement } = await store.dispatch(fetchReimbursementInfo()).unwrap();
-  const lost = { path: 'locations/confirm', isLost: true, times: 1 };
-  sandbox.trouble.replies = [lost, { path: `bookings/${id}?`, status: 502, times: 2 }];
-  expect(await confirm()).toMatchObject({ status: 408 });
-
-  const stops = reimbursement.location_reimbursements ?? [];
-  const toll = stops.at(-1)?.tolls?.[0];
-  store.dispatch(
-    onDisputeReimbursement({ type: 'tolls', position: stops.length - 1, id: toll?.id, fees: -1 }),
-  );
-  expect(await confirm()).toMatchObject({ status: 409 });
-  jest.useRealTimers();
 });

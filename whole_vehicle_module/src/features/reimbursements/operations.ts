@@ -26,7 +26,7 @@ export const fetchReimbursementInfo = createBookingLoad<ReturnType<typeof readCl
 
 export const ConfirmReimbursement = createBookingCommand<unknown>(
   'VEHICLE/CONFIRM_REIMBURSEMENT',
-  async (_, { booking, bookingId, dispatch, getState, makeSure }) => {
+  async (_, { booking, bookingId, dispatch, getState }) => {
     const { vehicle, setting } = getState();
     const stops = vehicle.booking.reimbursement?.location_reimbursements;
     if (!stops) throw SOMETHING_WRONG;
@@ -34,11 +34,7 @@ export const ConfirmReimbursement = createBookingCommand<unknown>(
     const confirmation = { id: bookingId, stops, timeType: booking.time_type, isDispatching };
     dispatch(fullViewScreenAction.showAppLoading());
     try {
-      return await makeSure(
-        () => sendConfirmation(confirmation),
-        (now) => !(now.need_confirmation || now.waiting_for_customer_confirmation) || undefined,
-        JSON.stringify(stops),
-      );
+      return await sendConfirmation(confirmation);
     } finally {
       dispatch(fullViewScreenAction.hideAppLoading());
     }
