@@ -43,26 +43,6 @@ export const copyLocationApi = ({ companyId, ids }: CopyRequest) =>
 export const getLocationDetailApi = (id: Id) =>
   Axios.request({ url: API_URL.GET_CONTACT_DETAIL(id) }).then(readLocation);
 
-const TYPED = [
-  'location_name',
-  'address',
-  'address_detail',
-  'name',
-  'phone',
-  'title',
-  'email',
-  'company_name',
-] as const;
-
-/** The saved location that holds all that was typed for this one, if there is any. */
-export const findLocationApi = async (record: SavedLocationRecord) => {
-  const list = await listOf(record.company_id ?? undefined);
-  const id = list.find(({ location_name }) => location_name === record.location_name)?.id;
-  const found = id ? (await getLocationDetailApi(id))?.object : undefined;
-  const isSame = TYPED.every((field) => (found?.[field] || '') === (record[field] || ''));
-  return isSame ? found : undefined;
-};
-
 export type LinkRequest = { locationId: Id; contactId?: Id };
 
 export const updateContactLocationApi = ({ locationId, contactId }: LinkRequest) =>

@@ -1,5 +1,4 @@
 import { failureWords } from '@common/api/replies';
-import { makeSure, unlessDone } from '@common/api/unheard';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { type RecentPlace, recentStore } from '@common/utils/recentStore';
 import { showFailure } from '@general/core/failure';
@@ -9,7 +8,6 @@ import {
   type CopyRequest,
   copyLocationApi,
   deleteLocationApi,
-  findLocationApi,
   getLocationDetailApi,
   myLocationsApi,
   saveRecentlyLocationsApi,
@@ -56,12 +54,7 @@ export const fetchMyLocation = operation(
 export const addLocation = operation(
   'GENERAL/ADD_LOCATION',
   statusOrMessage,
-  (record: SavedLocationRecord) => {
-    // Sent once more, its own name is in its way.
-    const find = () => findLocationApi(record);
-    const add = async () => (await addLocationApi(record))?.object;
-    return makeSure(() => unlessDone(add, find), find);
-  },
+  async (record: SavedLocationRecord) => (await addLocationApi(record))?.object,
 );
 
 export const updateLocation = operation(
@@ -74,10 +67,7 @@ export const deleteLocation = operation(
   'GENERAL/DELETE_LOCATION',
   statusOrMessage,
   async (id: Id) => {
-    await deleteLocationApi(id).catch((failure: ApiError) => {
-      // Deleted before, by a request whose answer was lost.
-      if (failure.status !== 404) throw failure;
-    });
+    await deleteLocationApi(id);
     return id;
   },
 );

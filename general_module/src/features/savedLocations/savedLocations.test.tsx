@@ -11,7 +11,7 @@ import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAddressFromNative } from './locationsSlice';
-import { addLocation, deleteLocation, fetchMyLocation } from './operations';
+import { addLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -266,43 +266,6 @@ test('a stop that could not be linked is linked by the next Save, without a seco
     'note',
     'note',
   ]);
-});
-
-test('a location whose first answer is lost is saved once, and no name is in its own way', async () => {
-  const { give, sandbox, store, held } = start(AT_WORK);
-  const record = {
-    location_name: 'Bakery',
-    name: 'Rina',
-    phone: '+6281234567890',
-    company_id: 501,
-  };
-  const place = { address: 'Street', latitude: -6.2, longitude: 106.8, contact_type: 'normal' };
-  const save = async (fields?: object) => {
-    const saving = store.dispatch(addLocation({ ...record, ...place, ...fields }));
-    await settled(5000);
-    return (await saving).payload;
-  };
-  give({ path: 'v3/contacts', isLost: true, times: 1 });
-  const saved = { id: expect.any(Number), location_name: 'Bakery' };
-  expect(await save()).toMatchObject(saved);
-  // As a phone repeats it by itself.
-  expect(await save()).toMatchObject(saved);
-  expect(await save({ phone: '+6281234567891' })).toBe('422');
-  expect(await save({ address_detail: 'Back door' })).toBe('422');
-  const isNew = ({ location_name }: { location_name?: string | null }) =>
-    location_name === 'Bakery';
-  expect([sandbox.world.contacts, held().data].map((all) => all.filter(isNew).length)).toEqual([
-    1, 1,
-  ]);
-
-  const [id] = held()
-    .data.filter(isNew)
-    .map((one) => one.id ?? 0);
-  for (const _turn of ['deleted', 'deleted already']) {
-    const deleting = store.dispatch(deleteLocation(id ?? 0));
-    await settled();
-    expect((await deleting).payload).toBe(id);
-  }
 });
 
 test('a loading layer ends with the screen that asked for it', async () => {
