@@ -1,7 +1,5 @@
 import { navigationRef } from '@common/navigation/navigation';
-import { provideNetworkStatus } from '@common/platform/network';
 import { setUserInfo } from '@common/state/actions';
-import { endError } from '@common/state/showLoading';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
@@ -120,20 +118,16 @@ test('the booking follows its events, but not while its listener is dropped', as
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
 });
 
-test('news after which the booking cannot be read is followed up later, and told once', async () => {
+test('news after which the booking cannot be read is told, and the next news brings it', async () => {
   const { sandbox, show, run, state, store } = await start();
   const id = seededId('searching');
   await show(to('searching'));
-  sandbox.trouble.replies.push({ path: `bookings/${id}?`, status: 500, times: 3 });
+  sandbox.trouble.replies.push({ path: `bookings/${id}?`, status: 500, times: 1 });
   await run(() => step(sandbox, id, 'accept'));
   expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('ERROR');
-  store.dispatch(endError);
-  await settled(3000);
-  await settled(6000);
   expect(state().booking.detail?.status).toBe('locating_driver');
-  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
-  await settled(12_000);
-  expect(state().booking.detail?.status).toBe('driver_accept_booking');
+  await run(() => step(sandbox, id, 'arrive'));
+  expect(state().booking.detail?.locations?.[0]?.arrived_at).toBeTruthy();
 });
 
 test('what the service refuses is not asked for again', async () => {
@@ -146,18 +140,6 @@ test('what the service refuses is not asked for again', async () => {
   const asked = sandbox.requests.length;
   await settled(600_000);
   expect(sandbox.requests).toHaveLength(asked);
-});
-
-test('news that could not be followed up is, once the network is back', async () => {
-  const { sandbox, show, run, state } = await start();
-  await show(to('searching'));
-  sandbox.trouble.offline = true;
-  await run(() => step(sandbox, seededId('searching'), 'accept'));
-  provideNetworkStatus(async () => false);
-  expect(state().booking.detail?.status).toBe('locating_driver');
-  sandbox.trouble.offline = false;
-  await run(() => provideNetworkStatus(async () => true));
-  expect(state().booking.detail?.status).toBe('driver_accept_booking');
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { isSameId } from '@common/utils/isSameId';
 import { useEffect } from 'react';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { setFirebaseData } from '../state/actions';
-import { createBookingReload } from '../state/getBookingDetail';
+import { reloadBooking } from '../state/getBookingDetail';
 import { getPaymentTippingSetting } from '../state/paymentLoads';
 import { bookingSlot } from './slots';
 
@@ -16,8 +16,6 @@ const bookingEvent = shown(
   record({ cs_finding_driver_timeout_at: time, customer_timeout_at: time }),
 );
 type BookingEventRecord = NonNullable<Read<typeof bookingEvent>>;
-
-const reload = createBookingReload();
 
 const onBookingEvent =
   (bookingId: Id, value: BookingEventRecord | null, isFirst: boolean): AppThunk =>
@@ -30,7 +28,7 @@ const onBookingEvent =
         customerTimeoutAt: value?.customer_timeout_at || 0,
       }),
     );
-    if (!isFirst) dispatch(reload(() => dispatch(getPaymentTippingSetting())));
+    if (!isFirst) dispatch(reloadBooking(() => dispatch(getPaymentTippingSetting())));
   };
 
 /** Keeps the open booking up to date. Any number of views may ask: there is one listener. */

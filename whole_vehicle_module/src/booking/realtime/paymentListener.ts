@@ -12,15 +12,13 @@ import { useBookingId, useCustomerId } from '../hooks/fields';
 import { useVehicleSelector } from '../hooks/store';
 import { getWatchedPayment } from '../payments';
 import { updatePaymentStatus } from '../state/actions';
-import { createBookingReload } from '../state/getBookingDetail';
+import { reloadBooking } from '../state/getBookingDetail';
 import type { VehicleState } from '../state/getters';
 import { callWhichPaymentType, fetchCustomerPayment } from '../state/paymentLoads';
 import { laterForBooking } from '../state/timers';
 import { endFreshPayment } from './listenPaymentFirebase';
 import { isPaymentUnderWay, paymentNews, paymentPath, postOnce, postPresigned } from './presigned';
 import { paymentSlot } from './slots';
-
-const reload = createBookingReload();
 
 const reloadAfterPayment =
   (isOfEdit: boolean): AppThunk =>
@@ -29,7 +27,7 @@ const reloadAfterPayment =
     // To a major one, the driver has yet to agree.
     const tellOfEdit = (booking?: VehicleBookingRecord) =>
       isOfEdit && !booking?.is_major && dispatch(setForceChangeConfirmPopUp(true));
-    dispatch(reload(tellOfEdit));
+    dispatch(reloadBooking(tellOfEdit));
   };
 
 const onPaymentStatus =

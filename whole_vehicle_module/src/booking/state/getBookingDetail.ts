@@ -1,7 +1,6 @@
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
 import { isBpBooking } from '@common/state/business';
-import { createTryAgain } from '@common/state/tryAgain';
 import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
@@ -10,7 +9,7 @@ import { isBookingPayByOnlinePayment } from '../stops';
 import { getBookingDetailApi } from './api';
 import { withClientFields } from './clientFields';
 import { createBookingLoad, type Tools } from './createBookingLoad';
-import { isFinal, reportMessage } from './failures';
+import { reportMessage } from './failures';
 import { ensureFollowToken } from './followToken';
 import {
   fetchCustomerBriselStageInfo,
@@ -18,7 +17,6 @@ import {
   fetchVendorTippingSetting,
 } from './loads';
 import { fetchCustomerPayment } from './paymentLoads';
-import { watchVisit } from './timers';
 
 export type BookingRequest = {
   /** Without it, the held record's. */
@@ -74,18 +72,10 @@ export const getBookingDetail = createBookingLoad<
   },
 });
 
-/**
- * Gives the function that reloads the open booking until that succeeds, and then does what follows.
- * The news that asked for it is gone by then. A failure is told only once.
- */
-export const createBookingReload = () => {
-  const tryAgain = createTryAgain();
-  return (follow: (booking?: VehicleBookingRecord) => void): AppThunk<Promise<void>> =>
-    (dispatch) =>
-      tryAgain(async (isRepeated) => {
-        const outcome = await dispatch(getBookingDetail({ isRepeated }));
-        if (!getBookingDetail.fulfilled.match(outcome)) return isFinal(outcome.payload);
-        follow(outcome.payload?.object);
-        return true;
-      }, watchVisit());
-};
+/** Loads the open booking anew, and then does what follows. */
+export const reloadBooking =
+  (follow: (booking?: VehicleBookingRecord) => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const outcome = await dispatch(getBookingDetail({}));
+    if (getBookingDetail.fulfilled.match(outcome)) follow(outcome.payload?.object);
+  };
