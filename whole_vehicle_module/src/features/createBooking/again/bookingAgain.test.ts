@@ -307,6 +307,17 @@ describe('an edit', () => {
     expect(form.booking()).toMatchObject({ bookingId: form.bookingId, assignDriverType: null });
   });
 
+  test('of a withdrawn booking leaves out the driver of the form that lay below it', async () => {
+    const { free, busy } = driversOf('ID');
+    const choose = ({ dispatch }: Form) => dispatch(actions.setAsisgnDriver(free));
+    const form = await booked({ choose });
+    step(form.sandbox, form.bookingId, 'cancelToEdit');
+    form.dispatch(actions.setAsisgnDriver(busy));
+    form.dispatch(prepareDataToEditThunk(true));
+    await settled(500);
+    expect(form.booking().assignDriver?.id).toBe(free.id);
+  });
+
   test.each([
     [{ status: 500 }, 'ERROR', false],
     [{ offline: true }, '', true],

@@ -59,9 +59,13 @@ const loadAssignedDriver = async (
   bookingId: Id,
   held?: PreferenceDriver,
 ): Promise<PreferenceDriver | undefined> => {
-  if (held) return held;
   const { driver_id, driver_name, fleet_partner_id } =
     (await getDriverAssignmentApi(bookingId).catch(() => null)) ?? {};
+  // Or that of another booking, with another driver. The service may tell his name alone.
+  const isHeld = driver_id
+    ? isSameId(driver_id, held?.id)
+    : !driver_name || driver_name === held?.name;
+  if (isHeld) return held;
   if (!driver_id) return;
   return {
     id: driver_id,
