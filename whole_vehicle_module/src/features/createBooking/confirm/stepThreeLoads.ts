@@ -11,6 +11,7 @@ import {
   getPaymentGateWaySetting,
   getSummaryStep,
 } from '../price/priceSettings';
+import { isPriceCurrent } from '../price/priceStatus';
 import { setPricingLoading } from '../state/createBookingSlice';
 import { ABANDONED } from '../state/createLoad';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
@@ -35,7 +36,9 @@ export const loadPrice: AppThunk<Promise<void>> = async (dispatch, getState) => 
 };
 
 /** What step three loads when it opens. */
-export const initStepThree: AppThunk<Promise<void>> = async (dispatch) => {
+export const initStepThree: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  // The total of earlier choices would stand under the rows of the new ones.
+  if (!isPriceCurrent(getState())) dispatch(setPricingLoading(true));
   try {
     await dispatch(loadPrice);
     await dispatch(getSummaryStep()).unwrap();

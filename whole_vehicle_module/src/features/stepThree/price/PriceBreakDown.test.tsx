@@ -265,14 +265,13 @@ test('maintenance takes the loading view down, and leaves the box as it was', as
   expect([form.shown(), form.booking().pricing?.object?.use_credit]).toEqual(['', false]);
 });
 
-test('back with other extras, the new total takes the place of the old one', async () => {
+test('back with other extras, the old total waits behind the spinner', async () => {
   const form = await readyForStepThree();
   chooseExtra(form, 'Helper');
   form.sandbox.trouble.replies.push({ path: PRICING, delay: 2000 });
   await draw();
-  const { total } = addUpRows();
+  expect(screen.queryByTestId('tv_total_fee')).toBeNull();
   await settled(2000);
-  expect(addUpRows().total).not.toBe(total);
   expect(addUpRows().rows).toBe(addUpRows().total);
 });
 
