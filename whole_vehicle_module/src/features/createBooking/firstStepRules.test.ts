@@ -38,6 +38,8 @@ describe('the earliest pickup', () => {
     [['long_haul', { minimum_pickup_time_longhaul: 24 }], 1441, 24 * HOUR],
     [['now', { buffer_time_for_pick_time_single: 0 }], 121, 2 * HOUR],
     [['schedule', {}], 1, undefined],
+    [['schedule', { minimum_pickup_time_schedule: null }], 1, 0],
+    [['long_haul', { minimum_pickup_time_longhaul: null }], 1, 0],
     [['schedule', undefined], 1, 2 * HOUR],
     [[undefined, undefined], 121, 2 * HOUR],
   ])('%j leaves the pickers %d minutes, and is judged by %d ms', (given, ...expected) => {

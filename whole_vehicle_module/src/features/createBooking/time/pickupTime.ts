@@ -35,11 +35,11 @@ export const getMinPickupTime = (timeType?: TimeType, settings?: Settings) =>
 
 /**
  * Milliseconds by which a chosen time is judged: without the pickers' buffer. None where the vehicle
- * has no such rule.
+ * has no such rule; an empty one still keeps out the past.
  */
 export const getMinPickupTimeV2 = (timeType?: TimeType, settings?: Settings) => {
   const minutes = settings && timeType ? findLeadMinutes(timeType, settings) : TWO_HOURS;
-  return minutes == null ? undefined : minutes * MINUTE;
+  return minutes === undefined ? undefined : (minutes ?? 0) * MINUTE;
 };
 
 export const getDefaultPickupTime = (timeType?: TimeType, settings?: Settings) =>
