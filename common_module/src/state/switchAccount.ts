@@ -1,12 +1,11 @@
 import { callHost } from '../platform/hostModules';
 import { delay } from '../utils/delay';
 import { fullViewScreenAction } from './actions';
-import { endLoading } from './showLoading';
 import { until } from './store';
-import type { AppThunk, Id, RootState } from './types';
+import type { AppThunk, Id } from './types';
 
 /** For what the host doesn't answer: that is heard of only if it happens, or fails aloud. */
-export const HOST_PATIENCE = 20_000;
+const HOST_PATIENCE = 20_000;
 
 /**
  * Has the host sign in to another of the customer's accounts, under the loading view; 0 is the
@@ -29,14 +28,3 @@ export const switchAccount =
     }
     dispatch(fullViewScreenAction.showError());
   };
-
-const isNamed = ({ user }: RootState) => Boolean(user.id || user.isGuest);
-
-/** The host may be late to say who is signed in, and for which company. */
-export const waitForCustomer: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
-  if (isNamed(getState())) return true;
-  dispatch(fullViewScreenAction.showAppLoading());
-  const isTold = await until(isNamed, HOST_PATIENCE);
-  dispatch(isTold ? endLoading : fullViewScreenAction.showError());
-  return isTold;
-};

@@ -27,7 +27,6 @@ export const TIME_TYPE_LAYOUT = {
   ICON_SIZE: 48,
   PADDING: 10,
   TOP_WITHOUT_VEHICLE_LIST: 88,
-  TOP_WITH_VEHICLE_LIST: 134,
 } as const;
 
 export const HEADER_HEIGHT = 53;
