@@ -1,7 +1,11 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 import { journey, requested, requestsOf } from './journey';
 import { control, STEP_ONE, shown, tap } from './steps';
 import { eventually } from './waiting';
+
+const refusals = async (page: Page) =>
+  (await requestsOf(page)).filter(({ status }) => status === 422).length;
 
 journey('Settings change once the server has agreed, and only then', STEP_ONE, async ({ page }) => {
   await page.evaluate(() => sandbox.openRoute('general_module', { stack: 'SettingScreen' }));
@@ -16,9 +20,10 @@ journey('Settings change once the server has agreed, and only then', STEP_ONE, a
   const refusal = { path: 'customers', method: 'PUT', status: 422, body: { message: 'Not today' } };
   await page.evaluate((one) => sandbox.tell('trouble', { replies: [one] }), refusal);
   for (const refused of [sms, control(page, 'btn_language_th')]) {
+    const before = await refusals(page);
     await refused.click();
-    await shown(page, 'Not today').waitFor();
-    await control(page, 'dialog_backdrop').click({ position: { x: 10, y: 10 } });
+    await eventually(() => refusals(page), before + 1);
+    await page.getByTestId('setting_loading').waitFor({ state: 'detached' });
   }
   assert.deepEqual([await sms.isChecked(), await ofHost()], [wanted, wanted]);
   assert.equal(await control(page, 'btn_language_en').isChecked(), true);

@@ -68,18 +68,10 @@ export const SettingScreen = () => {
   const { goBack } = useBackRN();
   const { id } = useUser();
 
-  // Whoever signs in under the open screen has options of their own.
   useEffect(() => {
-    let isCurrent = true;
     GeneralHostBridge.getDataForSettingScreen((answer) => {
-      if (isCurrent) dispatch(initData(convertJSON<HostSettings | null>(answer) ?? {}));
+      dispatch(initData(convertJSON<HostSettings | null>(answer) ?? {}));
     });
-    return () => {
-      isCurrent = false;
-    };
-  }, [id]);
-
-  useEffect(() => {
     dispatch(getEyePopupByAreaId({ areaId: POPUP_AREA, popupType: DND }));
   }, [dispatch]);
 

@@ -1,6 +1,5 @@
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { updateOptionSetting } from './operations';
 import { SettingScreen } from './SettingScreen';
 
 test('a guest has no options, and changes the language without the server', async () => {
@@ -15,16 +14,26 @@ test('a guest has no options, and changes the language without the server', asyn
   expect(screen.queryByText('Options')).toBeNull();
 });
 
-test('a double tap changes an option once, and the eye changes nothing', async () => {
+test('an option that the server refuses stays as it was, and the eye changes nothing', async () => {
   const { sandbox, host, store } = openSandbox();
-  const change = updateOptionSetting({ settingKey: 'sendSMSToRecipients', value: true });
-  await Promise.all([store.dispatch(change), store.dispatch(change)]);
+  sandbox.trouble.replies = [{ path: 'settings/customers', status: 422, times: 1 }];
   await renderScreen(<SettingScreen />);
   await settled();
-  await fireEvent.press(screen.getByTestId('ic_eye'));
-  await settled();
-  expect(JSON.stringify(host.calls.at(-1))).toMatch(/openEyePopup.*ar_sc_pn_td/);
-  expect(sandbox.requests.flatMap(({ body }) => body ?? [])).toEqual([
-    { settings: { 'customer.send_sms_to_recipients': true } },
+  const ticked = () => store.getState().general.setting.sendSMSToRecipients;
+  const before = ticked();
+  const press = async (testID: string) => {
+    await fireEvent.press(screen.getByTestId(testID));
+    await settled();
+  };
+  await press('cb_sendSMSToRecipients');
+  expect([ticked(), host.callsOf('saveOptionSetting')]).toEqual([before, []]);
+  await press('cb_sendSMSToRecipients');
+  expect([ticked(), host.callsOf('saveOptionSetting')]).toEqual([
+    !before,
+    [['sendSMSToRecipients', !before]],
   ]);
+  await press('ic_eye');
+  expect(JSON.stringify(host.calls.at(-1))).toMatch(/openEyePopup.*ar_sc_pn_td/);
+  const change = { settings: { 'customer.send_sms_to_recipients': !before } };
+  expect(sandbox.requests.flatMap(({ body }) => body ?? [])).toEqual([change, change]);
 });
