@@ -2,18 +2,8 @@
 import type { Page } from 'playwright-core';
 import { goToStepThree } from './booking';
 import { journey } from './journey';
-import { openMyBookings } from './myBookings';
 import { tip } from './payments';
-import {
-  chooseVehicle,
-  control,
-  openDetail,
-  openLiveMap,
-  pressBack,
-  STEP_ONE,
-  shown,
-  tap,
-} from './steps';
+import { chooseVehicle, openDetail, openLiveMap, pressBack, STEP_ONE, shown, tap } from './steps';
 import { seededId } from './world';
 
 const mark = (page: Page, topic: string) =>
@@ -57,14 +47,4 @@ journey('A tip that the gateway no longer takes is asked for again', STEP_ONE, a
   await tap(page, 'btn_add_tip');
   await tip(page, '20000');
   await shown(page, 'Please add your tip again').waitFor();
-});
-
-journey('A popup of the lists goes with them when a push comes', {}, async ({ page }) => {
-  await openMyBookings(page, 1);
-  await page.getByTestId('subAccountSection').first().click();
-  await tap(page, 'tagInfo');
-  await shown(page, 'Sub Account Tag is used for').waitFor();
-  await page.evaluate(() => sandbox.news.favouriteDriverLink(sandbox.host));
-  await control(page, 'driver_preferences_screen').waitFor();
-  await page.getByText('Sub Account Tag is used for').waitFor({ state: 'detached' });
 });

@@ -1,5 +1,4 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
-import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useRoute } from '@react-navigation/native';
@@ -63,26 +62,10 @@ const useIsStarting = (params: GeneralLaunchParams) => {
   return isStarting;
 };
 
-/** The module can be open twice. The copy that comes back into view takes its own opener back. */
-const useOwnOpener = (params: GeneralLaunchParams) => {
-  const dispatch = useAppDispatch();
-  const [{ product, navigateFrom, stack }] = useState(params);
-  const isShown = useIsScreenShown();
-  const wasCovered = useRef(false);
-  useEffect(() => {
-    if (isShown && wasCovered.current) {
-      dispatch(setTracking(product || 'FTL'));
-      dispatch(setNavigation({ options: { navigateFrom }, stack }));
-    }
-    wasCovered.current = !isShown;
-  }, [isShown]);
-};
-
 /** The module's root view: its screens, and what lies over them. */
 export const GeneralModule = () => {
   const params: GeneralLaunchParams = useRoute().params ?? NO_PARAMS;
   const isStarting = useIsStarting(params);
-  useOwnOpener(params);
   return (
     <View style={styles.module} testID="general_module">
       {isStarting ? (

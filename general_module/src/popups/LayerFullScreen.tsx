@@ -1,14 +1,6 @@
 import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
-import { useAppDispatch } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
 import { type ReactNode, useEffect } from 'react';
-import {
-  closeContactPopup,
-  closeLayer,
-  resetLayer,
-  selectContactPopup,
-  selectLayer,
-} from '../core/appSlice';
+import { closeLayer, resetLayer, selectLayer } from '../core/appSlice';
 import { LAYER_NAME, type PopupInputs } from '../core/layers';
 import { CustomToast } from './CustomToast';
 
@@ -43,18 +35,6 @@ const layers: Layers<LAYER_NAME> = {
   },
 };
 
-/** News, such as a confirmed change, is often told just before a new copy of the module opens. */
-const NEWS = [LAYER_NAME.CHANGE_CONFIRMED, LAYER_NAME.TOAST_YOU_CANCELED].map(String);
-
-/** A popup that a push has swept away with its screen must not lie over the next one. */
-const forgetPopups: AppThunk = (dispatch, getState) => {
-  const { name } = selectLayer(getState());
-  if (name !== '' && !NEWS.includes(String(name))) dispatch(resetLayer());
-  if (selectContactPopup(getState()).visible) dispatch(closeContactPopup());
-};
-
-export const LayerFullScreen = ({ children }: { children?: ReactNode }) => {
-  const dispatch = useAppDispatch();
-  useEffect(() => () => dispatch(forgetPopups), [dispatch]);
-  return <LayerHost layers={layers}>{children}</LayerHost>;
-};
+export const LayerFullScreen = ({ children }: { children?: ReactNode }) => (
+  <LayerHost layers={layers}>{children}</LayerHost>
+);
