@@ -1,30 +1,16 @@
 import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { showLoading } from '@common/state/showLoading';
-import type { AppDispatch, AppThunk } from '@common/state/types';
+import type { AppDispatch } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import once from 'lodash/once';
 import { useEffect } from 'react';
-import { setAppLoading } from './appSlice';
-
-/** Shows a layer, and gives what hides it. */
-type Layer = AppThunk<() => void>;
-
-/** Over the module's own screens; `showLoading` covers the whole app. */
-export const showModuleLoading: Layer = (dispatch) => {
-  dispatch(setAppLoading(true));
-  return () => dispatch(setAppLoading(false));
-};
 
 const shown = perStore(() => ({ hide: () => {} }));
 
 /** Keeps touches away while the customer waits. The screen calls `useOwnLoading`. */
-export const whileLoading = async <Result>(
-  dispatch: AppDispatch,
-  work: () => Promise<Result>,
-  layer: Layer = showLoading,
-) => {
+export const whileLoading = async <Result>(dispatch: AppDispatch, work: () => Promise<Result>) => {
   shown().hide();
-  const hide = once(dispatch(layer));
+  const hide = once(dispatch(showLoading));
   shown().hide = hide;
   return work().finally(hide);
 };

@@ -1,4 +1,4 @@
-import { logoutAction, switchAccountAction } from '@common/state/actions';
+import { logoutAction } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { convertJSON } from '@common/utils/convertJSON';
 import { isSameId } from '@common/utils/isSameId';
@@ -51,12 +51,6 @@ const initialState: SavedLocationsState = {
 
 export const listKeyOf = ({ fetchType, companyId }: ListRequest) =>
   `${fetchType} ${companyId ?? ''}`;
-
-const endCopying = (state: SavedLocationsState) => {
-  state.isCopying = false;
-  state.selectedCopyIds = [];
-  state.selectedId = null;
-};
 
 export const locationsSlice = createSlice({
   name: 'GENERAL/location',
@@ -118,11 +112,7 @@ export const locationsSlice = createSlice({
         state.hasFailed = true;
       })
       .addCase(addLocation.fulfilled, (state, { payload }) => {
-        // A list that was loaded meanwhile may have it already. In one that didn't come it would
-        // seem to be the only one.
-        const isKnown = state.data.some(({ id }) => isSameId(id, payload?.id));
-        if (payload && !isKnown && (!state.hasFailed || state.data.length))
-          state.data.push(payload);
+        if (payload) state.data.push(payload);
         state.loading = false;
       })
       .addCase(updateLocation.fulfilled, (state, { payload }) => {
@@ -135,11 +125,14 @@ export const locationsSlice = createSlice({
         state.selectedId = null;
         state.loading = false;
       })
-      .addCase(copyLocation.fulfilled, endCopying)
+      .addCase(copyLocation.fulfilled, (state) => {
+        state.isCopying = false;
+        state.selectedCopyIds = [];
+        state.selectedId = null;
+      })
       .addCase(getLocationDetail.fulfilled, (state) => {
         state.selectedCopyIds = [];
       })
-      .addCase(switchAccountAction, endCopying)
       .addCase(logoutAction, () => initialState)
       .addMatcher(isPending(addLocation, updateLocation, deleteLocation), (state) => {
         state.loading = true;

@@ -1,7 +1,6 @@
 import { failureWords } from '@common/api/replies';
 import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
 import { type RecentPlace, recentStore } from '@common/utils/recentStore';
-import { showFailure } from '@general/core/failure';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   addLocationApi,
@@ -23,8 +22,6 @@ type Config = {
   rejectedMeta: { failure: ApiError };
 };
 
-const SIGNED_OUT: ApiError = { status: 401 };
-
 const statusOrMessage = (failure: ApiError) =>
   failure.status === 401 || failure.status === 422 ? String(failure.status) : failureWords(failure);
 
@@ -33,17 +30,9 @@ const operation = <Result, Arg>(
   reasonOf: (failure: ApiError) => string,
   run: (arg: Arg) => Promise<Result>,
 ) =>
-  createAsyncThunk<Result, Arg, Config>(type, async (arg, { getState, rejectWithValue }) => {
-    const fail = (failure: ApiError) => rejectWithValue(reasonOf(failure), { failure });
-    const customerId = getState().user.id;
-    try {
-      const result = await run(arg);
-      // Nothing of one customer may reach the list of the next.
-      return customerId && customerId !== getState().user.id ? fail(SIGNED_OUT) : result;
-    } catch (failure) {
-      return fail(failure as ApiError);
-    }
-  });
+  createAsyncThunk<Result, Arg, Config>(type, (arg, { rejectWithValue }) =>
+    run(arg).catch((failure: ApiError) => rejectWithValue(reasonOf(failure), { failure })),
+  );
 
 export const fetchMyLocation = operation(
   'GENERAL/FETCH_MY_LOCATIONS',
@@ -95,12 +84,6 @@ type Outcome = { meta: { requestStatus: string; failure?: ApiError } };
 /** What to tell of an operation's outcome. After a 401 the host's sign-in says it all. */
 export const failureText = ({ meta: { requestStatus, failure = {} } }: Outcome) =>
   requestStatus === 'rejected' && failure.status !== 401 ? failureWords(failure) : '';
-
-export const tellFailure =
-  (outcome: Outcome): AppThunk =>
-  (dispatch) => {
-    if (outcome.meta.failure) dispatch(showFailure(outcome.meta.failure));
-  };
 
 /** Notes a chosen place as recently used. A failure is nobody's concern. */
 export const saveLocationThunkFn =

@@ -1,6 +1,4 @@
-import { navigationRef, openInnerScreen, openRoute } from '@common/navigation/navigation';
-import { Modules } from '@common/navigation/routes';
-import { logoutAction } from '@common/state/actions';
+import { navigationRef } from '@common/navigation/navigation';
 import { selectIsAppLoading } from '@general/core/appSlice';
 import type { GeneralLaunchParams } from '@general/core/navigation';
 import { GeneralModule } from '@general/GeneralModule';
@@ -9,8 +7,7 @@ import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setAddressFromNative } from './locationsSlice';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { addLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
@@ -85,29 +82,7 @@ describe('the list', () => {
     expect(screen.getByTestId('Home')).toBeTruthy();
   });
 
-  test('what is added to a list that did not come never stands there alone', async () => {
-    const { store, give } = start();
-    give({ path: 'contacts/search', status: 500, times: 1 });
-    await show({});
-    await act(() => openInnerScreen('AddEditScreen', { type: 'add' }));
-    await settled(600);
-    await act(() => store.dispatch(addLocation({ location_name: 'New' })));
-    expect(screen.queryByTestId('New')).toBeNull();
-    await act(() => navigationRef.goBack());
-    await settled(600);
-    expect(screen.getByTestId('Home')).toBeTruthy();
-  });
-
-  test('what is added for a customer who has signed out meanwhile is not held', async () => {
-    const { store, give, held } = start();
-    give({ path: 'contacts', body: { object: { id: 1 } }, delay: 500 });
-    store.dispatch(addLocation({}));
-    store.dispatch(logoutAction());
-    await settled(500);
-    expect(held().data).toEqual([]);
-  });
-
-  test('Set gives the pickup to the first step once, and tells of a failure', async () => {
+  test('Set gives the pickup to the first step, and after a failure can be pressed again', async () => {
     const { give, host, sent, sandbox } = start();
     const home = sandbox.world.contacts.find(({ id }) => id === 10012);
     Object.assign(home ?? {}, { address_detail: '2nd floor' });
@@ -117,14 +92,10 @@ describe('the list', () => {
       locationIndex: -1,
     });
     await press('Home');
-    give({ path: 'contacts/', status: 500, body: { message: 'Down' }, times: 1 });
+    give({ path: 'contacts/', status: 500, times: 1 });
     await press('setBtn');
-    expect(screen.getByText('Down')).toBeTruthy();
-    await press('dialog_backdrop');
-
-    give({ path: 'contacts/', delay: 500 });
-    await press('setBtn', 2);
-    await settled(500);
+    expect(screen.queryByTestId('dialog_backdrop')).toBeNull();
+    await press('setBtn');
     const data = { id: 0, contactId: 10012, countryCode: 'id', recipientName: 'Dewi Lestari' };
     expect(navigationRef.getCurrentRoute()).toMatchObject({
       name: 'creation_stack',
@@ -170,11 +141,11 @@ describe('copying', () => {
       await press(control);
     await settled(300);
     await press('account_501');
-    give({ path: '/copy', status: 422, body: { message: 'In use' }, times: 1 });
+    give({ path: '/copy', status: 422, times: 1 });
     await press('dialog_right');
-    expect(screen.getByText('In use')).toBeTruthy();
+    expect(held().isCopying).toBe(true);
 
-    for (const control of ['dialog_backdrop', 'btn_copy']) await press(control);
+    await press('btn_copy');
     await settled(300);
     await press('dialog_right');
     const body = { company_id: 501, contact_ids: [10022, 10020] };
@@ -184,7 +155,7 @@ describe('copying', () => {
 });
 
 describe('the form', () => {
-  test('marks at Save only, and saves once, for the company', async () => {
+  test('marks at Save only, and saves for the company', async () => {
     const { give, sent } = start(AT_WORK);
     await show({ stack: 'AddEditScreen', addLocationData: JSON.stringify(PLACE) });
     const marks = () => screen.queryAllByTestId(/_error$/).length;
@@ -198,11 +169,10 @@ describe('the form', () => {
     await settled(500);
     expect(screen.getByText('+66')).toBeTruthy();
 
-    give({ path: 'v3/contacts', status: 401, times: 1 }, { path: 'v3/contacts', delay: 500 });
+    give({ path: 'v3/contacts', status: 401, times: 1 });
     await press('btn_save');
     expect(screen.queryByTestId('dialog_backdrop')).toBeNull();
-    await press('btn_save', 2);
-    await settled(500);
+    await press('btn_save');
     const body = { phone: '+66955500401', company_id: 501, latitude: -6.2, contact_type: 'normal' };
     expect(sent('POST')).toMatchObject([{ body }, { body }]);
   });
@@ -234,7 +204,7 @@ describe('the form', () => {
   });
 });
 
-test('a stop that could not be linked is linked by the next Save, without a second copy', async () => {
+test('a stop that could not be linked keeps its form open, and its location is saved', async () => {
   const { sandbox, give, sent } = start();
   const stop = sandbox.world.bookings.get(seededId('accepted'))?.locations[0];
   await show({
@@ -247,51 +217,43 @@ test('a stop that could not be linked is linked by the next Save, without a seco
       phone: { phoneNumber: '81234567890', dialCode: '62' },
     },
   });
-  give({ path: '/note', status: 500, times: 2 });
+  give({ path: '/note', status: 500, body: { message: 'Not linked' } });
   await type('edt_location_name', 'Bakery');
   await press('btn_save');
-  await press('dialog_backdrop');
-  await type('edt_location_name', 'Old bakery');
-  await press('btn_save');
-  await press('dialog_backdrop');
-  await press('btn_save');
-
-  const saved = sandbox.world.contacts.filter(({ location_name }) => /bakery/i.test(location_name));
-  expect(saved).toMatchObject([{ location_name: 'Old bakery' }]);
-  expect(stop?.contact_id).toBe(saved[0]?.id);
-  expect(sent('POST')).toHaveLength(1);
-  expect(sent('PUT').map(({ path }) => path.match(/note|contacts/)?.[0])).toEqual([
-    'note',
-    'contacts',
-    'note',
-    'note',
+  expect(screen.getByText('Not linked')).toBeTruthy();
+  const saved = sandbox.world.contacts.find(({ location_name }) => location_name === 'Bakery');
+  expect(sent('PUT').map(({ path }) => path.split('/locations/')[1])).toEqual([
+    `${stop?.id}/note?contact_id=${saved?.id}`,
   ]);
+});
+
+test('a name that is in use is asked about nobody but the customer', async () => {
+  const { store, sent } = start(AT_WORK);
+  const record = {
+    location_name: 'Bakery',
+    name: 'Rina',
+    phone: '+6281234567890',
+    company_id: 501,
+  };
+  const place = { address: 'Street', latitude: -6.2, longitude: 106.8, contact_type: 'normal' };
+  const save = async () => {
+    const saving = store.dispatch(addLocation({ ...record, ...place }));
+    await settled();
+    return (await saving).payload;
+  };
+  expect(await save()).toMatchObject({ location_name: 'Bakery' });
+  expect(await save()).toBe('422');
+  expect(sent('GET')).toEqual([]);
 });
 
 test('a loading layer ends with the screen that asked for it', async () => {
   const { give, store } = start();
-  const leave = async (way: () => void) => {
-    await act(async () => way());
-    await settled();
-  };
   await show({});
-  await press('btn_new_location');
-  await type('edt_location_name', 'Bakery');
-  await type('edt_name', 'Rina');
-  await type('edt_phone', '81234567890');
-  await act(async () => store.dispatch(setAddressFromNative(PLACE)));
   give({ path: 'contacts', delay: 60_000 });
-  await press('btn_save');
-  expect(screen.getByTestId('screen_loading')).toBeTruthy();
-  await leave(() => navigationRef.goBack());
-  await press('btn_new_location');
-  expect(screen.queryByTestId('screen_loading')).toBeNull();
-
-  await leave(() => navigationRef.goBack());
   await press('Home');
   await press('editBtn');
   expect(screen.getByTestId('general_loading')).toBeTruthy();
-  await leave(() => openRoute(Modules.WALLET));
+  await screen.unmount();
   expect(selectIsAppLoading(store.getState())).toBe(false);
 });
 
@@ -317,7 +279,6 @@ test('the address search waits for four letters, and fills ten rows', async () =
   await press('address_item');
   await settled(300);
   expect(host.callsOf('exitRN')).toEqual([]);
-  await press('dialog_backdrop');
   await press('address_item');
   expect(host.callsOf('exitRN')).toHaveLength(1);
 });

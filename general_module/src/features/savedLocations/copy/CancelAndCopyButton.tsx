@@ -4,11 +4,11 @@ import { Button } from '@common/ui/Button';
 import { Toast } from '@common/ui/Toast';
 import { useBpAccounts } from '@general/core/hooks';
 import { translate } from '@general/translate';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelectedCopyIds, useServerConfig } from '../hooks';
 import { setIsCopy } from '../locationsSlice';
-import { copyLocation, tellFailure } from '../operations';
+import { copyLocation } from '../operations';
 import { CopyPopup } from './CopyPopup';
 import { CopyWarningPopup } from './CopyWarningPopup';
 
@@ -23,7 +23,6 @@ export const CancelAndCopyButton = () => {
   const [popup, setPopup] = useState<'warning' | 'account'>();
   const [chosenId, setChosenId] = useState<Id | null>();
   const [isBusy, setBusy] = useState(false);
-  const isSent = useRef(false);
 
   const companyId = chosenId ?? companies[0]?.id;
   const exceeded = (limit?: number | null) =>
@@ -32,18 +31,11 @@ export const CancelAndCopyButton = () => {
   const isLarge = exceeded(settings.my_locations_reminder_large_copy);
 
   const copy = async () => {
-    if (isSent.current || !companyId) return;
-    isSent.current = true;
+    if (isBusy || !companyId) return;
     setBusy(true);
     const outcome = await dispatch(copyLocation({ companyId, ids }));
-    if (copyLocation.fulfilled.match(outcome)) {
-      setTimeout(() => Toast.show(translate('copiedSuccessfully')), POPUP_GAP);
-      return;
-    }
-    isSent.current = false;
-    setBusy(false);
-    setPopup(undefined);
-    dispatch(tellFailure(outcome));
+    if (!copyLocation.fulfilled.match(outcome)) return setBusy(false);
+    setTimeout(() => Toast.show(translate('copiedSuccessfully')), POPUP_GAP);
   };
 
   const proceed = () => {

@@ -3,19 +3,16 @@ import { useBackRN } from '@common/navigation/navigation';
 import { saveLocation } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { Header } from '@common/ui/Header';
-import { Toast } from '@common/ui/Toast';
 import { Colors } from '@general/core/colors';
 import { EDIT_UPDATE_ENUM, LOCATION_STACK, useGeneralParams } from '@general/core/navigation';
 import { translate } from '@general/translate';
 import { Placeholder } from '@general/ui/Placeholder';
 import { useNavigation } from '@react-navigation/native';
-import isEqual from 'lodash/isEqual';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAddressFromNative, useOpener } from '../hooks';
+import { useAddressFromNative, useLoading, useOpener } from '../hooks';
 import { onEditAddressFieldOnMyLocationFromNative, resetNativeLocation } from '../locationsSlice';
 import {
   addLocation,
@@ -34,14 +31,11 @@ export const EditAndUpdateLocationScreen = () => {
   const { goBack } = useBackRN();
   const { type, data } = useGeneralParams<'AddEditScreen'>();
   const { navigateFrom, stack } = useOpener();
-  // Both are kept until the form closes: what is saved may still have to be linked to its stop.
-  const [stopId] = useState(useAddressFromNative()?.locationId);
-  const saved = useRef<{ sent: SavedLocationRecord; answer?: SavedLocationRecord | null }>(null);
+  const stopId = useAddressFromNative()?.locationId;
+  const isLoading = useLoading();
   // The text stays while the dialog fades.
   const [error, setError] = useState({ isVisible: false, text: '' });
   const [isAskingToDelete, setAskingToDelete] = useState(false);
-  const [isBusy, setBusy] = useState(false);
-  const [requests] = useState(createShared<void>);
 
   const isEdit = type === EDIT_UPDATE_ENUM.EDIT;
   const isFirstScreen = stack === LOCATION_STACK.ADD_EDIT_SCREEN;
@@ -51,16 +45,8 @@ export const EditAndUpdateLocationScreen = () => {
     if (screen.isFocused()) goBack();
   };
   const tell = (text: string) => {
-    if (!text) return;
-    if (screen.isFocused()) setError({ isVisible: true, text });
-    else Toast.show(text);
+    if (text) setError({ isVisible: true, text });
   };
-
-  const run = (work: () => Promise<void>) =>
-    requests.join(() => {
-      setBusy(true);
-      return work().finally(() => setBusy(false));
-    });
 
   const linkToStop = async (id: Id, location?: SavedLocationRecord | null) => {
     const contactId = location?.id ?? undefined;
@@ -80,36 +66,28 @@ export const EditAndUpdateLocationScreen = () => {
     }
   };
 
-  const onSubmit = (record: SavedLocationRecord) =>
-    run(async () => {
-      const position = positionOf(record);
-      if (!position) return;
-      const last = saved.current;
-      if (last && isEqual(last.sent, record)) return handleAfterSubmit(last.answer);
-      const id = last?.answer?.id;
-      const save = isEdit || id ? updateLocation : addLocation;
-      const outcome = await dispatch(save({ ...record, ...position, ...(id && { id }) }));
-      if (save.fulfilled.match(outcome)) {
-        saved.current = { sent: record, answer: outcome.payload };
-        return handleAfterSubmit(outcome.payload);
-      }
-      const isNameInUse = outcome.payload === '422';
-      tell(isNameInUse ? translate('locationNameAlreadyInUse...') : failureText(outcome));
-    });
+  const onSubmit = async (record: SavedLocationRecord) => {
+    const position = positionOf(record);
+    if (!position) return;
+    const save = isEdit ? updateLocation : addLocation;
+    const outcome = await dispatch(save({ ...record, ...position }));
+    if (save.fulfilled.match(outcome)) return handleAfterSubmit(outcome.payload);
+    const isNameInUse = outcome.payload === '422';
+    tell(isNameInUse ? translate('locationNameAlreadyInUse...') : failureText(outcome));
+  };
 
   const onBackPress = () => {
     dispatch(onEditAddressFieldOnMyLocationFromNative());
     leave();
   };
 
-  const onDelete = () =>
-    run(async () => {
-      if (!data?.id) return;
-      setAskingToDelete(false);
-      const outcome = await dispatch(deleteLocation(data.id));
-      if (deleteLocation.fulfilled.match(outcome)) onBackPress();
-      else tell(failureText(outcome));
-    });
+  const onDelete = async () => {
+    if (!data?.id) return;
+    setAskingToDelete(false);
+    const outcome = await dispatch(deleteLocation(data.id));
+    if (deleteLocation.fulfilled.match(outcome)) onBackPress();
+    else tell(failureText(outcome));
+  };
 
   const keep = () => setAskingToDelete(false);
   const hideError = () => setError({ ...error, isVisible: false });
@@ -130,7 +108,7 @@ export const EditAndUpdateLocationScreen = () => {
         rightIconTestID="btn_delete_location"
       />
       <ModifyLocationForm data={data} onSubmit={onSubmit} />
-      {isBusy && <Placeholder />}
+      {isLoading && <Placeholder />}
       <DialogV1
         isVisible={isAskingToDelete}
         icon={<Icons.DustbinLocation />}

@@ -2,9 +2,9 @@ import { useBackRN } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { Header } from '@common/ui/Header';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { setAppLoading } from '@general/core/appSlice';
 import { Colors } from '@general/core/colors';
 import { useCompany } from '@general/core/hooks';
-import { useOwnLoading } from '@general/core/loadingLayer';
 import { translate } from '@general/translate';
 import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect } from 'react';
@@ -32,7 +32,6 @@ export const MyLocationScreen = () => {
   const companyId = useCompany();
   const isCopying = useCopy();
   const copyAction = useCopyAction(navigateFrom);
-  useOwnLoading();
 
   const canSet = isBookingOpener(navigateFrom);
   const ownType = companyId ? 'business' : 'individual';
@@ -41,6 +40,8 @@ export const MyLocationScreen = () => {
   useEffect(() => {
     return () => {
       dispatch(setSelectedId(null));
+      // It must not cover the next screen, however long the answer takes.
+      dispatch(setAppLoading(false));
     };
   }, []);
 

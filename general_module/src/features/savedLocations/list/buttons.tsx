@@ -1,17 +1,14 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
-import { createLatest } from '@common/state/underWay';
 import { Button } from '@common/ui/Button';
-import { showFailure } from '@general/core/failure';
-import { showModuleLoading, whileLoading } from '@general/core/loadingLayer';
+import { setAppLoading } from '@general/core/appSlice';
 import { EDIT_UPDATE_ENUM, useGeneralNavigation, useGeneralParams } from '@general/core/navigation';
 import { translate } from '@general/translate';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOpener, useSelectedLocationId } from '../hooks';
 import { setSelectedId } from '../locationsSlice';
-import { getLocationDetail, tellFailure } from '../operations';
+import { getLocationDetail } from '../operations';
 import type { SavedLocationRecord } from '../types';
 import { handOverLocation } from './handOver';
 
@@ -20,19 +17,15 @@ const useChosenRecord = () => {
   const dispatch = useAppDispatch();
   const screen = useNavigation();
   const selectedId = useSelectedLocationId();
-  const [latest] = useState(createLatest);
 
   const withRecord = async (use: (record: SavedLocationRecord) => void) => {
     if (selectedId === null) return;
+    dispatch(setAppLoading(true));
+    const outcome = await dispatch(getLocationDetail(selectedId));
+    dispatch(setAppLoading(false));
+    const record = getLocationDetail.fulfilled.match(outcome) && outcome.payload?.object;
     // The phone's back button works under the loading layer.
-    const isWanted = latest.begin(() => screen.isFocused());
-    const load = () => dispatch(getLocationDetail(selectedId));
-    const outcome = await whileLoading(dispatch, load, showModuleLoading);
-    if (!isWanted()) return;
-    if (!getLocationDetail.fulfilled.match(outcome)) return dispatch(tellFailure(outcome));
-    const record = outcome.payload?.object;
-    if (record) use(record);
-    else dispatch(showFailure({}));
+    if (record && screen.isFocused()) use(record);
   };
   return { isChosen: selectedId !== null, withRecord };
 };

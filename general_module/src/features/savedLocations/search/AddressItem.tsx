@@ -1,9 +1,7 @@
 import { Icons } from '@common/icons/Icons';
-import { useAppDispatch } from '@common/state/store';
 import { NormalText } from '@common/ui/Text';
 import { callRequest } from '@general/core/callRequest';
 import { Colors } from '@general/core/colors';
-import { showFailure } from '@general/core/failure';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { getDetailAddress } from './api';
 import { useCloseSearch } from './hooks';
@@ -12,12 +10,10 @@ import type { AddressRowRecord } from './searchAddressSlice';
 type AddressItemProps = { data: AddressRowRecord; showSeparator: boolean };
 
 export const AddressItem = ({ data, showSeparator }: AddressItemProps) => {
-  const dispatch = useAppDispatch();
   const close = useCloseSearch();
 
   const onPress = async () => {
     if (!data.place_id || (await callRequest(getDetailAddress, null, data.place_id))) close();
-    else dispatch(showFailure({}));
   };
 
   return (
