@@ -1,10 +1,12 @@
-import { navigationRef } from '@common/navigation/navigation';
+import { navigationRef, openRoute } from '@common/navigation/navigation';
 import { customerCancelFtlBooking } from '@common/state/actions';
+import { Toast } from '@common/ui/Toast';
 import { CommonActions } from '@react-navigation/native';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { closeLayer, openLayer, selectLayer, showError } from './core/appSlice';
+import { closeLayer, openLayer, selectError, selectLayer, showError } from './core/appSlice';
+import { showFailure } from './core/failure';
 import { LAYER_NAME } from './core/layers';
 import type { GeneralLaunchParams } from './core/navigation';
 import { GeneralModule } from './GeneralModule';
@@ -85,6 +87,15 @@ it('draws popup 0, the toast and the error, and clears what has no popup', async
   expect(screen.getByText('No such tag')).toBeTruthy();
   await fireEvent.press(screen.getByTestId('dialog_backdrop'));
   expect(screen.queryByText('No such tag')).toBeNull();
+});
+
+it('tells of a failure at once where the module was left, and not at its next opening', async () => {
+  const { store } = await open({ stack: 'AboutScreen' });
+  const toast = jest.spyOn(Toast, 'show').mockImplementation();
+  await act(() => openRoute('portal_module'));
+  await act(() => store.dispatch(showFailure({ status: 422, message: 'No' })));
+  expect(toast).toHaveBeenCalledWith('No');
+  expect(selectError(store.getState()).visible).toBe(false);
 });
 
 it('tells of a cleared search field, but not of a text that was set', async () => {

@@ -6,15 +6,14 @@ import { Tab, type TabItemProps } from '@common/ui/Tab';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { DRIVER_STACK, useGeneralNavigation } from '@general/core/navigation';
-import { useAccountKey } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { KeptDriversList } from './components/KeptDriversList';
+import { BannedDriversList, FavoriteDriversList } from './components/KeptDriversList';
 import { AddUserMaleIcon } from './components/LocalIcons';
 import { resetDriverState } from './driverSlice';
 
-const DRIVER_PREFERENCE_KEY = { favorites: 'FAVORITES', banned: 'BANNED' } as const;
+const DRIVER_PREFERENCE_KEY = { FAVORITES: 'FAVORITES', BANNED: 'BANNED' } as const;
 
 const TabItem = ({ route, isSelected, changeTab }: TabItemProps) => (
   <Pressable
@@ -41,15 +40,15 @@ const PreferenceTab = () => {
   );
   return (
     <Tab lazy index={index} setIndex={setIndex} renderTabItem={TabItem}>
-      {(['favorites', 'banned'] as const).map((type) => (
-        <Tab.View
-          key={type}
-          keyView={DRIVER_PREFERENCE_KEY[type]}
-          title={translate(type).toUpperCase()}
-        >
-          <KeptDriversList type={type} />
-        </Tab.View>
-      ))}
+      <Tab.View
+        keyView={DRIVER_PREFERENCE_KEY.FAVORITES}
+        title={translate('favorites').toUpperCase()}
+      >
+        <FavoriteDriversList />
+      </Tab.View>
+      <Tab.View keyView={DRIVER_PREFERENCE_KEY.BANNED} title={translate('banned').toUpperCase()}>
+        <BannedDriversList />
+      </Tab.View>
     </Tab>
   );
 };
@@ -57,7 +56,6 @@ const PreferenceTab = () => {
 export const DriverPreferencesScreen = () => {
   const { goBack } = useBackRN();
   const { navigate } = useGeneralNavigation();
-  const account = useAccountKey();
   return (
     <KeyboardAvoidingView behavior="padding" testID="driver_preferences_screen">
       <Header
@@ -67,7 +65,7 @@ export const DriverPreferencesScreen = () => {
         // Whoever opened the module, these recent drivers lead back here.
         onRightIconPress={() => navigate(DRIVER_STACK.DRIVER_RECENT, { wentFrom: undefined })}
       />
-      <PreferenceTab key={account} />
+      <PreferenceTab />
     </KeyboardAvoidingView>
   );
 };

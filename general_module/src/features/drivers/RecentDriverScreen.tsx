@@ -1,13 +1,11 @@
 import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { useBackRN } from '@common/navigation/navigation';
-import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { useAppDispatch } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { Header } from '@common/ui/Header';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { useGeneralNavigation, useGeneralParams } from '@general/core/navigation';
-import { useAccountKey } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,12 +13,7 @@ import { setDefaultTab } from '../myBookings/state/slice';
 import { DriverList, ScreenLoading } from './components/DriverList';
 import { RecentDriverItem } from './components/RecentDriverItem';
 import { clearRecentDrivers } from './driverSlice';
-import {
-  addBannedDriver,
-  favour,
-  getRecentDrivers,
-  reloadClearedRecentDrivers,
-} from './operations';
+import { addBannedDriver, favour, getRecentDrivers } from './operations';
 
 const DriverTooltip = ({ content }: { content: string }) => (
   <View style={styles.bubble}>
@@ -36,19 +29,13 @@ export const RecentDriverScreen = () => {
   const { goBack } = useBackRN();
   const { navigate } = useGeneralNavigation();
   const { wentFrom } = useGeneralParams<'RecentDriver'>();
-  const account = useAccountKey();
 
   useEffect(() => {
     dispatch(getRecentDrivers({ loading: true }));
     return () => {
       dispatch(clearRecentDrivers());
     };
-  }, [account]);
-
-  const isShown = useIsScreenShown();
-  useEffect(() => {
-    if (isShown) dispatch(reloadClearedRecentDrivers);
-  }, [dispatch, isShown]);
+  }, [dispatch]);
 
   const openPastBookings = () => {
     dispatch(setDefaultTab(MY_BOOKING_TAB.PAST));

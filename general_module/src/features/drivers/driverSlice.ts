@@ -80,8 +80,6 @@ export const driverSlice = createSlice({
       state.addingFleetInfo = payload;
     },
     setIsSearching: (state, { payload }: PayloadAction<boolean>) => {
-      // What is held answers another question, also if this one gets no answer.
-      if (payload || state.isSearching) state.favorites.list = [];
       state.isSearching = payload;
     },
   },

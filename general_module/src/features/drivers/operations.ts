@@ -1,10 +1,9 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { refreshPreferenceDriverAction } from '@common/state/actions';
-import { selectAccount, selectCompanyId } from '@common/state/business';
-import type { AppDispatch, AppThunk, Id } from '@common/state/types';
+import { selectCompanyId } from '@common/state/business';
+import type { AppDispatch, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { showFailure } from '@general/core/failure';
 import { DRIVER_STACK } from '@general/core/navigation';
 import { createOperation, type Tools } from '@general/core/operation';
 import { translate } from '@general/translate';
@@ -16,7 +15,7 @@ import {
   type UpdateReply,
   updateDriverPreferenceApi,
 } from './api';
-import { selectDrivers, setAddingFleetInfo, setIsSearching, toggleSelection } from './driverSlice';
+import { setAddingFleetInfo, setIsSearching, toggleSelection } from './driverSlice';
 import { isFleet } from './rules';
 import {
   type KeptList,
@@ -36,17 +35,11 @@ const load = (
   name: ListName,
   ask: (company_id: Id | undefined, options: LoadOptions, tools: Tools) => Promise<ListReply>,
 ) =>
-  createOperation<PreferenceDriver[], LoadOptions>(OPERATION.load[name], async (options, tools) => {
-    const { dispatch, getState, requestId } = tools;
-    try {
-      return (await ask(selectCompanyId(getState()), options, tools))?.data ?? [];
-    } catch (error) {
-      const held = selectDrivers(getState())[name];
-      // An empty list says so itself, in its own place.
-      if (held.requestId === requestId && held.list.length) dispatch(showFailure(error));
-      throw error;
-    }
-  });
+  createOperation<PreferenceDriver[], LoadOptions>(
+    OPERATION.load[name],
+    async (options, tools) =>
+      (await ask(selectCompanyId(tools.getState()), options, tools))?.data ?? [],
+  );
 
 export const getFavoriteDrivers = load('favorites', (company_id, { referral_code }, tools) => {
   tools.dispatch(setIsSearching(Boolean(referral_code)));
@@ -63,19 +56,13 @@ export const getBannedDrivers = load('banned', (company_id) =>
 
 export const getRecentDrivers = load('recent', (company_id) => getRecentDriversApi({ company_id }));
 
-/** A second copy of the screen, further up, has emptied the list when it closed. */
-export const reloadClearedRecentDrivers: AppThunk = (dispatch, getState) => {
-  const isCleared = !selectDrivers(getState()).recent.requestId;
-  if (isCleared && selectAccount(getState())) dispatch(getRecentDrivers({ loading: true }));
-};
-
 export const LOADS = { favorites: getFavoriteDrivers, banned: getBannedDrivers };
 
 const ITEM_TYPE: Record<KeptList, ItemType> = { favorites: 'favorite', banned: 'banned' };
 
 type Change<Arg, More> = {
   driversOf: (arg: Arg) => PreferenceDriver[];
-  /** Runs once the server has agreed, unless another account is shown by then. */
+  /** Runs once the server has agreed. */
   done: (arg: Arg, dispatch: AppDispatch) => void;
   resultOf: (arg: Arg) => More;
 };
@@ -84,7 +71,6 @@ const change = <Arg, More>(kind: 'add' | 'remove', name: KeptList, steps: Change
   createOperation<UpdateReply & More, Arg>(
     OPERATION[kind][name],
     async (arg, { dispatch, getState }) => {
-      const account = selectAccount(getState());
       const item_type = ITEM_TYPE[name];
       const _destroy = kind === 'remove';
       const reply = await updateDriverPreferenceApi({
@@ -100,12 +86,9 @@ const change = <Arg, More>(kind: 'add' | 'remove', name: KeptList, steps: Change
         _destroy,
         company_id: selectCompanyId(getState()),
       });
-      if (selectAccount(getState()) === account) steps.done(arg, dispatch);
+      steps.done(arg, dispatch);
       return { ...reply, ...steps.resultOf(arg) };
     },
-    // A second tap can come before the list is dimmed.
-    (_, state) => !selectDrivers(state)[kind === 'add' ? 'recent' : name].screenLoading,
-    { showsFailure: true },
   );
 
 type Favourite = { driver: PreferenceDriver; wentFrom?: string | null };

@@ -30,7 +30,7 @@ const KINDS = {
 } as const;
 
 /** One tab: the favourites, which also show what a search has found, or the banned drivers. */
-export const KeptDriversList = ({ type }: { type: KeptList }) => {
+const KeptDriversList = ({ type }: { type: KeptList }) => {
   const dispatch = useAppDispatch();
   const { view, remove, question, icon } = KINDS[type];
   const { list, isSelection, selectedDrivers } = useDriverList(type);
@@ -116,5 +116,8 @@ export const KeptDriversList = ({ type }: { type: KeptList }) => {
     </View>
   );
 };
+
+export const FavoriteDriversList = () => <KeptDriversList type="favorites" />;
+export const BannedDriversList = () => <KeptDriversList type="banned" />;
 
 const styles = StyleSheet.create({ tab: { flex: 1 } });

@@ -5,12 +5,11 @@ import { noOutline } from '@common/ui/Input';
 import { translate } from '@general/translate';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useDriverList, useIsSearching } from '../hooks';
+import { useIsSearching } from '../hooks';
 
 /** Finds a driver by his referral code, when the typing ends. */
 export const SearchBar = ({ onSearch }: { onSearch: (code: string) => void }) => {
   const isSearching = useIsSearching();
-  const { hasFailed, loading } = useDriverList('favorites');
   const [text, setText] = useState('');
   const searched = useRef('');
 
@@ -20,8 +19,8 @@ export const SearchBar = ({ onSearch }: { onSearch: (code: string) => void }) =>
     setText('');
   }, [isSearching]);
 
-  const search = (isAgain: boolean) => {
-    if (text === searched.current && !isAgain) return;
+  const search = () => {
+    if (text === searched.current) return;
     searched.current = text;
     onSearch(text);
   };
@@ -34,9 +33,8 @@ export const SearchBar = ({ onSearch }: { onSearch: (code: string) => void }) =>
         <TextInput
           value={text}
           onChangeText={setText}
-          // The search key also repeats a search that has failed.
-          onSubmitEditing={() => search(hasFailed && !loading)}
-          onBlur={() => search(false)}
+          onSubmitEditing={search}
+          onBlur={search}
           selectTextOnFocus
           accessibilityLabel={placeholder}
           placeholder={placeholder}
