@@ -3,7 +3,6 @@ import { Header } from '@common/ui/Header';
 import { LoadFailed } from '@common/ui/LoadFailed';
 import { NotificationReminderBar } from '@common/ui/NotificationReminderBar';
 import { Colors } from '@general/core/colors';
-import { useAccountKey } from '@general/core/useAccountKey';
 import { translate } from '@general/translate';
 import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect } from 'react';
@@ -32,15 +31,12 @@ const Categories = () => {
   return <PageContainer routes={routes} checkedIndex={Math.max(0, checked)} />;
 };
 
-export const NotificationScreen = () => {
-  const account = useAccountKey();
-  return (
-    <View style={styles.screen} testID="notification_screen">
-      <Header title={translate('notifications')} />
-      <NotificationReminderBar isOnNotificationCenter isCancelledOrCompleted={false} />
-      <Categories key={account} />
-    </View>
-  );
-};
+export const NotificationScreen = () => (
+  <View style={styles.screen} testID="notification_screen">
+    <Header title={translate('notifications')} />
+    <NotificationReminderBar isOnNotificationCenter isCancelledOrCompleted={false} />
+    <Categories />
+  </View>
+);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.white } });

@@ -39,15 +39,15 @@ const createFeed = (categoryKey: string, country: CountryCode, show: (shown: Sho
     change({ list: list ?? [], hasFailed: !list, isRefreshing: false });
   };
 
-  const loadMore = async (): Promise<void> => {
+  const loadMore = async () => {
     const held = shown.list ?? [];
     const after = held.at(-1)?.createdAt;
     if (!after || isLoadingMore || !isOpen) return;
     isLoadingMore = true;
     const more = await page(after);
     isLoadingMore = false;
-    // The list that has replaced it may have reached its end meanwhile, and won't say so again.
-    if (shown.list !== held) return loadMore();
+    // A first page has replaced it meanwhile.
+    if (shown.list !== held) return;
     const list = joinPages(held, more ?? [], ({ id }) => id);
     if (list.length > held.length) change({ list });
   };

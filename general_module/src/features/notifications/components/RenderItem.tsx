@@ -2,7 +2,6 @@ import { openAddress } from '@common/platform/openAddress';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { GeneralTracking } from '@general/core/analytics';
 import { Colors } from '@general/core/colors';
 import { translate } from '@general/translate';
@@ -14,10 +13,9 @@ type ActionProps = { action: CallToAction; about?: string | null; isWide: boolea
 
 const ActionButton = ({ action: { title, value }, about, isWide }: ActionProps) => {
   const label = title || translate('viewDetails');
-  const open = async () => {
+  const open = () => {
     GeneralTracking.trackingNotificationCTAButtonClicked(about, label);
-    const isOpened = isSafeLink(value) && (await openAddress(value.trim()));
-    if (!isOpened) Toast.show(translate('somethingWentWrong'));
+    if (isSafeLink(value)) openAddress(value.trim());
   };
   return (
     <TouchableOpacity
