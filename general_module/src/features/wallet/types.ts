@@ -60,16 +60,6 @@ export type Topup = {
 
 type TopupResult = { success?: WalletEventRecord; fail?: PaymentResultDetails };
 
-/** The last try to pay. The amount field may have moved on by the time its result comes. */
-type TopupAttempt = {
-  /** As it was typed. */
-  value: string;
-  /** With the fee. */
-  amount: number;
-  /** Settled once its result has been shown. */
-  step: 'presigning' | 'open' | 'settled';
-};
-
 export type WalletState = {
   walletDetail: {
     /** For a business account, its cash-back credit. Unset while nobody knows it. */
@@ -77,16 +67,12 @@ export type WalletState = {
     topup: Topup;
     topupResult: { topupResultValue?: TopupResult };
     openDirectBankPopup: boolean;
-    attempt?: TopupAttempt;
     settingRequestId?: string;
   };
   listWallets: WalletRecord[];
   listRequestId?: string;
-  isListLoading?: boolean;
   hasListFailed?: boolean;
   selectedWallet?: WalletRecord;
-  /** Into which the last payment goes. Another one can be open by the time it is credited. */
-  toppedUpWallet?: WalletRecord;
   reasonType: Reason;
   transactions: Record<Reason, TransactionList> & { isOpenFilter: boolean };
   popups: {

@@ -1,14 +1,13 @@
 import { Axios } from '@common/api/httpClient';
-import { navigationRef, openRoute } from '@common/navigation/navigation';
+import { navigationRef } from '@common/navigation/navigation';
 import { provideAddressOpener } from '@common/platform/openAddress';
 import { logoutAction, setUserInfo, switchAccountAction } from '@common/state/actions';
-import { Toast } from '@common/ui/Toast';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showTransactions } from './state/loads';
+import { getLoadTransaction } from './state/loads';
 import { payTopup } from './state/payment';
 import { selectDetail, selectList } from './state/selectors';
 import { WalletNavigationStack } from './WalletNavigationStack';
@@ -81,8 +80,8 @@ describe('transactions', () => {
     const { store, give, sent, rows } = await open();
     give({ path: 'page=2', answerDelay: 3000 });
     await act(async () => {
-      store.dispatch(showTransactions({ reason: 'credits' }));
-      store.dispatch(showTransactions({ reason: 'credits' }));
+      store.dispatch(getLoadTransaction({ reason: 'credits' }));
+      store.dispatch(getLoadTransaction({ reason: 'credits' }));
     });
     await press('btn_filter_credits');
     await press('btn_filter_option_credit');
@@ -126,7 +125,6 @@ describe('transactions', () => {
 
   test('an amount that can’t be read is not 0, and takes nothing else with it', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
-    const toast = jest.spyOn(Toast, 'show').mockImplementation();
     const wallet = { id: 3006, amount: { value: 5 }, country_code: 'TH', currency: '฿' };
     const body = { data: [{ amount: '1.500', reason: 'Refund' }, { amount: '-20.0' }] };
     const { give, store } = await open({}, ({ sandbox }) =>
@@ -136,12 +134,11 @@ describe('transactions', () => {
       ),
     );
     expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('–');
-    expect(toast).toHaveBeenCalled();
     expect(screen.getByTestId('tv_settlements')).toHaveTextContent('–');
     expect(screen.queryByText('No Transactions', { includeHiddenElements: true })).toBeNull();
 
     give({ path: '/transactions', body: { ...body, credit_amount: { amount: '640.0' } } });
-    await act(() => store.dispatch(showTransactions({ reason: 'credits', isRefresh: true })));
+    await act(() => store.dispatch(getLoadTransaction({ reason: 'credits', isRefresh: true })));
     expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('฿ 640');
     expect(screen.getAllByTestId('tv_amount').map(({ props }) => props.children)).toEqual([
       '–',
@@ -174,18 +171,15 @@ describe('a top-up by card', () => {
   });
 
   test.each([
-    ['a refusal', { status: 422, body: { message: 'No cards today' } }, /No cards today/],
-    ['no page', { body: {} }, /went wrong/],
-    ['an unencrypted page', { body: { host: 'http://cards.example/pay' } }, /went wrong/],
-  ])('%s is told, and the amount is kept', async (_, reply, message) => {
-    const { give, layer } = await open();
+    ['a refusal', { status: 422, body: { message: 'No cards today' } }],
+    ['no page', { body: {} }],
+    ['an unencrypted page', { body: { host: 'http://cards.example/pay' } }],
+  ])('%s opens nothing, and the amount is kept', async (_, reply) => {
+    const { give, layer, store } = await open();
     give({ path: '/presign', ...reply });
     await pay('1500');
-    expect(layer()).toMatchObject({
-      viewModalName: 'ERROR',
-      errorMsg: expect.stringMatching(message),
-    });
-    expect(screen.getByTestId('edt_amount')).toHaveDisplayValue('1,500');
+    expect(layer().viewModalName).toBe('');
+    expect(selectDetail(store.getState()).topup.topUpValue).toBe('1500');
     expect(route()).toBe('ListWalletScreen');
   });
 
@@ -226,22 +220,6 @@ describe('a top-up by card', () => {
     expect(route()).toBe('WalletDetailWebView');
   });
 
-  test('a failure that comes after something else was typed offers the failed amount', async () => {
-    const { give, sent } = await open();
-    await pay();
-    give({ path: '/transaction/', body: DECLINED, delay: 3000 });
-    await loadPage('/info/');
-    await press('backBtn');
-    await enterAmount('9000');
-    await settled(3000);
-    // The result's window lies over the sheet, which the tree doesn't tell.
-    const overSheet = { includeHiddenElements: true };
-    expect(screen.getByText(/transaction for ฿ 500 /, overSheet)).toBeTruthy();
-    await fireEvent.press(screen.getByTestId('btn_retry', overSheet));
-    await settled();
-    expect(sent('/presign')[1]?.body).toMatchObject({ content: { amount: 513 } });
-  });
-
   test('an earlier card’s late failure is not the next payment’s', async () => {
     const { give } = await open();
     await pay();
@@ -254,21 +232,6 @@ describe('a top-up by card', () => {
     expect(screen.queryByText('Payment Failed', { includeHiddenElements: true })).toBeNull();
     await press('backBtn');
     expect(screen.queryByText('Payment Failed')).toBeNull();
-  });
-
-  test('a result waits until the wallet is in front, where its retry can be seen', async () => {
-    const { give } = await open();
-    await pay();
-    give({ path: '/transaction/', body: DECLINED, delay: 3000 });
-    await loadPage('/info/');
-    await act(() => openRoute('fresh_chat'));
-    await settled(3000);
-    expect(screen.queryByText('Payment Failed', { includeHiddenElements: true })).toBeNull();
-
-    await act(() => navigationRef.goBack());
-    await settled();
-    await press('btn_retry');
-    expect(route()).toBe('WalletDetailWebView');
   });
 
   test.each([false, true])(
@@ -302,25 +265,6 @@ describe('a top-up by card', () => {
     expect(screen.getByText('Funds Added')).toBeTruthy();
   });
 
-  test.each([
-    ['in the currency of its wallet', true, 'Rp 60.000'],
-    ['without one where nobody knows the wallet', false, '60,000'],
-  ])('credited while another wallet is open, is told %s', async (_, isPaidHere, amount) => {
-    const customer = employeeOf('TH');
-    const { sandbox } = await open({ customer });
-    await press('btn_wallet_ID');
-    if (isPaidHere) {
-      await pay('60000');
-      await press('backBtn');
-    }
-    await press('backBtn');
-    await press('btn_wallet_TH');
-    const node = `staging/customers/${customer.id}/events/wallet`;
-    await act(async () => sandbox.database.set(node, { amount: 60_000 }));
-    await settled(100);
-    expect(screen.getByText(amount)).toBeTruthy();
-  });
-
   test('a company’s waiting event is shown at once, and it alone is removed', async () => {
     const customer = employeeOf('TH');
     const companyId = customer.companies[0]?.id;
@@ -334,12 +278,13 @@ describe('a top-up by card', () => {
     expect(layer().viewModalName).toBe('');
   });
 
-  test('terms that can’t be loaded are told; those of a wallet that was left open nothing', async () => {
+  test('terms that can’t be loaded open nothing, nor do those of a wallet that was left', async () => {
     const { give, layer } = await open({ customer: employeeOf('TH') });
     await press('btn_wallet_TH');
     give({ path: '/top_up/settings', status: 500, times: 1 });
     await press('btn_add_funds');
-    expect(layer().viewModalName).toBe('ERROR');
+    expect(layer().viewModalName).toBe('');
+    expect(screen.queryByTestId('btn_online_topup')).toBeNull();
 
     give({ path: '/top_up/settings', delay: 1000 });
     await press('btn_add_funds');
@@ -379,14 +324,6 @@ describe('a bank transfer', () => {
     expect(screen.queryByText(/^55501/)).toBeNull();
   });
 
-  test('asks again for an account number that could not be loaded with the wallet', async () => {
-    await open({ market: 'ID' }, ({ sandbox }) =>
-      sandbox.trouble.replies.push({ path: '/customers/me?', status: 500, times: 1 }),
-    );
-    await openTransfer();
-    expect(screen.getByText(/^55501/)).toBeTruthy();
-  });
-
   test('the form for a Philippine deposit gets the customer’s details encoded', async () => {
     const opened = jest.fn(async () => {});
     provideAddressOpener({ open: opened });
@@ -402,16 +339,14 @@ describe('a bank transfer', () => {
   });
 });
 
-test('a sign-out empties the open wallet, and asks nobody to sign in', async () => {
-  const { store, sandbox, rows } = await open();
-  const before = sandbox.requests.length;
+test('a sign-out empties the open wallet', async () => {
+  const { store, rows } = await open();
   await act(async () => {
     store.dispatch(logoutAction());
   });
   await settled(100);
   expect(rows()).toEqual([]);
   expect(screen.queryByTestId('tv_creditsAvailable')).toBeNull();
-  expect(sandbox.requests).toHaveLength(before);
 });
 
 test('a wallet that could not be loaded is asked for again', async () => {

@@ -9,12 +9,11 @@ import { getCountryName } from '@common/utils/getCountryName';
 import { Colors } from '@general/core/colors';
 import { GeneralHostBridge } from '@general/core/GeneralHostBridge';
 import { COMMON_STACK } from '@general/core/navigation';
-import { ListLoading } from '@general/ui/ListLoading';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Flag } from '../components/Flag';
 import { openWallet } from '../state/loads';
-import { selectHasListFailed, selectIsListLoading } from '../state/selectors';
+import { selectHasListFailed } from '../state/selectors';
 import { setSelectedWallet } from '../state/slice';
 import type { WalletRecord, WalletScreens } from '../types';
 import { moneyText } from '../useMoney';
@@ -61,7 +60,6 @@ const CountryInfoView = ({ wallet }: { wallet: WalletRecord }) => {
 export const ListWallet = ({ wallets }: { wallets: WalletRecord[] }) => {
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(selectHasListFailed);
-  if (useAppSelector(selectIsListLoading)) return <ListLoading />;
   if (hasFailed) return <LoadFailed onRetry={() => dispatch(openWallet)} />;
   return (
     <ScrollView>

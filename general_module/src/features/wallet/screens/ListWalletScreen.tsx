@@ -1,8 +1,6 @@
 import { selectAccount } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
-import { useUser } from '@general/core/hooks';
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Popups } from '../components/Popups';
 import { openWallet } from '../state/loads';
 import { selectWallets } from '../state/selectors';
@@ -13,19 +11,11 @@ import { WalletFrame } from './WalletFrame';
 
 export const ListWalletScreen = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const wallets = useAppSelector(selectWallets);
+  // Another account has other wallets.
   const account = useAppSelector(selectAccount);
-  const isSignedIn = Boolean(useUser().id);
-  const isOpening = useRef(true);
-
-  // For another account the wallet begins anew, from this screen.
   useEffect(() => {
-    const stack = navigation.getState();
-    if (stack?.index) navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
-    // Who has just signed out is not asked to sign in.
-    if (isSignedIn || isOpening.current) dispatch(openWallet);
-    isOpening.current = false;
+    dispatch(openWallet);
     return () => {
       dispatch(resetListWalletState());
     };

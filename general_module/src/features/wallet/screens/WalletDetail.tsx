@@ -11,7 +11,7 @@ import {
   selectIsPostPayment,
   selectMayAddFunds,
 } from '../state/selectors';
-import { resetWalletDetailState, setSelectReasonType } from '../state/slice';
+import { resetWalletDetailState } from '../state/slice';
 import { TopupResultPopup } from '../topup/TopupResultPopup';
 import { useFirebase2C2PPayments } from '../topup/useFirebase2C2PPayments';
 import { TransactionContainer } from '../transactions/TransactionContainer';
@@ -36,11 +36,6 @@ export const WalletDetail = () => {
       dispatch(resetWalletDetailState());
     };
   }, [dispatch]);
-
-  // A company's settings can come after a tab has been chosen, and the filter follows the tab.
-  useEffect(() => {
-    if (isPostPayment) dispatch(setSelectReasonType(REASON.CREDITS));
-  }, [dispatch, isPostPayment]);
 
   return (
     <>

@@ -1,8 +1,6 @@
 import { creditReported, setCreditInfo } from '@common/state/actions';
 import { checkBpUser, selectAccount } from '@common/state/business';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
-import { createLatest } from '@common/state/underWay';
-import { Toast } from '@common/ui/Toast';
 import { createOperation } from '@general/core/operation';
 import type { TransactionsRequest, TransactionsResult } from '../types';
 import type { TopupSetting } from './answers';
@@ -14,8 +12,7 @@ import {
   getLoadTransactionAPI,
   getTopupSettingAPI,
 } from './api';
-import { failureText, showFailure } from './operation';
-import { selectList, selectListRequestId, selectWallet } from './selectors';
+import { selectList, selectWallet } from './selectors';
 import { OPERATION } from './slice';
 
 const accountOf = ({ user }: RootState): Account =>
@@ -29,27 +26,22 @@ export const getListWallets = createOperation(OPERATION.LIST_WALLETS, async (_, 
   return getListWalletsAPI({ ...account, country_code: getState().user.country_code });
 });
 
-const latestCreditInfo = createLatest();
-
 export const getCreditBalance = createOperation(
   OPERATION.CREDIT_BALANCE,
   async (_, { getState, dispatch }) => {
     const account = selectAccount(getState());
-    const isCurrent = latestCreditInfo.begin(() => selectAccount(getState()) === account);
     const reply = await getCreditBalanceAPI(getState().setting.currentAreaId);
-    if (reply?.object && isCurrent()) dispatch(setCreditInfo(reply.object));
+    // Nobody may pay into the virtual account of whoever was here before.
+    if (reply?.object && selectAccount(getState()) === account) {
+      dispatch(setCreditInfo(reply.object));
+    }
   },
 );
 
 /** Loads what the wallet shows for the present account. */
-export const openWallet: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  // Nobody may pay into the virtual account of whoever was here before.
-  dispatch(setCreditInfo(undefined));
-  const listing = dispatch(getListWallets());
+export const openWallet: AppThunk = (dispatch) => {
+  dispatch(getListWallets());
   dispatch(getCreditBalance());
-  const outcome = await listing;
-  const isAwaited = getState().user.id && selectListRequestId(getState()) === listing.requestId;
-  if (isAwaited && getListWallets.rejected.match(outcome)) showFailure(dispatch, outcome.payload);
 };
 
 export const getLoadTransaction = createOperation<
@@ -72,20 +64,6 @@ export const getLoadTransaction = createOperation<
   ({ reason, isRefresh, isLoading }, state) =>
     Boolean(isRefresh || isLoading) || !selectList(state, reason).requestId,
 );
-
-const latestPages = { credits: createLatest(), settlements: createLatest() };
-
-/** A load that the customer waits for: she is told when it fails. */
-export const showTransactions =
-  (request: TransactionsRequest): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const loading = dispatch(getLoadTransaction(request));
-    if (selectList(getState(), request.reason).requestId !== loading.requestId) return;
-    const isCurrent = latestPages[request.reason].begin(() => !!selectWallet(getState()));
-    const outcome = await loading;
-    const text = getLoadTransaction.rejected.match(outcome) && failureText(outcome.payload);
-    if (text && isCurrent()) Toast.show(text);
-  };
 
 /** Keeps the front page's figure in step, if it is this wallet's. */
 export const reportCredit =

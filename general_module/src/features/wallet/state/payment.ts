@@ -18,12 +18,9 @@ import {
   type Payer,
   postPaymentPresignAPI,
 } from './api';
-import { getCreditBalance, getLoadTransaction, getTopupSetting } from './loads';
-import { showFailure } from './operation';
+import { getLoadTransaction, getTopupSetting } from './loads';
 import {
-  selectAttemptedValue,
   selectCountryCode,
-  selectCreditInfo,
   selectCurrency,
   selectDetail,
   selectIsTopupOpen,
@@ -34,11 +31,8 @@ import {
   closeOnlineTopupPopup,
   OPERATION,
   openAddFundPopup,
-  openOnlineTopupPopup,
   paymentFailed,
-  presignEnded,
   setOpenTopupResultPopupValue,
-  setTopUpValue,
   setTopupErrorInput,
   setTopupUUID,
 } from './slice';
@@ -59,11 +53,9 @@ export const startAddingFunds =
     const { id, company } = getState().user;
     GeneralTracking.trackWalletDetailClickAddFund(id);
     AppFlyerUtils.trackFundsPress({ customer_id: id, company_id: company?.id ?? undefined });
-    // A bank transfer needs it, and the wallet's own request may have failed.
-    if (!selectCreditInfo(getState())) dispatch(getCreditBalance());
     const outcome = await whileLoading(dispatch, () => dispatch(getTopupSetting({ country_code })));
-    if (selectDetail(getState()).settingRequestId !== outcome.meta.requestId) return;
-    if (getTopupSetting.rejected.match(outcome)) return showFailure(dispatch, outcome.payload);
+    const isAwaited = selectDetail(getState()).settingRequestId === outcome.meta.requestId;
+    if (!isAwaited || !getTopupSetting.fulfilled.match(outcome)) return;
     const enableTopupPaymentGateway = Boolean(outcome.payload.enable_topup_payment_gateway);
     dispatch(openAddFundPopup({ enableTopupPaymentGateway }));
   };
@@ -72,43 +64,24 @@ type PresignRequest = Payer & { navigation: WalletNavigation; amount: number };
 
 export const getPaymentPresign = createOperation<PresignReply | undefined, PresignRequest>(
   OPERATION.PAYMENT_PRESIGN,
-  async ({ navigation, ...order }, tools) => {
-    const { dispatch, getState } = tools;
+  async ({ navigation, ...order }, { dispatch, getState }) => {
     const transactionId = createUuid();
     dispatch(setTopupUUID(transactionId));
-    const isAwaited = () => {
-      const { attempt, topup } = selectDetail(getState());
-      return topup.topUpUUID === transactionId && attempt?.step === 'presigning';
-    };
-    // The chooser would empty the amount: the customer gets the sheet back as she left it.
-    const giveBack = (failure?: ApiError) => {
-      dispatch(openOnlineTopupPopup());
-      showFailure(dispatch, failure);
-    };
-
-    try {
-      const reply = await whileLoading(dispatch, () =>
-        postPaymentPresignAPI(gatewayCountry(getState()), transactionId, order),
-      );
-      if (isAwaited() && isSafeForCards(reply?.host)) {
-        dispatch(setOpenTopupResultPopupValue());
-        navigation.push(COMMON_STACK.WALLET_DETAIL_WEBVIEW_SCREEN, { uri: reply.host });
-      } else if (isAwaited()) {
-        giveBack();
-      }
-      AppFlyerUtils.trackFundsConfirm({
-        customer_id: order.customerId,
-        company_id: order.companyId,
-      });
-      return reply;
-    } catch (failure) {
-      if (isAwaited()) giveBack(failure as ApiError);
-      throw failure;
-    } finally {
-      if (isAwaited()) dispatch(presignEnded());
+    const reply = await whileLoading(dispatch, () =>
+      postPaymentPresignAPI(gatewayCountry(getState()), transactionId, order),
+    );
+    // The wallet may have been left, or an earlier payment been credited after all.
+    const isAwaited = selectTopup(getState()).topUpUUID === transactionId;
+    if (isAwaited && isSafeForCards(reply?.host)) {
+      dispatch(setOpenTopupResultPopupValue());
+      navigation.push(COMMON_STACK.WALLET_DETAIL_WEBVIEW_SCREEN, { uri: reply.host });
     }
+    AppFlyerUtils.trackFundsConfirm({
+      customer_id: order.customerId,
+      company_id: order.companyId,
+    });
+    return reply;
   },
-  (_, state) => selectDetail(state).attempt?.step !== 'presigning',
 );
 
 /** Pays what the button shows, if the amount is allowed. */
@@ -129,16 +102,14 @@ export const payTopup =
     dispatch(getPaymentPresign({ navigation, ...payer, amount: getFullAmount(topup) }));
   };
 
-/** Pays anew what has just failed, whatever has been typed since. */
+/** Pays anew what has just failed. */
 export const retryTopup =
   (navigation: WalletNavigation): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     if (!selectTopupResult(state)?.fail) return;
-    const amount = selectDetail(state).attempt?.amount ?? getFullAmount(selectTopup(state));
     dispatch(setOpenTopupResultPopupValue());
-    dispatch(closeOnlineTopupPopup());
-    dispatch(setTopUpValue(selectAttemptedValue(state)));
+    const amount = getFullAmount(selectTopup(state));
     dispatch(getPaymentPresign({ navigation, ...payerOf(state), amount }));
   };
 
@@ -148,20 +119,19 @@ export const getTransactionStatus = createOperation<
   { customerId: string; goBack: () => void }
 >(OPERATION.TRANSACTION_STATUS, async ({ customerId, goBack }, { dispatch, getState }) => {
   const state = getState();
-  const { topUpUUID } = selectTopup(state);
+  const { topUpUUID, topUpValue } = selectTopup(state);
   const reply = await getTransactionStatusAPI(gatewayCountry(state), customerId, topUpUUID);
   const details = reply?.transactionDetail?.paymentResultDetails;
   if (!details?.code) throw { message: 'The reply tells no result' } satisfies ApiError;
 
   // The customer may leave before the event comes.
   if (details.code === PAID) dispatch(creditReported());
-  const { topup, attempt } = selectDetail(getState());
-  const isAwaited = topup.topUpUUID === topUpUUID && attempt?.step !== 'settled';
-  if (details.code !== PAID && isAwaited) {
+  // A failure counts no more once its payment has a result, or another one has begun.
+  else if (selectTopup(getState()).topUpUUID === topUpUUID) {
     GeneralTracking.trackWalletAddFundFail(
       Number(customerId),
       topUpUUID,
-      selectAttemptedValue(state),
+      topUpValue,
       selectCurrency(state),
     );
     goBack();

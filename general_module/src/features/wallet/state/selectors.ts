@@ -6,8 +6,6 @@ import type { CreditInfo } from './answers';
 const own = ({ general }: RootState) => general.wallet;
 
 export const selectWallets = (state: RootState) => own(state).listWallets;
-export const selectListRequestId = (state: RootState) => own(state).listRequestId;
-export const selectIsListLoading = (state: RootState) => Boolean(own(state).isListLoading);
 export const selectHasListFailed = (state: RootState) => Boolean(own(state).hasListFailed);
 export const selectWallet = (state: RootState) => own(state).selectedWallet;
 export const selectBalance = (state: RootState) => selectWallet(state)?.amount;
@@ -24,17 +22,6 @@ export const selectSettlementsAmount = (state: RootState) => selectDetail(state)
 export const selectTopup = (state: RootState) => selectDetail(state).topup;
 export const selectTopupResult = (state: RootState) =>
   selectDetail(state).topupResult.topupResultValue;
-/** What was typed for the last payment, without the fee. */
-export const selectAttemptedValue = (state: RootState) =>
-  selectDetail(state).attempt?.value ?? selectTopup(state).topUpValue;
-
-/** Of a top-up that has been credited. Empty where nobody knows into which wallet it went. */
-export const selectToppedUpCurrency = (state: RootState) => {
-  const { toppedUpWallet, listWallets } = own(state);
-  const only = listWallets.length === 1 ? listWallets[0] : undefined;
-  return (toppedUpWallet ?? only)?.currency ?? '';
-};
-
 export const selectAddFundPopup = (state: RootState) => own(state).popups.addFund;
 export const selectIsTopupOpen = (state: RootState) => own(state).popups.onlineTopup.visible;
 export const selectIsBankPopupOpen = (state: RootState) => selectDetail(state).openDirectBankPopup;

@@ -95,11 +95,6 @@ const takeAmounts = (state: WalletState, reply: TransactionsResult) => {
   state.walletDetail.settlementsAmount = other ?? 0;
 };
 
-/** Also one that is still being prepared: an earlier payment that is credited after all ends it. */
-const settle = ({ attempt }: WalletState['walletDetail']) => {
-  if (attempt) attempt.step = 'settled';
-};
-
 export const walletSlice = createSlice({
   name: 'GENERAL/WALLET',
   initialState,
@@ -114,10 +109,7 @@ export const walletSlice = createSlice({
       state,
       { payload }: PayloadAction<{ value: string; type: FilterType; reason: Reason }>,
     ) => {
-      const list = state.transactions[payload.reason];
-      list.filter[payload.type] = payload.value;
-      // What the old filter has found must not stand under the new one, also when its load fails.
-      Object.assign(list, { data: [], nextPage: undefined });
+      state.transactions[payload.reason].filter[payload.type] = payload.value;
     },
     toggleOpenFilter: (state, { payload }: PayloadAction<boolean>) => {
       state.transactions.isOpenFilter = payload;
@@ -132,19 +124,17 @@ export const walletSlice = createSlice({
     setTopupUUID: ({ walletDetail }, { payload }: PayloadAction<string>) => {
       walletDetail.topup.topUpUUID = payload;
     },
-    presignEnded: ({ walletDetail: { attempt } }) => {
-      if (attempt) attempt.step = 'open';
-    },
     setOpenTopupResultPopupValue: (
       { walletDetail },
       { payload }: PayloadAction<WalletEventRecord | undefined>,
     ) => {
       walletDetail.topupResult.topupResultValue = payload && { success: payload };
-      if (payload) settle(walletDetail);
+      // What comes of that payment from now on changes nothing.
+      if (payload) walletDetail.topup.topUpUUID = '';
     },
     paymentFailed: ({ walletDetail }, { payload }: PayloadAction<PaymentResultDetails>) => {
       walletDetail.topupResult.topupResultValue = { fail: payload };
-      settle(walletDetail);
+      walletDetail.topup.topUpUUID = '';
     },
     setOpenDirectBankPopup: ({ walletDetail }, { payload }: PayloadAction<boolean>) => {
       walletDetail.openDirectBankPopup = payload;
@@ -177,19 +167,16 @@ export const walletSlice = createSlice({
 
       .addCase(when('LIST_WALLETS', 'pending'), (state, { meta }: Outcome) => {
         state.listRequestId = meta.requestId;
-        state.isListLoading = true;
         state.hasListFailed = false;
       })
       .addCase(when('LIST_WALLETS', 'rejected'), (state, { meta }: Outcome) => {
         if (state.listRequestId !== meta.requestId) return;
-        state.isListLoading = false;
         state.hasListFailed = true;
       })
       .addCase(
         when('LIST_WALLETS', 'fulfilled'),
         (state, { meta, payload }: Outcome<WalletsReply | undefined>) => {
           if (state.listRequestId !== meta.requestId) return;
-          state.isListLoading = false;
           state.listWallets = (payload?.data ?? []).map((wallet) => ({
             id: wallet.id,
             amount: wallet.amount ?? undefined,
@@ -208,7 +195,10 @@ export const walletSlice = createSlice({
       })
       .addCase(when('LOAD_TRANSACTION', 'rejected'), (state, { meta }: PageOutcome) => {
         const list = endWait(state, meta);
-        if (list) list.hasFailed = true;
+        if (!list) return;
+        list.hasFailed = true;
+        // They are another filter's.
+        if (meta.arg.isLoading) Object.assign(list, { data: [], nextPage: undefined });
       })
       .addCase(when('LOAD_TRANSACTION', 'fulfilled'), (state, { meta, payload }: PageOutcome) => {
         const list = endWait(state, meta);
@@ -240,18 +230,6 @@ export const walletSlice = createSlice({
             applyAdminstrativeFeeInPopup: Boolean(payload.apply_adminstrative_fee_in_topup),
           };
         },
-      )
-
-      .addCase(
-        when('PAYMENT_PRESIGN', 'pending'),
-        (state, { meta }: Outcome<unknown, { amount: number }>) => {
-          state.toppedUpWallet = state.selectedWallet;
-          state.walletDetail.attempt = {
-            value: state.walletDetail.topup.topUpValue,
-            amount: meta.arg.amount,
-            step: 'presigning',
-          };
-        },
       ),
 });
 
@@ -263,7 +241,6 @@ export const {
   setTopUpValue,
   setTopupErrorInput,
   setTopupUUID,
-  presignEnded,
   setOpenTopupResultPopupValue,
   paymentFailed,
   setOpenDirectBankPopup,

@@ -1,6 +1,5 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppNavigation } from '@common/navigation/navigation';
-import { useIsScreenShown } from '@common/navigation/useIsScreenShown';
 import { NativeModal } from '@common/platform/NativeModal';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
@@ -44,13 +43,12 @@ const TopUpPopupFooter = ({ isFail }: { isFail: boolean }) => {
   );
 };
 
-/** A window of its own. It waits for the wallet: under another screen nobody would see a retry. */
+/** A window of its own, above the payment page, too. */
 export const TopupResultPopup = () => {
   const dispatch = useAppDispatch();
   const result = useAppSelector(selectTopupResult);
   const { top, bottom } = useSafeAreaInsets();
-  const isShown = useIsScreenShown();
-  if (!result || !isShown) return null;
+  if (!result) return null;
 
   const { success, fail } = result;
   const close = () => {

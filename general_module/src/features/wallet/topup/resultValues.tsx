@@ -9,8 +9,8 @@ import { StyleSheet, View } from 'react-native';
 import { CardDivider } from '../components/BadgeCard';
 import { CopyButton } from '../components/CopyButton';
 import type { PaymentResultDetails, WalletEventRecord } from '../state/answers';
-import { selectAttemptedValue, selectToppedUpCurrency } from '../state/selectors';
-import { moneyText, useMoney } from '../useMoney';
+import { selectTopup } from '../state/selectors';
+import { useMoney } from '../useMoney';
 import { Marquee } from './Marquee';
 
 const Row = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -35,7 +35,7 @@ const Message = ({ children }: { children: string }) => (
 );
 
 export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
-  const currency = useAppSelector(selectToppedUpCurrency);
+  const money = useMoney();
   const id = String(event.transaction_id ?? '');
   const time = event.updated_at ? formatDate(event.updated_at, FORMAT_TYPE.HOUR_DATE_FORMAT) : '';
   return (
@@ -54,10 +54,10 @@ export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
         )}
       </Row>
       <Row title={translate('walletDetail.amount')}>
-        <Value>{moneyText(event.amount, currency)}</Value>
+        <Value>{money(event.amount)}</Value>
       </Row>
       <Row title={translate('walletDetail.administrativeFee')}>
-        <Value>{moneyText(event.fee, currency)}</Value>
+        <Value>{money(event.fee)}</Value>
       </Row>
       <CardDivider />
       <Message>{translate('walletDetail.transactionSuccessContent')}</Message>
@@ -67,7 +67,7 @@ export const ResultSuccessValue = ({ event }: { event: WalletEventRecord }) => {
 
 export const ResultFailValue = ({ data }: { data: PaymentResultDetails }) => {
   const money = useMoney();
-  const value = money(useAppSelector(selectAttemptedValue)).replace(' ', '\u00a0');
+  const value = money(useAppSelector(selectTopup).topUpValue).replace(' ', '\u00a0');
   const failed = translate('walletDetail.transactionFailed', { value });
   const reason = data.description && `${translate('walletDetail.reason')}: ${data.description}`;
   return <Message>{reason ? `${failed}\n${reason}` : failed}</Message>;

@@ -6,7 +6,7 @@ import { translate } from '@general/translate';
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { Reason } from '../constants';
-import { showTransactions } from '../state/loads';
+import { getLoadTransaction } from '../state/loads';
 import { selectFilter } from '../state/selectors';
 import { toggleOpenFilter } from '../state/slice';
 import { filterLabel } from './filterOptions';
@@ -38,7 +38,7 @@ const WalletDateSelectView = ({ reason }: { reason: Reason }) => {
 export const TransactionContainer = ({ reason }: { reason: Reason }) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(showTransactions({ isLoading: true, reason }));
+    dispatch(getLoadTransaction({ isLoading: true, reason }));
   }, [dispatch, reason]);
 
   return (
@@ -46,8 +46,8 @@ export const TransactionContainer = ({ reason }: { reason: Reason }) => {
       <WalletDateSelectView reason={reason} />
       <TransactionListView
         reason={reason}
-        onRefresh={() => dispatch(showTransactions({ isRefresh: true, reason }))}
-        onLoadMore={() => dispatch(showTransactions({ isRefresh: false, reason }))}
+        onRefresh={() => dispatch(getLoadTransaction({ isRefresh: true, reason }))}
+        onLoadMore={() => dispatch(getLoadTransaction({ isRefresh: false, reason }))}
       />
     </View>
   );

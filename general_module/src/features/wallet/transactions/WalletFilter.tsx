@@ -8,7 +8,7 @@ import { Colors } from '@general/core/colors';
 import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FilterType } from '../constants';
-import { showTransactions } from '../state/loads';
+import { getLoadTransaction } from '../state/loads';
 import { selectFilter, selectIsFilterOpen, selectReasonType } from '../state/selectors';
 import { toggleOpenFilter, updateTransactionFilter } from '../state/slice';
 import { type FilterSection, getInitSelectPopupData, optionLabel } from './filterOptions';
@@ -20,7 +20,7 @@ const PopupItem = ({ title, type }: { title: string; type: FilterType }) => {
   const choose = () => {
     if (isChosen) return;
     dispatch(updateTransactionFilter({ value: title, type, reason }));
-    dispatch(showTransactions({ isLoading: true, reason }));
+    dispatch(getLoadTransaction({ isLoading: true, reason }));
   };
   return (
     <TouchableOpacity
