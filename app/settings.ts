@@ -1,9 +1,7 @@
 import { Axios } from '@common/api/httpClient';
-import { failureWords, recordsIn } from '@common/api/replies';
+import { recordsIn } from '@common/api/replies';
 import { env } from '@common/env';
 import { NativeFunction } from '@common/host/NativeFunction';
-import { commonTranslate } from '@common/i18n/translate';
-import { Modules } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import { readSettings } from '@common/state/answers';
 import { selectCompanyId } from '@common/state/business';
@@ -30,19 +28,15 @@ export const getMapStyles = createAppThunk(
 
 const latestSettings = createLatest();
 
-/**
- * Loads the settings that hold for the customer and the company, and tells what has kept them from
- * coming. The newest request wins: one that it has overtaken tells nothing.
- */
+/** Loads the settings that hold for the customer and the company. An older answer changes nothing. */
 export const updateNewSettingForWallet =
-  (isQuiet = false): AppThunk<Promise<{ failure?: ApiError } | undefined>> =>
+  (callback?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = latestSettings.begin();
-    const company_id = selectCompanyId(getState());
     try {
       const told = await Axios.request<object | null | undefined>({
         url: `${env.CATALOG_V1}/customers/settings`,
-        params: { company_id },
+        params: { company_id: selectCompanyId(getState()) },
       });
       if (!isCurrent()) return;
       const settings = readSettings(told);
@@ -51,12 +45,10 @@ export const updateNewSettingForWallet =
         if (settings.joined_companies) dispatch(setJoinedCompanyInner(settings.joined_companies));
         NativeFunction.storeSettingsOnNative(told);
       }
-      return {};
     } catch (error) {
       if (!isCurrent()) return;
-      const failure = error as ApiError;
-      const otherwise = commonTranslate(Modules.CUSTOMER_APP, 'textCannotGetSettings');
-      if (!isQuiet) dispatch(fullViewScreenAction.showError(failureWords(failure, otherwise)));
-      return { failure };
+      const { message } = error as ApiError;
+      return void dispatch(fullViewScreenAction.showError(message || 'Cannot get setting'));
     }
+    callback?.();
   };

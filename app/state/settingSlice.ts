@@ -42,13 +42,6 @@ const initialState: SettingState = {
   didBlockedNotification: false,
 };
 
-/** What an account's bookings begin with. */
-const forgetDefaults = ({ serverConfig }: SettingState) => {
-  delete serverConfig.default_note;
-  delete serverConfig.booking_attachments;
-  delete serverConfig.document_return_address;
-};
-
 /** The application's settings. `requestHeaders` says what changes the headers among them. */
 const settingSlice = createSlice({
   name: 'app',
@@ -64,8 +57,6 @@ const settingSlice = createSlice({
     setServerConfig: (state, { payload }: PayloadAction<ServerConfig | null | undefined>) => {
       if (payload) state.serverConfig = payload;
     },
-    /** The new account's come later, or never. */
-    forgetAccountSettings: forgetDefaults,
     setMapStyles: (state, { payload }: PayloadAction<MapStyle[]>) => {
       state.mapStyles = payload;
     },
@@ -97,9 +88,6 @@ const settingSlice = createSlice({
         state.creditInfo = undefined;
       })
       .addCase(logoutAction, (state) => {
-        // The guest's settings come later, or never.
-        forgetDefaults(state);
-        delete state.serverConfig.joined_companies;
         state.forgotPasswordCallback = undefined;
         state.creditInfo = undefined;
         state.freshChatUnreadMessage = 0;
@@ -128,7 +116,6 @@ export const {
   setInitData,
   setDeviceHeight,
   setServerConfig,
-  forgetAccountSettings,
   setMapStyles,
   turnOnEventListener,
   turnOffEventListener,

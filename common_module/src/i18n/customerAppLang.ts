@@ -6,7 +6,6 @@ const en = {
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Contact Support',
   textUnreadableAnswer: "We couldn't read our service's answer. Please try again.",
-  textCannotGetSettings: 'Cannot get setting',
   textUnknownOutcome: "We couldn't hear whether that worked. Please check before you try again.",
   textEarlierOneIsDone:
     'What you asked for before has been done after all. Please look at it before you try again.',
@@ -21,7 +20,6 @@ const th: typeof en = {
     'ฝ่ายบริการลูกค้าพร้อมให้ความช่วยเหลือทุกวัน ระหว่างเวลา 07:00–22:00 น. ไม่มีวันหยุด',
   textContactSupportTitle: 'ติดต่อฝ่ายบริการลูกค้า',
   textUnreadableAnswer: 'เราอ่านคำตอบจากระบบไม่ได้ กรุณาลองอีกครั้ง',
-  textCannotGetSettings: 'ไม่สามารถโหลดการตั้งค่าได้',
   textUnknownOutcome: 'เราไม่ทราบว่าสำเร็จแล้วหรือไม่ กรุณาตรวจสอบก่อนลองอีกครั้ง',
   textEarlierOneIsDone: 'รายการที่คุณสั่งก่อนหน้านี้สำเร็จแล้ว กรุณาตรวจสอบก่อนลองอีกครั้ง',
 };
@@ -35,7 +33,6 @@ const id: typeof en = {
     'Our CS is open 07:00 – 22:00 including weekends and all holidays.',
   textContactSupportTitle: 'Kontak Layanan',
   textUnreadableAnswer: 'Jawaban layanan kami tidak terbaca. Silakan coba lagi.',
-  textCannotGetSettings: 'Tidak dapat memuat pengaturan',
   textUnknownOutcome:
     'Kami tidak mendapat kabar apakah itu berhasil. Periksa dulu sebelum mencoba lagi.',
   textEarlierOneIsDone:

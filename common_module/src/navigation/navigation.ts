@@ -133,12 +133,6 @@ export const innerScreen = (): string | undefined => {
   return inner?.routes[inner.index ?? 0]?.name;
 };
 
-/** What an open root route's own navigator has on its stack. */
-export const innerScreensOf = (route: RootRoute): string[] => {
-  const open = rootState()?.routes.findLast(({ name }) => name === route);
-  return open?.state?.routes.map(({ name }) => name) ?? [];
-};
-
 /** Whether the shown root route's own navigator knows a screen. */
 export const hasInnerScreen = (name: string) => {
   const root = rootState();
