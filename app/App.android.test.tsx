@@ -31,34 +31,3 @@ test('on Android the host gives missing headers, learns of the subscription, and
   });
   expect(rootStore.getState().vehicle.firstStep.locationPickerList).toMatchObject([data]);
 });
-
-test('the host’s late answers bring no token back after sign-out', async () => {
-  const { host } = openSandbox({ frontPage: true });
-  setStore(rootStore);
-  const { header } = host.launchValues();
-  const late: (() => void)[] = [];
-  const { HostBridge } = host.modules;
-  HostBridge.generateHeaderForApi = (answer: (text: unknown) => void) =>
-    late.push(() => answer(header));
-  HostBridge.getAllSettings = (answer: (text: unknown) => void) => late.push(() => answer('{}'));
-  await render(
-    <>
-      <App {...host.launchValues()} />
-      <App {...host.launchValues({ header: 'null' })} />
-    </>,
-  );
-  await waitFor(() => expect(host.callsOf('initFrontPageCompleted')).toHaveLength(2));
-  const tokens = () =>
-    [Axios.getHeader(), rootStore.getState().setting.appHeader].map(
-      (one) => one.Authorization || '',
-    );
-  expect(tokens()).not.toContain('');
-
-  await act(async () => host.signOut());
-  expect(tokens()).toEqual(['', '']);
-  expect(late).toHaveLength(3);
-  for (const answer of late) {
-    await act(async () => answer());
-    expect(tokens()).toEqual(['', '']);
-  }
-});

@@ -3,7 +3,7 @@ import { i18nInstance } from '@common/i18n/translate';
 import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
 import { crashReporter } from '@common/platform/crashReporter';
 import type { HostEvent } from '@common/platform/hostModules';
-import { setUserInfo, toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
+import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
 import { signOutAndLeave } from '@profile/features/profile/signOut';
@@ -18,7 +18,6 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
-import { requestUser } from './session';
 import { setHeaderLanguage } from './state/settingSlice';
 import { rootStore } from './store';
 
@@ -111,16 +110,6 @@ describe('start', () => {
   });
 });
 
-test.each(['{}', '', undefined])('the host’s answer %j is that of a guest', (told) => {
-  const { host, store } = openSandbox({ customer: null });
-  store.dispatch(setUserInfo({ id: '' }));
-  host.modules.HostBridge.getUserInfo = (answer: (user: unknown) => void) => answer(told);
-  const hear = jest.fn();
-  requestUser(hear);
-  expect(hear).toHaveBeenCalledWith(undefined);
-  expect(store.getState().user.isGuest).toBe(true);
-});
-
 test('shows only the inspector when asked for it', async () => {
   const { host } = openSandbox();
   await render(<App {...host.launchValues({ navigationConfig: { screen: 'Networking' } })} />);
@@ -207,10 +196,7 @@ describe('the customer changes', () => {
     expect(state().user.first_name).toBe('Maria');
   });
 
-  test.each<[string, 'signOut' | 'signIn', string]>([
-    ['nobody', 'signOut', ''],
-    ['somebody else', 'signIn', 'Maria'],
-  ])('a new view in which %s is signed in begins anew', async (_, change, name) => {
+  test('a new view in which somebody else is signed in begins anew', async () => {
     const { host, view, state } = await launch({ frontPage: false });
     const hasBegun = () => {
       const { pickupLocation, serviceList } = state().vehicle.firstStep;
@@ -219,26 +205,12 @@ describe('the customer changes', () => {
     await waitFor(hasBegun);
     await recentStore.addRecentlyLocation({ address: 'Home' });
     await view.unmount();
-    host[change](personOf('PH'));
+    host.signIn(personOf('PH'));
 
     await render(<App {...host.launchValues()} />);
-    await waitFor(() => expect(state().user.first_name).toBe(name));
+    await waitFor(() => expect(state().user.first_name).toBe('Maria'));
     await waitFor(hasBegun);
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
-  });
-
-  test('a push that comes before the host has named another customer still opens her booking', async () => {
-    const { host, view, state } = await launch({ customer: employeeOf('ID') });
-    await view.unmount();
-    host.signIn(personOf('ID'));
-    const answer = host.hold('getUserInfo');
-    await render(<App {...host.launchValues()} />);
-    await waitFor(() => expect(host.isHeard()).toBe(true));
-    const id = seededId('onTheWay');
-    await act(async () => news.bookingUpdated(host, { id }));
-    await act(async () => answer());
-    await waitFor(() => expect(state().vehicle.booking.detail?.id).toBe(id));
-    expect(openRoutes()).toEqual(['portal_module', 'whole_vehicle_module']);
   });
 
   test('whoever signs in when a session has expired finds nothing of the customer before', async () => {

@@ -29,18 +29,13 @@ export const AppHostBridge = {
   },
 };
 
-/**
- * iOS gives the record, bare or under `user`; Android gives JSON text. An empty answer names nobody,
- * as an empty record does, and broken text says nothing.
- */
-export const getUserInfoByPlatform = (answer: unknown) => {
+/** iOS gives the record, bare or under `user`; Android gives JSON text. */
+export const getUserInfoByPlatform = (answer: unknown): unknown => {
+  if (isIOS) return (isRecord(answer) && answer.user) || answer;
   try {
-    const told: unknown =
-      (typeof answer === 'string' && answer ? JSON.parse(answer) : answer) || {};
-    const user = (isIOS && isRecord(told) && told.user) || told;
-    return isRecord(user) ? user : undefined;
+    return JSON.parse(answer as string);
   } catch {
-    return undefined;
+    return answer;
   }
 };
 

@@ -1,29 +1,20 @@
-import { Axios } from '@common/api/httpClient';
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
-import { copyRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
-import {
-  logoutAction,
-  setAppHeader,
-  updateAppCountryCode,
-  updateAppCurrentAreaId,
-} from '@common/state/actions';
+import { setAppHeader, updateAppCountryCode, updateAppCurrentAreaId } from '@common/state/actions';
 import { readHeader, readSettings } from '@common/state/answers';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { createLatest } from '@common/state/underWay';
-import { openProfile } from '@profile/state/openProfile';
 import { services as servicesOfArea } from '@vehicle/core/services';
 import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
 import { reloadServices } from '@vehicle/features/createBooking/services/loadServices';
 import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { AppHostBridge } from './AppHostBridge';
 import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
-import { requestUser, signOut, signOutFormer } from './session';
+import { parseUserToken } from './session';
 import { setHeaderLanguage, setInitData } from './state/settingSlice';
 
 /** Gives requests their headers, once, before the first screen can ask for anything. */
@@ -32,13 +23,10 @@ export const installHeader =
   (dispatch) => {
     dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
     if (header) return;
-    const isCurrent = Axios.awaitToken();
     AppHostBridge.generateHeaderForApi((answer) => {
       const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};
-      dispatch(setAppHeader(others));
-      // The customer may have signed out, or another one in, while the host was asked.
-      const token = isCurrent() && withBearer(Authorization);
-      if (token) dispatch(setAppHeader({ Authorization: token }));
+      const token = withBearer(Authorization);
+      dispatch(setAppHeader({ ...others, ...(token && { Authorization: token }) }));
     });
   };
 
@@ -79,63 +67,30 @@ const readAnswer = <Answer extends object>(answer: unknown) => {
 };
 
 const readServices = answer('cached services', shown(servicesOfArea));
-const latestServiceType = createLatest();
-const latestSettings = createLatest();
-
-const loadServiceType = () => {
-  const { dispatch, getState } = getStore();
-  const known = getState().setting.currentAreaId;
-  const isCurrent = latestServiceType.begin(() => getState().setting.currentAreaId === known);
+const loadServiceType = () =>
   AppHostBridge.getCachedServiceType((answer) => {
     const services = readServices(readAnswer(answer));
-    // An area that was chosen meanwhile stays, too.
-    if (!services || !isCurrent()) return;
+    if (!services) return;
+    const { dispatch } = getStore();
     dispatch(updateAppCurrentAreaId(services.area_id));
     dispatch(updateAppCountryCode(services.country_code));
     dispatch(setServiceList(services));
   });
-};
 
-const loadSettings = (launch: Launch) => {
-  const { dispatch, getState } = getStore();
-  const known = getState().setting.serverConfig;
-  const isCurrent = latestSettings.begin(() => getState().setting.serverConfig === known);
+const loadSettings = (launch: Launch) =>
   AppHostBridge.getAllSettings((answer) => {
-    // The server may have been quicker than the host, and its settings are newer.
-    const { serverConfig } = getState().setting;
-    dispatch(
-      setInitData({
-        serverConfig: (isCurrent() && readSettings(readAnswer(answer))) || serverConfig,
-        frontPage: frontPageOf(launch),
-      }),
-    );
+    const { dispatch, getState } = getStore();
+    const serverConfig = readSettings(readAnswer(answer)) ?? getState().setting.serverConfig;
+    dispatch(setInitData({ serverConfig, frontPage: frontPageOf(launch) }));
   });
-};
-
-/**
- * Nobody hears the host while no root view stands: the next one may find the data of a customer who
- * has signed out since, or in whose place another has signed in. What it has opened is the new one's.
- */
-const beginAnew = (launch: Launch) => {
-  if (firstRoute(launch) !== Modules.USER_PROFILE_MODULE) return signOut(...copyRoutes());
-  const { dispatch } = getStore();
-  dispatch(logoutAction());
-  // A forgotten password's token and old password came with this launch, and hold.
-  dispatch(openProfile(launch.navigationConfig.options));
-};
 
 /** Follows the host for as long as the root view stands. `drawing` is new whenever that is drawn. */
 export const useLaunch = (launch: Launch, drawing: unknown) => {
-  const hasHostAnswered = useRef(false);
-
   // At every drawing of the root view: the host may have new launch values, or another customer.
   useEffect(() => {
     applyLaunch(launch);
     followLanguage(launch);
-    requestUser((id) => {
-      if (!hasHostAnswered.current) signOutFormer(id, () => beginAnew(launch));
-      hasHostAnswered.current = true;
-    });
+    AppHostBridge.getUserInfo(parseUserToken);
   }, [launch, drawing]);
 
   useEffect(() => {

@@ -27,10 +27,6 @@ const guest: UserInfo = { ...signedOut, isGuest: true };
 const findCompany = (companies: JoinedCompany[], company?: Company | null) =>
   companies.find(({ id }) => isSameId(id, company?.id)) ?? null;
 
-/** What the settings say of the company that the customer acts for. */
-export const findOwnCompany = (user: UserInfo, companies?: JoinedCompany[] | null) =>
-  checkBpUser(user) ? findCompany(companies ?? [], user.company) : null;
-
 /** The signed-in customer, as the host told it. */
 const userSlice = createSlice({
   name: 'user',
@@ -49,7 +45,7 @@ const userSlice = createSlice({
       state.joinedCompany = isBp ? findCompany(joinedCompany, company) : null;
     },
     setJoinedCompanyInner: (state, { payload }: PayloadAction<JoinedCompany[]>) => {
-      state.joinedCompany = findOwnCompany(state, payload);
+      state.joinedCompany = checkBpUser(state) ? findCompany(payload, state.company) : null;
     },
   },
   extraReducers: (builder) =>

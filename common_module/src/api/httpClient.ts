@@ -1,7 +1,6 @@
 import { NativeFunction } from '@common/host/NativeFunction';
 import { isOnline, watchNetwork } from '@common/platform/network';
 import type { ApiError, AppHeader, AppStore, Id } from '@common/state/types';
-import { createLatest } from '@common/state/underWay';
 import { askTime } from '@common/utils/now';
 import { throttle } from '@common/utils/throttle';
 import axios, {
@@ -45,7 +44,6 @@ const askForSignIn = throttle(() => NativeFunction.showLoginScreen(), 2000, { tr
 export class HeaderKeeper {
   protected readonly transport;
   private readonly shared: AppHeader = { 'Content-type': 'application/json' };
-  private readonly latestToken = createLatest();
 
   constructor(timeout: number) {
     this.transport = axios.create({ timeout });
@@ -53,15 +51,9 @@ export class HeaderKeeper {
 
   /** Takes the whole value, "Bearer " included. */
   setAuthorizationHeader(value?: string | null) {
-    this.latestToken.cancel();
     const headers = this.getHeader();
     if (value) headers.Authorization = value;
     else delete headers.Authorization;
-  }
-
-  /** For who has asked for a token: tells whether nobody has set or removed one since. */
-  awaitToken() {
-    return this.latestToken.begin();
   }
 
   /** Adds to what is there; a key with an absent value is no longer sent. */

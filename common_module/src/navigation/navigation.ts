@@ -119,10 +119,6 @@ export type RootRouteState = {
 export const resetRoutes = (...routes: RootRouteState[]) =>
   dispatchToRoot(CommonActions.reset({ index: routes.length - 1, routes }));
 
-/** The open root routes, each to begin anew as it did. */
-export const copyRoutes = () =>
-  (rootState()?.routes ?? []).map(({ name, params }) => ({ name, params }) as RootRouteState);
-
 /** The names of the open root routes, the shown one last. */
 export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
 
