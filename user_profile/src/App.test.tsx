@@ -29,9 +29,7 @@ const open = async (options?: HostOptions, params?: RootParams['user_profile_mod
   if (!params) await press('Manage Your Account');
   const fail = (path: string) =>
     opened.sandbox.trouble.replies.push({ path, status: 500, body: { message: 'Down' }, times: 1 });
-  const lose = (path: string) =>
-    opened.sandbox.trouble.replies.push({ path, isLost: true, times: 1 });
-  return { ...opened, fail, lose };
+  return { ...opened, fail };
 };
 
 const saveNewPassword = async () => {
@@ -145,48 +143,6 @@ test('after a forgotten password, Save repeats only what has failed', async () =
   await settled(300);
   expect(func.mock.calls).toEqual([[true]]);
   expect(store.getState().setting.forgotPasswordCallback).toBeUndefined();
-});
-
-test('a forgotten password whose change went unanswered is in force with the next Save', async () => {
-  const params = { stack: 'ChangePasswordScreen', options: { oldPassword: '1234' } };
-  const { sandbox, lose } = await open({ customer: employeeOf('ID'), companyId: 501 }, params);
-  sandbox.world.accounts[1002] = { password: '1234' };
-  lose('customers/me');
-  await saveNewPassword();
-  expect(screen.getByText(/save it again/)).toBeTruthy();
-  await closeDialog();
-  await press('Save Changes');
-  expect(screen.getByText(CHANGED)).toBeTruthy();
-});
-
-test('a new password that the service has already, as after a repeated request, is a success', async () => {
-  const { sandbox } = await open(
-    {},
-    { stack: 'ChangePasswordScreen', options: { oldPassword: '1234' } },
-  );
-  sandbox.world.accounts[1001] = { password: 'secret-2' };
-  await saveNewPassword();
-  expect(screen.getByText(CHANGED)).toBeTruthy();
-});
-
-test('a deletion that went unanswered is not told as failed, and leads to the sign-in', async () => {
-  const { host, lose } = await open();
-  await press('More', 'Delete Account', 'I have another account', 'Continue');
-  await press('Yes, I want to permanently delete my account and associated data.', 'Continue');
-  await type('Password', 'sandbox');
-  lose('delete_account');
-  await press('Delete Account & Data');
-  await settled(500);
-  expect(screen.getByText(/whether your account was deleted/)).toBeTruthy();
-  await settled(600);
-  expect(host.callsOf('showLoginScreen')).toHaveLength(1);
-
-  await settled(3000);
-  await press('Continue');
-  await type('Password', 'sandbox');
-  await press('Delete Account & Data');
-  await settled(500);
-  expect(screen.getByText(/whether your account was deleted/)).toBeTruthy();
 });
 
 test('a refused deletion check is told as a title and a description', async () => {

@@ -49,9 +49,6 @@ export const en = {
   yesPermanentlyDeleteAccount: 'Yes, I want to permanently delete my account and associated data.',
   deleteAccoutError:
     'Something went wrong and your account could not be deleted at the moment. Please try again.',
-  accountMayBeDeleted:
-    "We couldn't hear whether your account was deleted. Please check before you try again.",
-  passwordMayBeChanged: "We couldn't hear whether your password was changed. Please save it again.",
   enterYourPassword: 'Enter Your Password',
   incorrectPassword: 'Incorrect password. Try again.',
   'deleteAccount&Data': 'Delete Account & Data',

@@ -50,10 +50,6 @@ export const id: ProfileTexts = {
   yesPermanentlyDeleteAccount: 'Ya, hapus akun dan data saya secara permanen.',
   deleteAccoutError:
     'Terjadi kesalahan dan akun Anda belum dapat dihapus saat ini. Silakan coba lagi.',
-  accountMayBeDeleted:
-    'Kami tidak mendapat kabar apakah akun Anda sudah dihapus. Periksa dulu sebelum mencoba lagi.',
-  passwordMayBeChanged:
-    'Kami tidak mendapat kabar apakah kata sandi Anda sudah diubah. Silakan simpan lagi.',
   enterYourPassword: 'Masukkan Kata Sandi Anda',
   incorrectPassword: 'Kata sandi salah. Coba lagi.',
   'deleteAccount&Data': 'Hapus Akun & Data',

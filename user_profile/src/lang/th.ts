@@ -47,8 +47,6 @@ export const th: ProfileTexts = {
   continueToDeleteAccount: 'หากต้องการลบบัญชี โปรดดำเนินการต่อด้านล่าง',
   yesPermanentlyDeleteAccount: 'ใช่ ฉันต้องการลบบัญชีและข้อมูลที่เกี่ยวข้องอย่างถาวร',
   deleteAccoutError: 'เกิดข้อผิดพลาด ไม่สามารถลบบัญชีของคุณได้ในขณะนี้ โปรดลองอีกครั้ง',
-  accountMayBeDeleted: 'เราไม่ทราบว่าบัญชีของคุณถูกลบแล้วหรือไม่ กรุณาตรวจสอบก่อนลองอีกครั้ง',
-  passwordMayBeChanged: 'เราไม่ทราบว่ารหัสผ่านของคุณถูกเปลี่ยนแล้วหรือไม่ กรุณาบันทึกอีกครั้ง',
   enterYourPassword: 'กรอกรหัสผ่านของคุณ',
   incorrectPassword: 'รหัสผ่านไม่ถูกต้อง โปรดลองอีกครั้ง',
   'deleteAccount&Data': 'ลบบัญชีและข้อมูล',

@@ -1,5 +1,4 @@
 import { failureWords } from '@common/api/replies';
-import { isUnknown } from '@common/api/unheard';
 import { setForgotPasswordCallback } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -9,7 +8,6 @@ import { useRef, useState } from 'react';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
 import { changePassword, getUserInfo } from '../../state/operations';
 import type { UserReply } from '../../state/types';
-import { translate } from '../../translate';
 import type { PasswordForm } from './passwordRules';
 
 /** Hands the customer to the host, and goes on with what waited for the sign-in. */
@@ -36,31 +34,17 @@ export const usePasswordChange = (isForgotten: boolean) => {
   const stage = useRef<'typing' | 'sent' | 'done'>('typing');
   /** The password that the server has taken, although the customer is still here. */
   const inForce = useRef<string>(undefined);
-  /** Those that it may have taken: their answers were lost. */
-  const unheard = useRef(new Set<string>());
-
-  /** Gives what has gone wrong. */
-  const change = async (oldPassword: string, newPassword: string) => {
-    let failure: string | undefined;
-    for (const current of [oldPassword, ...unheard.current]) {
-      const outcome = await dispatch(changePassword({ oldPassword: current, newPassword }));
-      if (changePassword.fulfilled.match(outcome)) return undefined;
-      if (isUnknown(outcome.payload)) {
-        unheard.current.add(newPassword);
-        return translate('passwordMayBeChanged');
-      }
-      failure = failureWords(outcome.payload);
-    }
-    return failure;
-  };
 
   const submit = async ({ oldPassword, newPassword }: PasswordForm) => {
     if (stage.current !== 'typing') return;
     stage.current = 'sent';
 
     if (inForce.current !== newPassword) {
-      const failure = await change(inForce.current ?? oldPassword, newPassword);
-      if (failure) return setResult({ visible: true, failure });
+      const current = inForce.current ?? oldPassword;
+      const outcome = await dispatch(changePassword({ oldPassword: current, newPassword }));
+      if (changePassword.rejected.match(outcome)) {
+        return setResult({ visible: true, failure: failureWords(outcome.payload) });
+      }
       inForce.current = newPassword;
     }
 

@@ -1,4 +1,3 @@
-import { isUnknown } from '@common/api/unheard';
 import { openRoute, openRoutes, replaceRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
@@ -11,7 +10,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type ProfileScreens, useProfileNavigation } from '../../core/navigation';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { deleteAccount, getUserInfo } from '../../state/operations';
+import { deleteAccount } from '../../state/operations';
 import { translate } from '../../translate';
 import { Header } from '../../ui/Header';
 import { ProfileButton } from '../../ui/ProfileButton';
@@ -40,38 +39,24 @@ export const DeletePolicyScreen = ({
   const [password, setPassword] = useState('');
   const [isWrong, setWrong] = useState(false);
   const [tooltip, showTooltip] = useTooltip();
-  const isDeleting = useRef(false);
-  const isTakenBack = useRef(false);
+  // A second request would be refused, as if the account were still there.
+  const request = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const close = () => {
-    isTakenBack.current = true;
+    clearTimeout(request.current);
     setPopup(undefined);
   };
 
-  const submit = async () => {
-    if (isDeleting.current) return;
-    isDeleting.current = true;
-    isTakenBack.current = false;
-    await delay(500);
-    if (isTakenBack.current) {
-      isDeleting.current = false;
-      return;
-    }
+  const remove = async () => {
     const outcome = await dispatch(deleteAccount({ ...route.params.userDeleteData, password }));
     setPassword('');
 
     if (deleteAccount.rejected.match(outcome)) {
-      isDeleting.current = false;
       const isWrongPassword = outcome.payload?.message === WRONG_PASSWORD;
       setWrong(isWrongPassword);
-      setPopup(isWrongPassword ? 'password' : undefined);
       if (isWrongPassword) return;
-      const isLost = isUnknown(outcome.payload);
-      // An account that is gone is refused: the phone may have sent the deletion twice by itself.
-      const mayBeGone = isLost || outcome.payload?.status === 401;
-      showTooltip(translate(mayBeGone ? 'accountMayBeDeleted' : 'deleteAccoutError'));
-      if (isLost) void dispatch(getUserInfo());
-      return;
+      setPopup(undefined);
+      return showTooltip(translate('deleteAccoutError'));
     }
 
     setPopup('deleted');
@@ -81,6 +66,11 @@ export const DeletePolicyScreen = ({
     await delay(100);
     ProfileHostBridge.onAccountDeleted();
     leaveForFrontPage();
+  };
+
+  const submit = () => {
+    clearTimeout(request.current);
+    request.current = setTimeout(remove, 500);
   };
 
   const type = (text: string) => {
@@ -117,7 +107,7 @@ export const DeletePolicyScreen = ({
         error={isWrong ? translate('incorrectPassword') : undefined}
         onChangeText={type}
         onClose={close}
-        onSubmit={() => void submit()}
+        onSubmit={submit}
       />
       <AccountDeletedPopup visible={popup === 'deleted'} />
       <Tooltip {...tooltip} />
