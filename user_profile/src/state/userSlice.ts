@@ -1,7 +1,6 @@
 import { isIOS } from '@common/platform/os';
-import { logoutAction, setUserInfo } from '@common/state/actions';
+import { setUserInfo } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
-import { isSameId } from '@common/utils/isSameId';
 import {
   createSlice,
   isFulfilled,
@@ -78,12 +77,10 @@ export const userSlice = createSlice({
         // The host has opened the profile before it said whose it is.
         if (!state.id) Object.assign(state, copyOf(payload));
       })
-      .addCase(logoutAction, ({ loading }) => ({ ...initialState, loading }))
       .addCase(editProfile.fulfilled, (state, { payload }) => {
-        const saved = payload?.object;
-        // The customer may have signed out while it was saved.
-        if (!saved || !state.id || !isSameId(saved.id ?? state.id, state.id)) return;
-        const edited = Object.entries(saved).filter(([name]) => EDITED.includes(name));
+        const edited = Object.entries(payload?.object ?? {}).filter(([name]) =>
+          EDITED.includes(name),
+        );
         Object.assign(state, Object.fromEntries(edited));
       })
       .addCase(getDeleteReasonList.fulfilled, (state, { payload }) => {

@@ -9,7 +9,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useProfileNavigation } from '../../core/navigation';
 import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { useDeleteReasonList, useUser } from '../../state/hooks';
+import { useDeleteReasonList } from '../../state/hooks';
 import { getDeleteReasonList } from '../../state/operations';
 import type { DeleteReason } from '../../state/types';
 import { translate } from '../../translate';
@@ -22,7 +22,6 @@ export const DeleteAccountScreen = () => {
   const dispatch = useAppDispatch();
   const { navigate, goBack } = useProfileNavigation();
   const reasons = useDeleteReasonList();
-  const isSignedIn = Boolean(useUser().id);
   const [selected, setSelected] = useState<Id[]>([]);
   const [hasOther, setHasOther] = useState(false);
   const [text, setText] = useState('');
@@ -30,9 +29,8 @@ export const DeleteAccountScreen = () => {
   const otherReason = hasOther ? text : '';
 
   useEffect(() => {
-    // Deleting the account empties the list, while this screen is still open below the next.
-    if (!reasons && isSignedIn) void dispatch(getDeleteReasonList());
-  }, [reasons, isSignedIn, dispatch]);
+    if (!reasons) void dispatch(getDeleteReasonList());
+  }, [reasons, dispatch]);
 
   const toggle = ({ id }: DeleteReason) =>
     setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));

@@ -2,7 +2,7 @@ import { failureWords } from '@common/api/replies';
 import { pickCroppedImage } from '@common/platform/cropPicker';
 import { forHost } from '@common/platform/hostModules';
 import type { ImageSourceChoice } from '@common/platform/imagePicker';
-import { getStore, useAppDispatch } from '@common/state/store';
+import { useAppDispatch } from '@common/state/store';
 import { ImagePickerModal } from '@common/ui/ImagePickerModal';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { ScreenWrapper } from '@common/ui/ScreenWrapper';
@@ -69,8 +69,6 @@ const EditForm = () => {
     Keyboard.dismiss();
     const outcome = await dispatch(editProfile(toEditRequest(user, form, file)));
     if (editProfile.rejected.match(outcome)) return showTooltip(failureWords(outcome.payload));
-    // The host would take the profile of who has signed out meanwhile for its customer's.
-    if (String(getStore().getState().userProfile.user.id) !== String(user.id)) return;
     ProfileHostBridge.onUserProfileChanged(forHost(outcome.payload || {}));
     if (isPartial) ProfileHostBridge.trackMoEngagePartialToFullAccount();
     if (screen.isFocused()) screen.goBack();
