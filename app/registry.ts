@@ -3,7 +3,7 @@ import { provideSideMenu } from '@common/navigation/sideMenu';
 import { generalModuleDescriptor as general } from '@general/descriptor';
 import { maritimeModule as maritime } from '@maritime/descriptor';
 import { portalModuleDescriptor as portal } from '@portal/descriptor';
-import { ModuleDescriptor as user } from '@profile/descriptor';
+import { userProfileModuleDescriptor as user } from '@profile/descriptor';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { vehicleModuleDescriptor as vehicle } from '@vehicle/descriptor';
 

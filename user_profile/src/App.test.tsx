@@ -75,11 +75,6 @@ test('two quick saves of a partial account go back once', async () => {
   expect(navigationRef.getCurrentRoute()?.name).toBe('ProfileOptionsScreen');
 });
 
-test('a stack that is not known leaves a way out', async () => {
-  await open({}, { stack: 'EditProfileScreen' });
-  expect(screen.getByTestId('profile_back')).toBeTruthy();
-});
-
 test('outside working hours the chat leads to the form', async () => {
   await open();
   await press('Edit Profile', 'sari.wijaya@example.com', 'Chat with CS');

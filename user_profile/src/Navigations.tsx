@@ -1,10 +1,9 @@
 import { PROFILE_STACK } from '@common/navigation/routes';
 import { guardScreen } from '@common/ui/ErrorBoundary';
-import { ScreenWrapper, wrapScreen } from '@common/ui/ScreenWrapper';
+import { wrapScreen } from '@common/ui/ScreenWrapper';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { ProfileScreens } from './core/navigation';
-import { Header } from './ui/Header';
 
 type ScreenName = keyof ProfileScreens;
 
@@ -46,11 +45,5 @@ const Stack = ({ names }: { names: ScreenName[] }) => (
 
 export const Navigations = ({ stack }: { stack?: string | null }) => {
   if (stack === undefined) return <Stack names={Object.keys(SCREENS) as ScreenName[]} />;
-  if (stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN) return <Stack names={[stack]} />;
-  // Nothing to show, but an iPhone has no back button of its own.
-  return (
-    <ScreenWrapper>
-      <Header />
-    </ScreenWrapper>
-  );
+  return stack === PROFILE_STACK.CHANGE_PASSWORD_SCREEN ? <Stack names={[stack]} /> : null;
 };

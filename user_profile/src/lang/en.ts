@@ -67,8 +67,6 @@ export const en = {
   iWantToChangePhoneNumber: 'I want to change my phone number',
   iWantToChangeEmail: 'I want to change my email address',
   copied: 'Copied to clipboard.',
-  cannotDeleteAccount: 'You can not delete account at the moment.',
-  invalidAvatar: 'Invalid avatar image',
 };
 
 export type ProfileTexts = typeof en;

@@ -69,6 +69,4 @@ export const id: ProfileTexts = {
   iWantToChangePhoneNumber: 'Saya ingin mengubah nomor telepon saya',
   iWantToChangeEmail: 'Saya ingin mengubah alamat email saya',
   copied: 'Disalin ke papan klip.',
-  cannotDeleteAccount: 'Akun belum dapat dihapus saat ini.',
-  invalidAvatar: 'Gambar profil tidak valid',
 };

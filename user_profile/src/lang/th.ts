@@ -65,6 +65,4 @@ export const th: ProfileTexts = {
   iWantToChangePhoneNumber: 'ฉันต้องการเปลี่ยนหมายเลขโทรศัพท์',
   iWantToChangeEmail: 'ฉันต้องการเปลี่ยนอีเมล',
   copied: 'คัดลอกหมายเลขงานแล้ว',
-  cannotDeleteAccount: 'ไม่สามารถลบบัญชีได้ในขณะนี้',
-  invalidAvatar: 'รูปโปรไฟล์ไม่ถูกต้อง',
 };

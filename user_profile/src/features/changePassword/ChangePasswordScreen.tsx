@@ -4,7 +4,7 @@ import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useNavigationOptions } from '../../state/hooks';
-import { translate } from '../../translate';
+import { type ProfileTextKey, translate } from '../../translate';
 import { Header } from '../../ui/Header';
 import { PasswordInput } from '../../ui/PasswordInput';
 import { ProfileButton } from '../../ui/ProfileButton';
@@ -13,6 +13,24 @@ import { findMistakes, type PasswordForm } from './passwordRules';
 import { usePasswordChange } from './usePasswordChange';
 
 type Field = keyof PasswordForm;
+type FormItemProps = {
+  name: Field;
+  value: string;
+  mistake?: ProfileTextKey;
+  onChange: (text: string) => void;
+};
+
+const FormItem = ({ name, value, mistake, onChange }: FormItemProps) => (
+  <PasswordInput
+    passwordShown
+    placeholder={translate(name)}
+    inputFontStyle="italic"
+    autoComplete={name === 'oldPassword' ? 'current-password' : 'new-password'}
+    value={value}
+    error={mistake && translate(mistake)}
+    onChangeText={onChange}
+  />
+);
 
 export const ChangePasswordScreen = () => {
   const given = useNavigationOptions()?.oldPassword;
@@ -36,31 +54,24 @@ export const ChangePasswordScreen = () => {
     void submit(form);
   };
 
-  const field = (name: Field) => {
-    const mistake = (checked.all || checked[name]) && mistakes[name];
-    return (
-      <PasswordInput
-        placeholder={translate(name)}
-        inputFontStyle="italic"
-        autoComplete={name === 'oldPassword' ? 'current-password' : 'new-password'}
-        value={form[name]}
-        error={mistake && translate(mistake)}
-        onChangeText={(text) => {
-          setForm((before) => ({ ...before, [name]: text }));
-          setChecked((before) => ({ ...before, [name]: true }));
-        }}
-      />
-    );
-  };
+  const bind = (name: Field) => ({
+    name,
+    value: form[name],
+    mistake: checked.all || checked[name] ? mistakes[name] : undefined,
+    onChange: (text: string) => {
+      setForm((before) => ({ ...before, [name]: text }));
+      setChecked((before) => ({ ...before, [name]: true }));
+    },
+  });
 
   return (
     <View style={commonStyles.screen}>
       <Header title={translate('changePassword')} hasBackButton={!isForgotten} />
       <KeyboardAwareScrollView>
         <View style={styles.fields}>
-          {!isForgotten && field('oldPassword')}
-          {field('newPassword')}
-          {field('confirmPassword')}
+          {!isForgotten && <FormItem {...bind('oldPassword')} />}
+          <FormItem {...bind('newPassword')} />
+          <FormItem {...bind('confirmPassword')} />
         </View>
         <ProfileButton title={translate('saveChanges')} onPress={save} />
       </KeyboardAwareScrollView>

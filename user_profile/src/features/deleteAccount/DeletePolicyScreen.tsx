@@ -1,4 +1,4 @@
-import { openRoute, openRoutes, replaceRoute } from '@common/navigation/navigation';
+import { resetRoutes } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
@@ -20,14 +20,6 @@ import { Conditions } from './Conditions';
 import { AccountDeletedPopup, PasswordInputPopup } from './popups';
 
 const WRONG_PASSWORD = '401';
-
-/** There is no way back to the deleted account's screens. */
-const leaveForFrontPage = () => {
-  const routes = openRoutes();
-  const isOnTop = routes.at(-1) === Modules.USER_PROFILE_MODULE;
-  if (isOnTop && !routes.includes(Modules.PORTAL_MODULE)) replaceRoute(Modules.PORTAL_MODULE);
-  else openRoute(Modules.PORTAL_MODULE);
-};
 
 export const DeletePolicyScreen = ({
   route,
@@ -65,7 +57,8 @@ export const DeletePolicyScreen = ({
     dispatch(logoutAction());
     await delay(100);
     ProfileHostBridge.onAccountDeleted();
-    leaveForFrontPage();
+    // There is no way back to the deleted account's screens.
+    resetRoutes({ name: Modules.PORTAL_MODULE });
   };
 
   const submit = () => {

@@ -64,6 +64,7 @@ export const PasswordInputPopup = ({
               ref={input}
               hasErrorIcon
               disableAccessoryView
+              passwordShown
               placeholder="Password"
               autoComplete="current-password"
               value={passwordValue}

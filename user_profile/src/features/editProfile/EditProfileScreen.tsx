@@ -64,7 +64,7 @@ const EditForm = () => {
     setChecked({ all: true });
     if (missing.length) return;
     const file = picked && validateFileFromImagePicker(picked).file;
-    if (picked && !file) return Toast.show(translate('invalidAvatar'), 1000);
+    if (picked && !file) return Toast.show('Invalid avatar image', 1000);
 
     Keyboard.dismiss();
     const outcome = await dispatch(editProfile(toEditRequest(user, form, file)));

@@ -1,12 +1,10 @@
-import { failureWords } from '@common/api/replies';
 import { Icons } from '@common/icons/Icons';
 import { PROFILE_STACK } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import { Accordion } from '@common/ui/Accordion';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { Text } from '@common/ui/Text';
-import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useProfileNavigation } from '../../core/navigation';
@@ -19,6 +17,8 @@ import { Colors, commonStyles } from '../../ui/styles';
 import { ErrorDialog } from './ErrorDialog';
 import { signOutAndLeave } from './signOut';
 import { TouchableItem } from './TouchableItem';
+
+const CANNOT_DELETE = 'You can not delete account at the moment.';
 
 const Chevron = () => <Icons.ChevronRight width={16} height={16} color={Colors.grayTwo} />;
 
@@ -57,29 +57,23 @@ const MoreBlock = ({ onDeletePress }: { onDeletePress: () => void }) => {
 
 export const ProfileOptionsScreen = () => {
   const dispatch = useAppDispatch();
-  const screen = useNavigation();
   const { navigate } = useProfileNavigation();
   const { name } = useUser();
   const canDelete = useCanDeleteAccount();
   const [isConfirming, setConfirming] = useState(false);
   const [error, setError] = useState({ visible: false, message: '' });
-  const isSigningOut = useRef(false);
 
-  const logOut = async () => {
+  const logOut = () => {
     setConfirming(false);
-    if (isSigningOut.current) return;
-    isSigningOut.current = true;
-    await dispatch(signOutAndLeave());
-    isSigningOut.current = false;
+    void dispatch(signOutAndLeave());
   };
 
   const askToDelete = async () => {
     ProfileHostBridge.trackMoEngageSelectDeleteAccount();
     const outcome = await dispatch(checkCouldDeleteProfile());
     if (checkCouldDeleteProfile.rejected.match(outcome)) {
-      const message = failureWords(outcome.payload, translate('cannotDeleteAccount'));
-      setError({ visible: true, message });
-    } else if (screen.isFocused()) {
+      setError({ visible: true, message: outcome.payload?.message || CANNOT_DELETE });
+    } else {
       navigate(PROFILE_STACK.DELETE_ACCOUNT_SCREEN);
     }
   };
@@ -118,9 +112,8 @@ export const ProfileOptionsScreen = () => {
         description={translate('areYouSure')}
         leftButtonTitle={translate('cancel')}
         onLeftBtnPress={() => setConfirming(false)}
-        onRequestClose={() => setConfirming(false)}
         rightButtonTitle={translate('logout')}
-        onRightBtnPress={() => void logOut()}
+        onRightBtnPress={logOut}
       />
       <ErrorDialog {...error} onBackPress={() => setError({ ...error, visible: false })} />
     </View>
