@@ -4,17 +4,7 @@ import { bookingLocation } from '@vehicle/core/bookingRecord';
 /** Without these it would be another place. */
 const place = record({ name: code(), ...position });
 
-/**
- * A stop as bookings have it. Its ids would name somebody else's stop and saved place, and cash on
- * delivery stands on a page that the customer need not open.
- */
-const stop: typeof bookingLocation = (value, path) => {
-  const { id, contact_id, need_cod, cod_note, cod_invoice_fees, ...rest } = place(
-    value,
-    path,
-  ) as Record<string, unknown>;
-  return bookingLocation(rest, path);
-};
+const stop: typeof bookingLocation = (value, path) => bookingLocation(place(value, path), path);
 
 const readLink = shown(
   record({ time_type: code(), round_trip_discount: flag, locations: list(stop, {}) }),
@@ -32,15 +22,4 @@ export const readBookingLink = (link: unknown) => {
     ? locations.some(({ name, latitude }) => name || latitude != null)
     : Object.keys(read).length > 0;
   return isFilled ? read : undefined;
-};
-
-/** With the way back, also where the form is to add it. */
-export const countDestinations = ({
-  locations,
-  round_trip_discount,
-}: NonNullable<ReturnType<typeof readBookingLink>>) => {
-  const [pickup, ...dropOffs] = locations ?? [];
-  const last = dropOffs.at(-1);
-  const isBack = last?.latitude === pickup?.latitude && last?.longitude === pickup?.longitude;
-  return dropOffs.length + (round_trip_discount && !isBack ? 1 : 0);
 };

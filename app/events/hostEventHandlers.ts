@@ -12,8 +12,7 @@ import { isIOS } from '@common/platform/os';
 import { fullViewScreenAction } from '@common/state/actions';
 import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
-import { Toast } from '@common/ui/Toast';
-import { isJsonText, parseJSON } from '@common/utils/convertJSON';
+import { parseJSON } from '@common/utils/convertJSON';
 import { forceOpenReimbursementAction as reviewInMyBookings } from '@general/core/appSlice';
 import { openRequestedReview } from '@general/features/myBookings/openVan';
 import {
@@ -21,7 +20,6 @@ import {
   setBookingMode,
   setIsCreateFTLDeepLinkFlow,
 } from '@vehicle/core/appSlice';
-import { getDestinationLimit } from '@vehicle/features/createBooking/account/accountRules';
 import {
   clearRouteCacheData,
   resetBookingCreationData,
@@ -29,11 +27,10 @@ import {
   updateRoundTripRoute,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
-import { translate } from '@vehicle/translate';
 import { readRecord } from '../launchProps';
 import { parseUserToken, signOut, takeAccount } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
-import { countDestinations, readBookingLink } from './bookingLink';
+import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
 
 type Payload = Record<string, unknown>;
@@ -45,10 +42,6 @@ const createBookingFromLink = (_: Payload, raw: unknown) => {
   // A link is judged as it came: with one of its fields left out it would be another booking.
   const newBooking = readBookingLink(parseJSON(raw));
   if (!newBooking) return;
-  const limit = getDestinationLimit(getStore().getState());
-  if (countDestinations(newBooking) > limit) {
-    return Toast.show(translate('textMaxDropOffs', { value: limit }));
-  }
   if (newBooking.locations?.[0]?.name) dispatch(setIsCreateFTLDeepLinkFlow(true));
 
   const params = { stack: CREATE_STACK.FIRST_STEP_SCREEN, newBooking };
@@ -124,7 +117,7 @@ export const handleHostEvent = (event: HostEvent | null | undefined) => {
   try {
     const handle = Object.hasOwn(handlers, type) ? handlers[type] : undefined;
     if (handle) handle(readRecord(payload) ?? {}, payload);
-    else dispatch({ type, payload: isJsonText(payload) ? parseJSON(payload) : payload });
+    else dispatch({ type, payload });
   } catch (error) {
     console.warn('Catch Navigation Error', type, error);
   }

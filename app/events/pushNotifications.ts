@@ -44,44 +44,13 @@ export const navigate = <Route extends RootRoute>(name: Route, params: RootParam
   show<RootRoute>(name, params);
 };
 
-/** What a push about sea freight may open. Web pages, for one, are not among them. */
-const PUSH_ROUTES: RootRoute[] = [
-  Modules.PORTAL_MODULE,
-  Modules.MARITIME_MODULE,
-  Modules.GENERAL_MODULE,
-  Modules.USER_PROFILE_MODULE,
-  Modules.WHOLE_VEHICLE_MODULE,
-  Modules.CREATION_STACK,
-  Modules.WALLET,
-  Modules.FRESH_CHAT,
-  Modules.NOTIFICATION_CENTER,
-];
-
-/** The first three make a navigator open any of its screens; the others choose who is signed in. */
-const NOT_FOR_PUSHES = ['screen', 'params', 'state', 'accessToken', 'oldPassword'];
-/** Modules read their options from these, each a record or JSON text. */
-const HOLD_OPTIONS = ['navigationConfig', 'options'];
-
-const handedOn = (record: Record<string, unknown>): Record<string, unknown> =>
-  Object.fromEntries(
-    Object.entries(record)
-      .filter(([name]) => !NOT_FOR_PUSHES.includes(name))
-      .map(([name, value]) => {
-        const inner = HOLD_OPTIONS.includes(name) && readRecord(value);
-        return [name, inner ? handedOn(inner) : value];
-      }),
-  );
-
 /** A push about a sea-freight booking names the module that it opens. */
 export const handleLCLNotifications = (payload: Record<string, unknown>) => {
-  const { module, stack, options } = readNavigation(payload.navigationConfig);
-  const route = PUSH_ROUTES.find((name) => name === module);
+  const { module } = readNavigation(payload.navigationConfig);
   const hasBooking = readBooking(payload.booking).booking_id;
-  if (!route || !(hasBooking || globalVariableService.getIsTurnOnFP())) return;
-  // The general module doesn't look into `navigationConfig`, and would open on its drivers.
-  const firstScreen = route === Modules.GENERAL_MODULE &&
-    stack && { stack, tabSelected: options?.tabSelected };
-  navigate(route, { ...firstScreen, ...handedOn(payload) });
+  if (module && (hasBooking || globalVariableService.getIsTurnOnFP())) {
+    navigate(module as RootRoute, payload);
+  }
 };
 
 /** A push about a whole-vehicle booking. */

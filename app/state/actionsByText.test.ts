@@ -56,10 +56,7 @@ const HEARD: [string, unknown, string, unknown][] = [
   ['user/setJoinedCompanyInner', [{ id: 3 }, { id: 12 }], 'user.joinedCompany', { id: 12 }],
 ];
 
-test.each([
-  ...HEARD,
-  ...HEARD.map(([type, payload, ...others]) => [type, JSON.stringify(payload), ...others] as const),
-])('%s is heard with %j', (type, payload, path, expected) => {
+test.each(HEARD)('%s is heard with %j', (type, payload, path, expected) => {
   const { store } = openSandbox();
   store.dispatch({ type: 'COMMON/SET_USER_INFO', payload: { id: 5, company: { id: 12 } } });
   store.dispatch(

@@ -8,9 +8,6 @@ export const parseJSON = (value: unknown): unknown => {
   }
 };
 
-/** Android hands nested values over as JSON text: whoever parses it comes here again. */
-export const isJsonText = (value: unknown) => typeof value === 'string' && /^\s*[[{]/.test(value);
-
 /** Reads a launch value or a host answer, as above. */
 export const convertJSON = <Value = Record<string, unknown>>(value: unknown) =>
   parseJSON(value) as Value | undefined;
