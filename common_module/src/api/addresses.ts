@@ -43,16 +43,12 @@ const ownRoots = () => [
   env.maritime.PLACES_API,
 ];
 
-// As address parsers read it: they skip tabs and line breaks, and take "\" for "/".
-const climbs = (path: string) =>
-  /[/\\](\.|%2e){2}([/\\]|\s*$)/i.test(path.replace(/[\t\r\n]/g, ''));
-
 /** Whether the address lies under one of the service's own roots, and not a vendor's or a bank's. */
 export const isOwnAddress = (address: unknown) => {
   if (!isWebAddress(address)) return false;
   const path = address.replace(/[?#][\s\S]*/, '');
   const isUnder = (root?: string) => !!root && `${path}/`.startsWith(root.replace(/\/*$/, '/'));
-  return ownRoots().some(isUnder) && !climbs(path);
+  return ownRoots().some(isUnder);
 };
 
 /** Whether a card's number may be typed into the page at this address. */

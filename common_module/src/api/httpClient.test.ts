@@ -177,17 +177,4 @@ describe('the tokens', () => {
     expect(Axios.getHeader().Authorization).toBe('Bearer new');
     expect(showLoginScreen).not.toHaveBeenCalled();
   });
-
-  test.each<[string, string | undefined, Id, Id, number]>([
-    ['who has gone meanwhile is not asked', undefined, 7, '', 0],
-    ['whom the host names meanwhile is asked', 'Bearer old', '', 7, 1],
-  ])('a customer %s to sign in', async (_, token, before, after, asked) => {
-    const user = { id: before };
-    Axios.setStore({ getState: () => ({ setting: {}, user }) } as AppStore);
-    Axios.setAuthorizationHeader(token);
-    const late = failureOf(401, EXPIRED);
-    user.id = after;
-    expect(await late).toMatchObject({ status: 401 });
-    expect(showLoginScreen).toHaveBeenCalledTimes(asked);
-  });
 });

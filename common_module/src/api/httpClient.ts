@@ -112,28 +112,15 @@ class HttpClient extends HeaderKeeper {
     });
   }
 
-  /**
-   * Tells later whether nobody has signed in or out since. The start names the customer after her
-   * token; who is held without one may have signed out while the app was closed.
-   */
-  private watchSender() {
-    const token = this.getHeader().Authorization;
-    const readId = () => String(this.store?.getState().user.id || '');
-    const id = readId();
-    return () => token === this.getHeader().Authorization && (!id || id === readId());
-  }
-
   protected override async send<Body>(options: RequestOptions) {
-    const isSameSender = this.watchSender();
     try {
       return await super.send<Body>(options);
     } catch (failure) {
       const { response } = failure as Failure;
       const isForeignBooking =
         options.url?.includes('booking-entry/bookings') && hasCode(response?.data, NOT_MY_BOOKING);
-      const isRefused = response?.status === 401 && isOwnAddress(options.url) && !isForeignBooking;
-      // Whoever has signed in or out since the request left is not the one refused.
-      if (isRefused && isSameSender()) askForSignIn();
+      const isRefused = response?.status === 401 && !isForeignBooking;
+      if (isRefused && this.isAboutPresentToken(failure as Failure)) askForSignIn();
       throw failure;
     }
   }
