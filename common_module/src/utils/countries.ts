@@ -19,6 +19,7 @@ const ROWS: Row[] = [
   ['AD', '+376', 'Andorra', 'Andorra', 'อันดอร์รา'],
   ['AO', '+244', 'Angola', 'Angola', 'แองโกลา'],
   ['AI', '+1264', 'Anguilla', 'Anguilla', 'แองกวิลลา'],
+  ['AQ', '+672', 'Antarktika', 'Antarctica', 'แอนตาร์กติกา'],
   ['AG', '+1268', 'Antigua dan Barbuda', 'Antigua & Barbuda', 'แอนติกาและบาร์บูดา'],
   ['AR', '+54', 'Argentina', 'Argentina', 'อาร์เจนตินา'],
   ['AM', '+374', 'Armenia', 'Armenia', 'อาร์เมเนีย'],
@@ -39,6 +40,7 @@ const ROWS: Row[] = [
   ['BO', '+591', 'Bolivia', 'Bolivia', 'โบลิเวีย'],
   ['BA', '+387', 'Bosnia dan Herzegovina', 'Bosnia & Herzegovina', 'บอสเนียและเฮอร์เซโกวีนา'],
   ['BW', '+267', 'Botswana', 'Botswana', 'บอตสวานา'],
+  ['BV', '+47', 'Pulau Bouvet', 'Bouvet Island', 'เกาะบูเว'],
   ['BR', '+55', 'Brasil', 'Brazil', 'บราซิล'],
   [
     'IO',
@@ -91,6 +93,7 @@ const ROWS: Row[] = [
   ['FR', '+33', 'Prancis', 'France', 'ฝรั่งเศส'],
   ['GF', '+594', 'Guyana Prancis', 'French Guiana', 'เฟรนช์เกียนา'],
   ['PF', '+689', 'Polinesia Prancis', 'French Polynesia', 'เฟรนช์โปลินีเซีย'],
+  ['TF', '+262', 'Wilayah Selatan Prancis', 'French Southern Territories', 'เฟรนช์เซาเทิร์นเทร์ริทอรีส์'],
   ['GA', '+241', 'Gabon', 'Gabon', 'กาบอง'],
   ['GM', '+220', 'Gambia', 'Gambia', 'แกมเบีย'],
   ['GE', '+995', 'Georgia', 'Georgia', 'จอร์เจีย'],
@@ -108,6 +111,13 @@ const ROWS: Row[] = [
   ['GW', '+245', 'Guinea-Bissau', 'Guinea-Bissau', 'กินี-บิสเซา'],
   ['GY', '+592', 'Guyana', 'Guyana', 'กายอานา'],
   ['HT', '+509', 'Haiti', 'Haiti', 'เฮติ'],
+  [
+    'HM',
+    '+672',
+    'Pulau Heard dan Kepulauan McDonald',
+    'Heard & McDonald Islands',
+    'เกาะเฮิร์ดและหมู่เกาะแมกดอนัลด์',
+  ],
   ['VA', '+379', 'Vatikan', 'Vatican City', 'นครวาติกัน'],
   ['HN', '+504', 'Honduras', 'Honduras', 'ฮอนดูรัส'],
   ['HK', '+852', 'Hong Kong', 'Hong Kong', 'ฮ่องกง'],
@@ -169,6 +179,7 @@ const ROWS: Row[] = [
   ['NR', '+674', 'Nauru', 'Nauru', 'นาอูรู'],
   ['NP', '+977', 'Nepal', 'Nepal', 'เนปาล'],
   ['NL', '+31', 'Belanda', 'Netherlands', 'เนเธอร์แลนด์'],
+  ['AN', '+599'],
   ['NC', '+687', 'Kaledonia Baru', 'New Caledonia', 'นิวแคลิโดเนีย'],
   ['NZ', '+64', 'Selandia Baru', 'New Zealand', 'นิวซีแลนด์'],
   ['NI', '+505', 'Nikaragua', 'Nicaragua', 'นิการากัว'],
@@ -282,18 +293,6 @@ const ROWS: Row[] = [
   ['YE', '+967', 'Yaman', 'Yemen', 'เยเมน'],
   ['ZM', '+260', 'Zambia', 'Zambia', 'แซมเบีย'],
   ['ZW', '+263', 'Zimbabwe', 'Zimbabwe', 'ซิมบับเว'],
-  // Nobody has a number there, and others share the dial code.
-  ['AQ', '+672', 'Antarktika', 'Antarctica', 'แอนตาร์กติกา'],
-  ['BV', '+47', 'Pulau Bouvet', 'Bouvet Island', 'เกาะบูเว'],
-  ['TF', '+262', 'Wilayah Selatan Prancis', 'French Southern Territories', 'เฟรนช์เซาเทิร์นเทร์ริทอรีส์'],
-  [
-    'HM',
-    '+672',
-    'Pulau Heard dan Kepulauan McDonald',
-    'Heard & McDonald Islands',
-    'เกาะเฮิร์ดและหมู่เกาะแมกดอนัลด์',
-  ],
-  ['AN', '+599'],
 ];
 
 /** Used by the phone fields only: it loads when the first of them is shown. */

@@ -24,7 +24,7 @@ test.each([
   ['62+812', '62812', undefined],
   ['+44 7700', '7700', 'GG'],
   ['+1876 555', '876555', 'CA'],
-  ['0065 9123 4567', '91234567', 'SG'],
+  ['+47 406', '406', 'BV'],
   ['', '', undefined],
 ])('splits %j', (text, phone, code) => {
   const split = parseDialCodePhone(text);
@@ -51,7 +51,7 @@ test('each phone field is answered when its own typing pauses', () => {
   const [sender, receiver] = [jest.fn(), jest.fn()];
   debounceFormatThePhone('08', sender);
   debounceFormatThePhone('0812', sender);
-  debounceFormatThePhone('006681', receiver);
+  debounceFormatThePhone('+6681', receiver);
   const format = createPhoneFormatter();
   const digit = jest.fn();
   format('8', digit);
@@ -68,6 +68,8 @@ test('knows the numbers of a region', () => {
   expect(phoneUtils.isValidForRegion(number, 'TH')).toBe(false);
   // The dial code "+44" is found as Guernsey's, and most who have it live in Great Britain.
   expect(phoneUtils.isValidForRegion(phoneUtils.parse('07400 123456', 'GG'), 'GG')).toBe(true);
+  // "+47" is found as an uninhabited island's, and is Norway's.
+  expect(phoneUtils.isValidForRegion(phoneUtils.parse('+47 406 12 345'), 'BV')).toBe(true);
   expect(() => phoneUtils.parse('0812 3456 7890')).toThrow();
   expect([phoneUtils.getCallingCode('vn'), phoneUtils.getRegion(62)]).toEqual(['84', 'ID']);
   expect(() => phoneUtils.getRegion(0)).toThrow();

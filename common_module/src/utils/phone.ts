@@ -1,6 +1,7 @@
 import parsePhoneNumber, {
   type CountryCode,
   getCountryCallingCode,
+  isSupportedCountry,
   type PhoneNumber,
 } from 'libphonenumber-js/max';
 import metadata from 'libphonenumber-js/metadata.max.json';
@@ -24,8 +25,14 @@ export const phoneUtils = {
   },
 
   /** Regions with the same calling code vouch for each other: the country table mixes them up. */
-  isValidForRegion: (number: PhoneNumber, region: string) =>
-    number.isValid() && number.countryCallingCode === getCountryCallingCode(asRegion(region)),
+  isValidForRegion: (number: PhoneNumber, region: string) => {
+    const own = asRegion(region);
+    // The table also has regions without numbers of their own.
+    const isKnown = isSupportedCountry(own);
+    return (
+      number.isValid() && (!isKnown || number.countryCallingCode === getCountryCallingCode(own))
+    );
+  },
 
   /** "62" for "ID". */
   getCallingCode: (region: string): string => getCountryCallingCode(asRegion(region)),
@@ -90,9 +97,7 @@ export const withDialCode = (phone = '', dialCode = '') => {
 
 /** The national number of a typed or pasted one, and the country of its dial code if it has one. */
 export const parseDialCodePhone = (text = '') => {
-  const cleaned = withPlus(text)
-    .replace(/[^\d+]/g, '')
-    .replace(/(?!^)\+/g, '');
+  const cleaned = text.replace(/[^\d+]/g, '').replace(/(?!^)\+/g, '');
   const dialCode = countryDialCode.find(({ dial_code }) => cleaned.startsWith(dial_code));
   const phone = cleaned
     .slice(dialCode?.dial_code.length ?? 0)
@@ -104,7 +109,7 @@ export const parseDialCodePhone = (text = '') => {
 type PhoneCallback = (phone: string, dialCode: string, country?: CountryDialCodeRecord) => void;
 
 const formatThePhone = (text: string | undefined, callback: PhoneCallback) => {
-  if (text !== undefined && /^(?!00)\d*$/.test(text)) {
+  if (text !== undefined && /^\d*$/.test(text)) {
     if (text.length > 1) callback(text.replace(/^0+/, ''), '');
     return;
   }
