@@ -43,6 +43,7 @@ const use = async () => {
   NativeFunction.storeSettingsOnNative({ turn_on_front_page: true }, true);
   NativeFunction.openChat(chat);
   NativeFunction.removeOutside(7);
+  NativeFunction.switchAccount(2, '');
   NativeFunction.switchAccountForNetworking(3, 1);
   return [
     await NativeFunction.getUnreadMessageByChannel('c'),
@@ -59,6 +60,7 @@ test('speaks to iOS in records', async () => {
     ['updateSettings', { turn_on_front_page: true }, true],
     ['openChatScreen', 'c', { id: 1 }],
     ['removeOutside', 7],
+    ['switchAccount', 2, ''],
     ['switchAccountForNetWorking', 3, 1],
   ]);
 });
@@ -72,6 +74,7 @@ test('speaks to Android in JSON text', async () => {
     ['showForceUpdateAndRatingPopups', '{"turn_on_front_page":true}'],
     ['openChatScreen', '{"id":1}', false, 'BOOKER_DRIVER', ''],
     ['removeOutside'],
+    ['switchAccount', 2, ''],
     ['switchAccount', 3, 1],
     ['getUnreadMessageByChannel', 'c'],
     ['getCSUnreadMessageCount'],

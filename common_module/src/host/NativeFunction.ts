@@ -90,6 +90,10 @@ export const NativeFunction = {
     if (showPopups) tellHost('HostBridge', 'showForceUpdateAndRatingPopups', text);
   },
 
+  /** Has the host sign in to another of the customer's accounts; it answers by an event. */
+  switchAccount: (accountId: Id, atStep: string) =>
+    tellHost('HostBridge', 'switchAccount', accountId, atStep),
+
   /** Tries a failed switch once more. The host spells its iOS operation differently. */
   switchAccountForNetworking: (accountId: Id | null | undefined, atStep?: number | string) =>
     tellHost(

@@ -1,4 +1,4 @@
-import { callHost } from '../platform/hostModules';
+import { NativeFunction } from '../host/NativeFunction';
 import { delay } from '../utils/delay';
 import { fullViewScreenAction } from './actions';
 import { until } from './store';
@@ -16,15 +16,10 @@ export const switchAccount =
   async (dispatch) => {
     dispatch(fullViewScreenAction.showAppLoading());
     if (wait) await delay(wait);
-    try {
-      callHost('HostBridge', 'switchAccount', Number(accountId), step);
-      const hasEnded = await until(
-        ({ setting }) => setting.fullScreenLayout.viewModalName !== 'LOADING',
-        HOST_PATIENCE,
-      );
-      if (hasEnded) return;
-    } catch {
-      // The host doesn't take it.
-    }
-    dispatch(fullViewScreenAction.showError());
+    NativeFunction.switchAccount(Number(accountId), step);
+    const hasEnded = await until(
+      ({ setting }) => setting.fullScreenLayout.viewModalName !== 'LOADING',
+      HOST_PATIENCE,
+    );
+    if (!hasEnded) dispatch(fullViewScreenAction.showError());
   };
