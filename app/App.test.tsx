@@ -6,7 +6,6 @@ import type { HostEvent } from '@common/platform/hostModules';
 import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
-import { signOutAndLeave } from '@profile/features/profile/signOut';
 import { news } from '@sandbox/host/news';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
@@ -230,19 +229,6 @@ describe('the customer changes', () => {
     expect(Axios.getHeader().Authorization).toBe(state().user.access_token);
     expect(openRoutes()).toEqual(['portal_module']);
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
-  });
-
-  test('a view that is uncovered after a sign-out begins anew', async () => {
-    const { host, state } = await launch({ frontPage: true });
-    await act(async () => news.bookingUpdated(host, { id: seededId('onTheWay') }));
-    await waitFor(() => expect(state().vehicle.booking.detail).toBeTruthy());
-    const profile = { navigationConfig: { module: 'user_profile_module' } };
-    const upper = await render(<App {...host.launchValues(profile)} />);
-    await waitFor(() => expect(openRoutes()).toEqual(['user_profile_module']));
-    await act(async () => rootStore.dispatch(signOutAndLeave()));
-    await act(async () => upper.unmount());
-    await settled();
-    expect(openRoutes()).toEqual(['portal_module']);
   });
 });
 

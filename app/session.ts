@@ -1,6 +1,5 @@
 import { news } from '@common/api/read';
 import { beginAtHome } from '@common/navigation/home';
-import { outdateCoveredViews } from '@common/navigation/rootViews';
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
@@ -62,7 +61,6 @@ export const forgetCustomer: Middleware = () => (next) => (action) => {
   if (logoutAction.match(action)) {
     recentStore.clear();
     crashReporter.setUser(null);
-    outdateCoveredViews();
   }
   return next(action);
 };

@@ -1,5 +1,4 @@
 import { createContext, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { beginAtHome } from './home';
 import { navigationRef } from './navigation';
 
 type Container = typeof navigationRef.current;
@@ -19,8 +18,6 @@ const followNewest = () => {
 
 class RootView {
   container: Container = null;
-  /** Whoever opened its screens has signed out since. */
-  isOutdated = false;
 
   readonly attach = (container: Container) => {
     this.container = container;
@@ -32,15 +29,6 @@ const setViews = (next: RootView[]) => {
   views = next;
   followNewest();
   for (const listener of listeners) listener();
-  const newest = views.at(-1);
-  if (!newest?.isOutdated) return;
-  newest.isOutdated = false;
-  beginAtHome();
-};
-
-/** Covered root views show what is gone after a sign-out: each begins anew when it is uncovered. */
-export const outdateCoveredViews = () => {
-  for (const view of views.slice(0, -1)) view.isOutdated = true;
 };
 
 /** Whether a newer root view lies over this one. What only one of them may show is then the other's. */
