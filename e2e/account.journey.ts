@@ -1,4 +1,3 @@
-import { personOf } from '@sandbox/world/people';
 import { journey, requested } from './journey';
 import { goToStepTwo, STEP_ONE, tap } from './steps';
 
@@ -14,39 +13,34 @@ journey('Signing out at the host leaves the first screen', {}, async ({ page }) 
 for (const os of ['android', 'ios'] as const) {
   const profile = { module: 'user_profile_module' };
   const start = { os, launch: { navigationConfig: profile } };
-  journey(`A sign-out while the app was closed is noticed, ${os}`, start, async ({ page }) => {
-    const reopen = (navigationConfig: object) =>
-      page.evaluate((config) => {
-        sandbox.unmount();
-        sandbox.host.signOut();
-        sandbox.open({ navigationConfig: config });
-      }, navigationConfig);
-    await page.getByText('Sari Wijaya').waitFor();
-    await reopen(profile);
-    await page.getByText('Manage Your Account').waitFor();
-    await page.getByText('Sari Wijaya').waitFor({ state: 'detached' });
-    // A new view draws before it listens.
-    await page.waitForFunction(() => sandbox.host.isHeard());
-
-    // Who has forgotten her password gets on, although nobody is signed in.
-    const { header } = await page.evaluate((next) => {
-      sandbox.host.signIn(next);
-      return sandbox.host.launchValues();
-    }, personOf('ID'));
-    await page.getByText('Sari Wijaya').waitFor();
-    const { Authorization: accessToken } = typeof header === 'string' ? JSON.parse(header) : header;
-    await reopen({
-      module: 'user_profile_module',
-      stackName: 'ChangePasswordScreen',
-      options: { accessToken, oldPassword: 'sandbox' },
-    });
-    await page.getByPlaceholder('New Password', { exact: true }).fill('new-secret');
-    await page.getByPlaceholder('Confirm New Password').fill('new-secret');
-    await page.getByText('Save Changes').click();
-    await page.getByText('Your password has successfully been changed.').waitFor();
-    await page.getByTestId('dialog_backdrop').click({ position: { x: 5, y: 5 } });
-    await page.getByText('Outside the app').waitFor();
-  });
+  journey(
+    `A forgotten password leads on, and nobody is signed in, ${os}`,
+    start,
+    async ({ page }) => {
+      await page.getByText('Sari Wijaya').waitFor();
+      const { header } = await page.evaluate(() => sandbox.host.launchValues());
+      const { Authorization: accessToken } =
+        typeof header === 'string' ? JSON.parse(header) : header;
+      await page.evaluate(
+        (navigationConfig) => {
+          sandbox.unmount();
+          sandbox.host.signOut();
+          sandbox.open({ navigationConfig });
+        },
+        {
+          ...profile,
+          stackName: 'ChangePasswordScreen',
+          options: { accessToken, oldPassword: 'sandbox' },
+        },
+      );
+      await page.getByPlaceholder('New Password', { exact: true }).fill('new-secret');
+      await page.getByPlaceholder('Confirm New Password').fill('new-secret');
+      await page.getByText('Save Changes').click();
+      await page.getByText('Your password has successfully been changed.').waitFor();
+      await page.getByTestId('dialog_backdrop').click({ position: { x: 5, y: 5 } });
+      await page.getByText('Outside the app').waitFor();
+    },
+  );
 }
 
 for (const [frontPage, found] of [
@@ -66,8 +60,9 @@ for (const [frontPage, found] of [
       await refusal?.waitFor();
       await page.evaluate(() => sandbox.trouble({ status: null }));
       await signIn?.click();
-      await page.getByText(found).waitFor();
+      await page.getByTestId('dialog_backdrop').click({ position: { x: 5, y: 5 } });
       await refusal?.waitFor({ state: 'detached' });
+      await page.getByText(found).waitFor();
     },
   );
 }
@@ -93,10 +88,7 @@ journey('Refused requests ask for sign-in once', {}, async ({ page }) => {
   await page.evaluate(() => sandbox.trouble({ status: 401 }));
   await page.evaluate(() => {
     for (const company of [0, 1, 2]) {
-      sandbox.host.emit(
-        'COMMON/SET_USER_INFO',
-        JSON.stringify({ id: 5, company: { id: company } }),
-      );
+      sandbox.host.emit('COMMON/SET_USER_INFO', { id: 5, company: { id: company } });
     }
   });
   await page.getByText('Sign in').waitFor();

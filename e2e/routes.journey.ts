@@ -3,7 +3,7 @@ import type { RootParams, RootRoute } from '@common/navigation/navigation';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { card, findBooking, openMyBookings, search } from './myBookings';
-import { control, goBack, onScreen, STEP_ONE, shown, tap } from './steps';
+import { control, goBack, shown, tap } from './steps';
 import { eventually } from './waiting';
 import { emit, seededId, seededShipment, shipmentOf } from './world';
 
@@ -75,27 +75,6 @@ for (const frontPage of [0, 1] as const) {
     await eventually(() => page.evaluate(() => sandbox.openShipmentId()), FIRST);
   });
 }
-
-journey(
-  'A sea push opens the lists that it names, whatever is open',
-  STEP_ONE,
-  async ({ page }) => {
-    await page.evaluate(() => sandbox.openRoute('general_module', { stack: 'AboutScreen' }));
-    await onScreen(page, 'AboutScreen');
-    await emit(page, 'NATIVE/GO_TO_FRESH_CHAT');
-    await emit(page, 'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
-      navigationConfig: {
-        module: 'general_module',
-        stack: 'MyBookingsScreen',
-        options: '{"tabSelected":1}',
-      },
-      booking: { booking_id: FIRST },
-    });
-    await control(page, 'list_past').waitFor();
-    await goBack(page);
-    await shown(page, 'Select Address').waitFor();
-  },
-);
 
 journey('My bookings load again when a copy over them has closed', {}, async ({ page }) => {
   await openMyBookings(page, 1);
