@@ -8,7 +8,7 @@ import { getCurrentTimestampMillis, TIME_1_HOURS } from './dates';
 type Booking = VehicleBookingRecord;
 
 /** Unlike the driver, a recipient is done with a stop as soon as it is signed or finished. */
-const isOpenForRecipient = (stop: BookingLocation) =>
+export const isOpenForRecipient = (stop: BookingLocation) =>
   !isSigned(stop) && !isFinishedLocation(stop.status);
 
 /** The stop that the driver is heading to. */

@@ -285,6 +285,14 @@ test.each<[StoryName, StepName[], string]>([
   expect(store.getState().vehicle.app.layerFullScreen.name).toBe('');
 });
 
+test('the map stays while a stop is left, also when the last one was served first', async () => {
+  const { take } = await follow('severalStops');
+  await take('sign', { stop: 4 });
+  expect(route()).toBe('LiveMapScreen');
+  await take('complete');
+  expect(route()).toBe('creation_stack');
+});
+
 test.each([
   ['driver', LAYER_NAME.CANCELED_BOOKING],
   ['customer', ''],

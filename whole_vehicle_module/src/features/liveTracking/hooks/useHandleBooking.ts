@@ -7,7 +7,7 @@ import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/na
 import { useIsStackReady } from '@vehicle/booking/hooks/useIsStackReady';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { laterForBooking } from '@vehicle/booking/state/timers';
-import { getMyCurrentDestinationLocation } from '@vehicle/booking/stops';
+import { getMyCurrentDestinationLocation, isOpenForRecipient } from '@vehicle/booking/stops';
 import { openLayer } from '@vehicle/core/appSlice';
 import { USER_ROLE } from '@vehicle/core/enums';
 import { navigateToCreateNewBooking } from '@vehicle/core/errors';
@@ -30,7 +30,9 @@ const isCanceledByOthers = ({ status, canceled_by_customer }: VehicleBookingReco
 /** Where the customer belongs once the map has nothing more to show them. */
 const getWayOut = (booking: VehicleBookingRecord) => {
   const { status, isInbound, locations } = booking;
-  if (locations?.at(-1)?.has_signature || status === FTL_STATUS.delivery_completed) {
+  // Drivers may serve the last stop before the others.
+  const isDelivered = locations?.at(-1)?.has_signature && !locations.some(isOpenForRecipient);
+  if (isDelivered || status === FTL_STATUS.delivery_completed) {
     return isInbound || booking.need_confirmation ? 'detail' : 'newBooking';
   }
   if (isStatusCancelled(status) || !getCarrierId(booking)) return 'detail';
