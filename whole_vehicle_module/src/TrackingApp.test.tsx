@@ -104,9 +104,6 @@ test('the booking follows its events, but not while its listener is dropped', as
   const { sandbox, show, run, state } = await start();
   const id = seededId('searching');
   await show(to('searching'));
-  expect(sandbox.requests.filter(({ path }) => path.includes(`v3/bookings/${id}?`))).toHaveLength(
-    1,
-  );
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBeGreaterThan(0);
 
   unSubscribeFirebaseForBooking();
@@ -116,6 +113,16 @@ test('the booking follows its events, but not while its listener is dropped', as
   await run(() => step(sandbox, id, 'accept'));
   expect(state().booking.detail?.status).toBe('driver_accept_booking');
   expect(state().booking.fireBaseData?.customerTimeoutAt).toBe(0);
+});
+
+test('a driver who accepts before a slow line stands is not missed', async () => {
+  const { show, state, ...world } = await start();
+  joinRealtime(world, 5000);
+  await show(to('searching'));
+  step(world.sandbox, seededId('searching'), 'accept');
+  expect(state().booking.detail?.status).toBe('locating_driver');
+  await settled(5000);
+  expect(state().booking.detail?.status).toBe('driver_accept_booking');
 });
 
 test('news after which the booking cannot be read is told, and the next news brings it', async () => {

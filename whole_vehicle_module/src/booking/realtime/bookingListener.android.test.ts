@@ -11,14 +11,14 @@ afterEach(() => jest.useRealTimers());
 test('a missing node reloads the booking, and its first value is skipped', async () => {
   const world = openSandbox();
   const { database, requests } = world.sandbox;
-  const first = await renderTracking(world, 'searching', { stack: 'WebViewScreen' });
+  const first = await renderTracking(world, 'accepted', { stack: 'WebViewScreen' });
   const node = `${env.FIREBASE_DATABASE_ROOT}/${first.listening()[0]}`;
   await first.view.unmount();
   database.set(node, null);
 
   const loads = () => requests.filter(({ path }) => path.includes('include')).length;
   const before = loads();
-  await renderTracking(world, 'searching', { stack: 'WebViewScreen' });
+  await renderTracking(world, 'accepted', { stack: 'WebViewScreen' });
   await settled();
   expect(loads() - before).toBe(2);
 

@@ -1,4 +1,5 @@
 import { type Read, record, shown, time } from '@common/api/read';
+import { isUnassigned } from '@common/booking/statusGroups';
 import { isIOS } from '@common/platform/os';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
@@ -21,14 +22,17 @@ const onBookingEvent =
   (bookingId: Id, value: BookingEventRecord | null, isFirst: boolean): AppThunk =>
   (dispatch, getState) => {
     // Another booking may have been asked for, and the views have yet to learn of it.
-    if (!isSameId(getState().vehicle.booking.detail?.id, bookingId)) return;
+    const { detail } = getState().vehicle.booking;
+    if (!isSameId(detail?.id, bookingId)) return;
     dispatch(
       setFirebaseData({
         csFindingDriverTimeoutAt: value?.cs_finding_driver_timeout_at || 0,
         customerTimeoutAt: value?.customer_timeout_at || 0,
       }),
     );
-    if (!isFirst) dispatch(reloadBooking(() => dispatch(getPaymentTippingSetting())));
+    // A driver may have accepted between the load and the first news, with no other for a long time.
+    if (isFirst && !isUnassigned(detail?.status)) return;
+    dispatch(reloadBooking(() => dispatch(getPaymentTippingSetting())));
   };
 
 /** Keeps the open booking up to date. Any number of views may ask: there is one listener. */
