@@ -80,20 +80,19 @@ test('a tip whose account the bank failed to open gets one when it is to be paid
   expect(tipping().tipping_payment?.code).toMatch(/\d/);
 });
 
-test('a tip is followed up to its expiry', async () => {
-  const { run, store, sandbox, id } = await open('awaitingTip');
+test('a tip is followed up to its expiry, also when a reload has failed', async () => {
+  const { run, store, sandbox, id, tipping } = await open('awaitingTip');
+  sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', status: 404, times: 1 });
+  await run(() => store.dispatch(fetchVendorTippingSetting({})));
+  expect(tipping()).toMatchObject({
+    vendor_tipping_setting: null,
+    tipping_payment: { status: 'virtual_account_created' },
+  });
   await run(() => step(sandbox, id, 'expire'));
   await settled(300);
   expect(store.getState().vehicle.app.layerFullScreen.name).toBe(
     LAYER_NAME.PAYMENT_TIPPING_TIME_EXPIRED,
   );
-});
-
-test('a section that fails to load leaves neither an offer nor a tip to pay', async () => {
-  const { run, store, sandbox, tipping } = await open('awaitingTip');
-  sandbox.trouble.replies.push({ path: 'customer_vendor_tipping', status: 404, times: 1 });
-  await run(() => store.dispatch(fetchVendorTippingSetting({})));
-  expect(tipping()).toMatchObject({ vendor_tipping_setting: null, tipping_payment: null });
 });
 
 test('a refusal is kept for the popup, unless its booking has been left', async () => {

@@ -58,10 +58,12 @@ export const vendorTippingSlice = createSlice({
       .addCase(updateSettingPaymentTippingStatus, ({ tipping_payment }, { payload }) => {
         if (tipping_payment?.status) tipping_payment.status = payload;
       })
-      // After a failure there is no offer.
-      .addCase(fetchVendorTippingSetting.fulfilled, ({ touchAddTip, requestIds }, { payload }) =>
-        payload ? { ...payload, touchAddTip, requestIds } : { ...initialState, requestIds },
-      )
+      .addCase(fetchVendorTippingSetting.fulfilled, (state, { payload }) => {
+        const { touchAddTip, requestIds, tipping_payment } = state;
+        // After a failure there is no offer, but a tip that has been added is still to be paid.
+        if (!payload) return { ...initialState, requestIds, tipping_payment };
+        return { ...payload, touchAddTip, requestIds };
+      })
       .addCase(fetchTippingInfo.fulfilled, (state, { payload }) => {
         const { tipping_payment: held } = state;
         const fresh = payload?.tipping_payment;
