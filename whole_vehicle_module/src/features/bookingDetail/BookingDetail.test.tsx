@@ -215,16 +215,18 @@ describe('the screen', () => {
 });
 
 describe('news', () => {
-  test('a first and a new driver are announced once', async () => {
-    const { take, send, layer } = await open('searching');
+  test('a first and a new driver are announced once, by their own names', async () => {
+    const { take, send, layer, fail, sandbox, id } = await open('searching');
     await take('accept');
     expect(layer().childProps).toEqual({ title: 'Booking Assigned' });
     await send(resetLayer());
     await send(setForceReload(true));
     await take('arrive');
     expect(layer().name).toBe('');
+    fail('section_type=customer_driver');
     await take('takeOver');
     expect(layer().childProps).toEqual({ title: 'New Driver Assigned' });
+    expect(screen.getByText(String(sandbox.world.bookings.get(id)?.driver?.name))).toBeTruthy();
   });
 
   test.each([

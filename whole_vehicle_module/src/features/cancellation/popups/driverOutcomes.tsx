@@ -93,7 +93,9 @@ const GoodNews = (props: DialogV1Props) => (
 const isWithFleet = oneOf<FtlStatus>('fleet_accept_booking', 'fleet_timeout');
 
 const getDriverCard = ({ booking: { detail, driverAndFleet } }: VehicleState) => {
-  const { driver, fleet_partner: fleet } = driverAndFleet ?? {};
+  // The section of their own follows a new driver's record, or fails to.
+  const isKnown = detail?.driver?.name || detail?.fleet_partner?.name;
+  const { driver, fleet_partner: fleet } = (isKnown ? detail : driverAndFleet) ?? {};
   const plate = [detail?.vehicles?.[0], detail?.vehicle]
     .map((vehicle) => vehicle?.vehicle_attributes?.plate_number)
     .find(Boolean);
