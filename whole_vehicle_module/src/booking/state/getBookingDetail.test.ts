@@ -99,19 +99,6 @@ test('nothing arrives once the booking is closed, and without an id nobody is as
   expect(paths()).toHaveLength(1);
 });
 
-test('a booking opens whatever form one of its fields has', async () => {
-  const { load, held, sandbox } = open();
-  const booking = sandbox.world.bookings.get(seededId('accepted'));
-  const [pickup, ...others] = booking?.locations ?? [];
-  const locations = [{ ...pickup, arrived_at: true, cod_invoice_fees: '98.000' }, ...others];
-  const body = { object: { ...booking, locations, review_changes_timeout_at: false } };
-  sandbox.trouble.replies.push({ path: `/${booking?.id}?`, status: 200, body });
-  load('accepted');
-  await settled();
-  expect(held().detail).toMatchObject({ id: booking?.id, review_changes_timeout_at: false });
-  expect(held().detail?.locations?.[0]).toMatchObject({ id: pickup?.id, arrived_at: true });
-});
-
 test('a double tap writes once, and the answer stays with its own booking', async () => {
   const { store, sandbox, id } = await openBooking('delivered');
   sandbox.trouble.replies.push({ path: '/favorite', delay: 500 });

@@ -90,6 +90,7 @@ describe('the screen', () => {
   test.each<[string, object]>([
     ['times and numbers that are none', { accepted_at: [1], pickup_time: 'soon', rating: 'good' }],
     ['an unknown status and kind', { status: 'on_hold', time_type: 'weekly', reference_type: 7 }],
+    ['flags for times', { review_changes_timeout_at: false, auto_confirm_at: true }],
     ['records for ids', { driver_id: { id: 5 }, batch_id: {}, discount_id: [3] }],
     ['texts for records', { vehicle_type: 'Van', fleet_partner: 'none', sub_account_tag: 'A' }],
     ['lists and records in each other’s place', { driver: [], recipient_dropoffs: {} }],
