@@ -4,7 +4,7 @@ import { fullViewScreenAction } from './actions';
 import { until } from './store';
 import type { AppThunk, Id } from './types';
 
-/** For what the host doesn't answer: that is heard of only if it happens, or fails aloud. */
+/** For what the host doesn't answer. */
 const HOST_PATIENCE = 20_000;
 
 /**
