@@ -7,7 +7,7 @@ import {
 } from '@common/state/actions';
 import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
-import { employeeOf, userRecord } from '@sandbox/world/people';
+import { employeeOf, tokenFor, userRecord } from '@sandbox/world/people';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import deployment from 'deployment-settings';
 import { App } from './App';
@@ -59,7 +59,7 @@ describe('loading', () => {
     logged.mockRestore();
   });
 
-  it('loads for another account, and the wallet also for another country', async () => {
+  it('loads for another account or sign-in, and the wallet also for another country', async () => {
     const customer = employeeOf('ID');
     const { store, asked } = await open({ customer });
     const counts = () => [asked(CARDS).length, asked('get_wallets').length];
@@ -70,8 +70,13 @@ describe('loading', () => {
     expect(counts()).toEqual([1, 2]);
     await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
     expect(counts()).toEqual([2, 3]);
+    // The same customer, whose session had expired.
+    const access_token = tokenFor(customer.id, 501, 1);
+    await change(() => store.dispatch(setUserInfo({ ...userRecord(customer, 501), access_token })));
+    expect(counts()).toEqual([3, 4]);
     expect(asked(CARDS).map((path) => decodeURIComponent(path).split('?')[1])).toEqual([
       undefined,
+      'company_ids[]=501',
       'company_ids[]=501',
     ]);
   });

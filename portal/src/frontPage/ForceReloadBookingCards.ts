@@ -8,26 +8,35 @@ import { fetchBookingCards, getWallet } from '../state/operations';
 
 const selectCountry = ({ setting }: RootState) => setting.currentCountryCode;
 
+type Loaded = {
+  id?: Id | null;
+  companyId?: Id | null;
+  /** Another one after each sign-in: an expired session has been refused everything. */
+  token?: string | null;
+  country?: string | null;
+};
+
 /** Loads for another account, and the wallet also in another country or after a top-up. */
 export const ForceReloadBookingCards = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { id, company } = useUser();
+  const { id, company, access_token: token } = useUser();
   const companyId = company?.id;
   const country = useAppSelector(selectCountry);
   const isWalletStale = useIsWalletStale();
-  const loaded = useRef<{ id?: Id | null; companyId?: Id | null; country?: string | null }>({});
+  const loaded = useRef<Loaded>({});
 
   useEffect(() => {
     if (!isFocused) return;
     const before = loaded.current;
-    loaded.current = { id, companyId, country };
+    loaded.current = { id, companyId, token, country };
     if (!id) return void dispatch(resetBookings());
 
-    const isOtherAccount = id !== before.id || companyId !== before.companyId;
+    const isOtherAccount =
+      id !== before.id || companyId !== before.companyId || token !== before.token;
     if (isOtherAccount) dispatch(fetchBookingCards());
     if (isOtherAccount || country !== before.country || isWalletStale) dispatch(getWallet());
-  }, [dispatch, isFocused, id, companyId, country, isWalletStale]);
+  }, [dispatch, isFocused, id, companyId, token, country, isWalletStale]);
 
   return null;
 };
