@@ -109,7 +109,7 @@ test.each([
   [500, 'Failed to get bank list'],
 ])('a bank list that answers %i with no list says %p', async (status, errorMsg) => {
   const { show, sandbox, overlay } = await start();
-  sandbox.trouble.replies.unshift({ path: '/banks', status, body: {} });
+  sandbox.trouble.replies.unshift({ path: '/banks', status, body: { banks: 1 } });
   await show({});
   expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg });
 });

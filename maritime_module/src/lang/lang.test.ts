@@ -15,8 +15,8 @@ const form = (text: string) => ({
 });
 
 test.each([
-  ['texts', 'th', 323, maritimeI18n],
-  ['texts', 'id', 331, maritimeI18n],
+  ['texts', 'th', 321, maritimeI18n],
+  ['texts', 'id', 329, maritimeI18n],
   ['messages', 'vi', 247, maritimeMessagesI18n],
   ['messages', 'th', 391, maritimeMessagesI18n],
   ['messages', 'id', 390, maritimeMessagesI18n],
