@@ -204,26 +204,6 @@ test.each([
   expect(account()).toEqual(due());
 });
 
-test.each(['reimbursement', 'canceled', 'assigned'] as const)(
-  'nothing is due for "%s": the screen leads to the booking, without an error',
-  async (name) => {
-    const { pay, sent, overlay } = await start(name);
-    await pay();
-    expect([route(), sent('/presign'), overlay().viewModalName]).toEqual(['Full_receipt', [], '']);
-  },
-);
-
-test('claims that come after the account lead back to the booking, until they are settled', async () => {
-  const { pay, step, reload, sent, due } = await start();
-  await pay();
-  step('claim');
-  await reload();
-  expect([route(), sent('/presign').length]).toEqual(['Full_receipt', 1]);
-  step('endReview');
-  await pay();
-  expect(account()).toEqual(due());
-});
-
 test('no account is opened for a booking that cannot be read', async () => {
   const { pay, give, overlay, sent } = await start();
   give({ path: '/detail', status: 500 });

@@ -31,7 +31,7 @@ export const PaymentScreen = () => {
     if (routeLength > 1) navigation.goBack();
     else navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]);
   };
-  const { hasAccount, rejectionPage } = useVirtualAccount(onBack, returnToBooking);
+  const { hasAccount, rejectionPage } = useVirtualAccount(onBack);
 
   if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
 

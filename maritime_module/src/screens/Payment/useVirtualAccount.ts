@@ -17,7 +17,7 @@ import {
   HTML_RESPONSE_REJECTION,
 } from '../../state/payment/operations';
 import { renewPaymentSession } from '../../state/payment/paymentSlice';
-import { selectHasAccount, selectIsDue, selectIsPaid } from '../../state/payment/selectors';
+import { selectHasAccount, selectIsPaid } from '../../state/payment/selectors';
 import { translate } from '../../translate';
 
 type Attempt = {
@@ -25,8 +25,6 @@ type Attempt = {
   isCurrent: () => boolean;
   onRejection: (page: string) => void;
   leave: () => void;
-  /** Where nothing is due, the booking tells why. */
-  showBooking: () => void;
 };
 
 /**
@@ -34,7 +32,7 @@ type Attempt = {
  * it may have been paid, or an attempt whose answer was lost may have left an account.
  */
 const openAccount =
-  ({ isCurrent, onRejection, leave, showBooking }: Attempt): AppThunk<Promise<void>> =>
+  ({ isCurrent, onRejection, leave }: Attempt): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const reading = await dispatch(getBookingDetail());
     if (!isCurrent()) return;
@@ -42,7 +40,6 @@ const openAccount =
     if (getBookingDetail.rejected.match(reading)) return leave();
     const { maritime } = getState();
     if (selectIsPaid(maritime) || selectHasAccount(maritime)) return;
-    if (!selectIsDue(maritime)) return showBooking();
 
     dispatch(renewPaymentSession());
     dispatch(
@@ -59,7 +56,7 @@ const openAccount =
   };
 
 /** Sees to it that an unpaid booking has an account, and loads the steps for paying into it. */
-export const useVirtualAccount = (onBack: () => void, returnToBooking: () => void) => {
+export const useVirtualAccount = (onBack: () => void) => {
   const dispatch = useAppDispatch();
   const bookingId = useBookingId();
   const bankCode = usePaymentMethodObj()?.bankCode;
@@ -69,7 +66,6 @@ export const useVirtualAccount = (onBack: () => void, returnToBooking: () => voi
   const { virtualAccountNumber, requesting } = usePaymentInfo();
   const [rejectionPage, setRejectionPage] = useState('');
   const leave = useEffectEvent(onBack);
-  const showBooking = useEffectEvent(returnToBooking);
 
   useEffect(() => {
     if (!needsAccount) return undefined;
@@ -79,7 +75,6 @@ export const useVirtualAccount = (onBack: () => void, returnToBooking: () => voi
         isCurrent: () => isCurrent,
         onRejection: (page) => isCurrent && setRejectionPage(page),
         leave: () => leave(),
-        showBooking: () => showBooking(),
       }),
     );
     return () => {

@@ -4,7 +4,7 @@ import { MARITIME_COUNTRY } from '../../core/constants';
 import { readDateAt } from '../../core/dates';
 import { formatPriceByCountryV2 } from '../../core/formats';
 import { placesOf } from '../bookingDetail/rules/places';
-import { isPaid, PAYMENT_STATUS, paymentStatusOf } from '../bookingDetail/rules/progress';
+import { isPaid } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';
 import { toNumber } from '../createBooking/rules/numbers';
 import { formatBankName } from '../driver/selectors';
@@ -19,12 +19,8 @@ export const selectOpenedAccountNumber = ({ payment }: MaritimeState) =>
 
 export const selectIsPaid = ({ bookingDetail }: MaritimeState) => isPaid(bookingDetail);
 
-/** The price is final and unpaid. */
-export const selectIsDue = ({ bookingDetail }: MaritimeState) =>
-  paymentStatusOf(bookingDetail) === PAYMENT_STATUS.ONGOING;
-
-export const selectHasAccount = (state: MaritimeState) =>
-  selectIsDue(state) && Boolean(state.bookingDetail.detail?.isExistedVirtualAccount);
+export const selectHasAccount = ({ bookingDetail }: MaritimeState) =>
+  Boolean(bookingDetail.detail?.isExistedVirtualAccount);
 
 /** The account that was opened in this visit, or else the one that is stored with the booking. */
 export const selectPaymentInfo = createSelector(
