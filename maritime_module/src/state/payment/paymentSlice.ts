@@ -1,12 +1,7 @@
 import { logoutAction } from '@common/state/actions';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import {
-  detailLoaded,
-  isAboutOpenBooking,
-  paymentMethodUpdated,
-} from '../bookingDetail/actionTypes';
+import { isAboutOpenBooking, paymentMethodUpdated } from '../bookingDetail/actionTypes';
 import { clearData } from '../bookingDetail/bookingDetailSlice';
-import type { ReceivedBooking } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID as GENERATE, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import type { ConfirmationContent, GatewayAccount, PaymentState } from './types';
 
@@ -20,13 +15,6 @@ const instructionsAsked = createAction(
 const instructionsLoaded = createAction<string[]>(`${GET_PAYMENT_INSTRUCTION}/fulfilled`);
 
 const initialState: PaymentState = { paymentInstruction: [], requesting: false };
-
-const isReplaced = (own: ConfirmationContent | undefined, { detail }: ReceivedBooking) => {
-  const { currentVirtualAccountNumber: number, currentPaymentAmount: amount } = detail ?? {};
-  if (!own || !number) return false;
-  if (String(number) !== String(own.virtualAccountNumber)) return true;
-  return Boolean(amount) && Number(amount) !== Number(own.paymentAmount);
-};
 
 /** The bank transfer for the open booking. */
 export const paymentSlice = createSlice({
@@ -72,12 +60,6 @@ export const paymentSlice = createSlice({
       })
       .addCase(instructionsLoaded, (state, action) => {
         if (isAboutOpenBooking(action)) state.paymentInstruction = action.payload;
-      })
-      // Bank or amount may have been changed elsewhere, and another account opened there.
-      .addCase(detailLoaded, (state, action) => {
-        if (isAboutOpenBooking(action) && isReplaced(state.confirmationContent, action.payload)) {
-          delete state.confirmationContent;
-        }
       })
       // The account, and the steps that name it, were the other bank's.
       .addCase(paymentMethodUpdated, (state, action) =>
