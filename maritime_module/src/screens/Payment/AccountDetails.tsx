@@ -1,6 +1,5 @@
 import { env } from '@common/env';
 import { shareText } from '@common/platform/share';
-import { useAppDispatch } from '@common/state/store';
 import { Button } from '@common/ui/Button';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation, ScrollView, StyleSheet, View } from 'react-native';
@@ -9,7 +8,6 @@ import { MOENGAGE_EVT } from '../../core/analytics';
 import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import { useSelector } from '../../state/hooks';
 import { type PaymentDisplayInfo, usePaymentInfo } from '../../state/payment/hooks';
-import { getPaymentInstruction } from '../../state/payment/operations';
 import { selectInstructions, selectIsPaid } from '../../state/payment/selectors';
 import { translate } from '../../translate';
 import { MaritimeColors } from '../../ui/colors';
@@ -37,7 +35,6 @@ const reportCopy = () => MaritimeHostBridge.trackMoengageEvent(MOENGAGE_EVT.SELE
 
 /** The account to pay into. `onReturn` is called ten seconds after it has been paid. */
 export const AccountDetails = ({ onReturn }: { onReturn: () => void }) => {
-  const dispatch = useAppDispatch();
   const payment = usePaymentInfo();
   const isPaid = useSelector(selectIsPaid);
   const instructions = useSelector(selectInstructions);
@@ -48,9 +45,6 @@ export const AccountDetails = ({ onReturn }: { onReturn: () => void }) => {
   const detailsHeight = useRef(0);
 
   const toggle = () => {
-    const number = payment.virtualAccountNumber;
-    // They may have failed to load with the screen.
-    if (!isOpen && !instructions.length && number) dispatch(getPaymentInstruction(number));
     if (TESTING_ENVIRONMENTS.includes(env.env)) setShowsReference(true);
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setOpen(!isOpen);
