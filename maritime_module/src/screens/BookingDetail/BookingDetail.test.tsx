@@ -22,15 +22,12 @@ describe('loading', () => {
   test.each([
     { status: 500, body: { message: 'Down' } },
     { status: 200, body: { data: { statusValue: null } } },
-  ])('after %j the customer is told, and can ask again or go back', async (reply) => {
+  ])('after %j the spinner ends, and the customer can go back', async (reply) => {
     const replies = [{ path: '/detail', delay: 50, ...reply }];
     const { press, route } = await showShipment('assigned', { replies });
     expect(screen.getByTestId('booking_loading')).toBeTruthy();
     await settled(50);
-    await press('btn_try_again');
-    expect(screen.getByTestId('booking_loading')).toBeTruthy();
-    await settled(50);
-    expect(screen.getByTestId('load_failed')).toBeTruthy();
+    expect(screen.queryByTestId('booking_loading')).toBeNull();
     await press('backBtn');
     expect(route()).toMatchObject({ name: 'general_module', params: { tabSelected: 0 } });
   });
@@ -61,18 +58,6 @@ describe('loading', () => {
     }
     await settled(100);
   };
-
-  test.each(['the network is back', 'the customer asks again'])(
-    'a load that failed is repeated once %s',
-    async (occasion) => {
-      const replies = [{ path: '/detail', status: 500, times: 1 }];
-      const { press } = await showShipment('assigned', { replies });
-      expect(screen.queryByTestId('shipment_detail')).toBeNull();
-      if (occasion === 'the network is back') await comeOnline();
-      else await press('btn_try_again');
-      expect(screen.getByTestId('shipment_detail')).toBeTruthy();
-    },
-  );
 
   test('a change that could not be read is, once the network is back', async () => {
     const go = holdAppState();

@@ -23,7 +23,6 @@ export const BookingDetail = () => {
   useAutoChangeGoingToPickupStatus();
   useNotificationNavigator(statusValue);
 
-  if (!statusValue)
-    return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
+  if (!statusValue) return <LoadingBookingPlaceholder isError={isError} />;
   return <CombinedTab onRefresh={loadBookingDetail} />;
 };

@@ -15,7 +15,7 @@ import { MapWrapper } from './map/MapWrapper';
 /** Follows a shipment on the map, from its confirmation to its delivery. */
 export const LiveTracking = () => {
   const { onBack } = useBackDetail();
-  const { isError, loadBookingDetail } = useLoadDetail();
+  const { isError } = useLoadDetail();
   useListenBookingEvent();
   const isLoaded = useBookingLoaded();
 
@@ -27,7 +27,7 @@ export const LiveTracking = () => {
     if (isAssigning && isFocused) leave();
   }, [isAssigning, isFocused]);
 
-  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
   return (
     <View style={styles.screen} testID="shipment_tracking">
       <Header onBackPress={onBack} />

@@ -23,7 +23,7 @@ export const PaymentScreen = () => {
   const navigation = useBookingNavigation();
   const { onBack, routeLength } = useBackDetail();
   useListenBookingEvent();
-  const { isError, loadBookingDetail } = useLoadDetail();
+  const { isError } = useLoadDetail();
   const isLoaded = useBookingLoaded();
   const isPaid = useSelector(selectIsPaid);
   // Unlike the way back, this ends on the booking, wherever the customer came from.
@@ -33,7 +33,7 @@ export const PaymentScreen = () => {
   };
   const { hasAccount, rejectionPage } = useVirtualAccount(onBack);
 
-  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
 
   const drawBody = () => {
     if (hasAccount) return <AccountDetails onReturn={returnToBooking} />;

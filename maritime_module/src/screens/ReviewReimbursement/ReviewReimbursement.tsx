@@ -55,13 +55,13 @@ const Tooltip = () => {
 /** What the driver claims for the way to the port. All of it is accepted unless it is disputed. */
 export const ReviewReimbursement = () => {
   const { onBack } = useBackDetail();
-  const { isError, loadBookingDetail } = useLoadDetail();
+  const { isError } = useLoadDetail();
   const isLoaded = useBookingLoaded();
   const { stops, toggle, confirm } = useClaims(onBack);
   const { bottom } = useSafeAreaInsets();
   const gallery = useRef<PhotoListHandle>(null);
 
-  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} onRetry={loadBookingDetail} />;
+  if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
   const claims = claimsOf(stops);
   return (
     <View style={styles.screen}>

@@ -1,14 +1,11 @@
-import { LoadFailed } from '@common/ui/LoadFailed';
 import { useTitleScreen } from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { MaritimeColors } from '../colors';
 import { SupportHeader } from './SupportHeader';
 
-type PlaceholderProps = { isError?: boolean; onRetry: () => void };
-
-/** What a booking's screen shows until the booking has come. */
-export const LoadingBookingPlaceholder = ({ isError, onRetry }: PlaceholderProps) => {
+/** What a booking's screen shows until the booking has come. After a failure the bar alone stays. */
+export const LoadingBookingPlaceholder = ({ isError }: { isError?: boolean }) => {
   const title = useTitleScreen();
   const { handleGoBackFromDetailScreen } = useBackDetail();
   return (
@@ -22,7 +19,6 @@ export const LoadingBookingPlaceholder = ({ isError, onRetry }: PlaceholderProps
         />
       )}
       <SupportHeader title={title} onBackPress={handleGoBackFromDetailScreen} />
-      {isError && <LoadFailed onRetry={onRetry} />}
     </View>
   );
 };
