@@ -1,10 +1,6 @@
 import { openInnerScreen } from '@common/navigation/navigation';
-import { provideNetworkStatus } from '@common/platform/network';
-import { fullViewScreenAction } from '@common/state/actions';
-import { HEADER_STATUS } from '@maritime/core/constants';
 import { closeLayer } from '@maritime/state/app/appSlice';
 import { translateStage } from '@maritime/state/bookingDetail/rules/translateStage';
-import { holdAppState } from '@sandbox/appState';
 import { showShipment } from '@sandbox/showShipment';
 import { settled } from '@sandbox/testing';
 import { announceShipment } from '@sandbox/world/shipments/lifecycle';
@@ -32,62 +28,23 @@ describe('loading', () => {
     expect(route()).toMatchObject({ name: 'general_module', params: { tabSelected: 0 } });
   });
 
-  test('the first news and each event reload after 3 s, once for all screens, until the module is left', async () => {
+  test('each event reloads after 3 s, once for all screens, until the module is left', async () => {
     const { sent, step, view } = await showShipment('goingToPickup');
     await act(async () => openInnerScreen('LiveTracking'));
-    // What was loaded may have been older than the first news.
     await settled(5000);
-    expect(sent('/detail')).toHaveLength(2);
+    expect(sent('/detail')).toHaveLength(1);
 
     await step('arriveAtPickup', 1000);
     await step('pickUp', 1999);
-    expect(sent('/detail')).toHaveLength(2);
+    expect(sent('/detail')).toHaveLength(1);
     await settled(1);
-    expect(sent('/detail')).toHaveLength(3);
+    expect(sent('/detail')).toHaveLength(2);
     await settled(1000);
-    expect(sent('/detail')).toHaveLength(4);
+    expect(sent('/detail')).toHaveLength(3);
 
     await view.unmount();
     await step('arriveAtDepot');
-    expect(sent('/detail')).toHaveLength(4);
-  });
-
-  const comeOnline = async () => {
-    for (const isOnline of [false, true]) {
-      await act(async () => provideNetworkStatus(async () => isOnline));
-    }
-    await settled(100);
-  };
-
-  test('a change that could not be read is, once the network is back', async () => {
-    const go = holdAppState();
-    const { sandbox, store, step, sent, state, overlay } = await showShipment('assigned');
-    sandbox.trouble.offline = true;
-    await step('setOut');
-    store.dispatch(fullViewScreenAction.hideAppLoading());
-    // Without a network, returning to the app must not bring up the same error again.
-    await go('background');
-    await go('active');
-    await settled(100);
-    expect(overlay().viewModalName).toBe('');
-    sandbox.trouble.offline = false;
-    await comeOnline();
-    expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);
-    const reads = sent('/detail').length;
-    await comeOnline();
-    expect(sent('/detail')).toHaveLength(reads);
-  });
-
-  test('a change that the service could not tell is read a little later, and the error told once', async () => {
-    const { sandbox, store, step, state, overlay } = await showShipment('assigned');
-    sandbox.trouble.replies = [{ path: '/detail', status: 500, times: 2 }];
-    await step('setOut');
-    expect(overlay().viewModalName).toBe('ERROR');
-    store.dispatch(fullViewScreenAction.hideAppLoading());
-    await settled(3000);
-    expect(overlay().viewModalName).toBe('');
-    await settled(6000);
-    expect(state().bookingDetail.headerStatusId).toBe(HEADER_STATUS.GOING_TO_PICKUP);
+    expect(sent('/detail')).toHaveLength(3);
   });
 
   test('a pull reloads after 100 ms', async () => {

@@ -1,28 +1,14 @@
 import { listen, nodeOf, type RealtimePath } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
-import { createTryAgain } from '@common/state/tryAgain';
-import type { AppDispatch, AppThunk } from '@common/state/types';
+import type { AppDispatch } from '@common/state/types';
 import { isBpUser } from '@maritime/core/utils';
 import { useEffect, useEffectEvent } from 'react';
 import { useUser } from '../serverConfig/hooks';
 import { useBookingId } from './hooks';
 import { getBookingDetail } from './operations';
-import { selectIsLoaded } from './selectors';
 
 /** The event is written before the service can answer with the change. */
 const RELOAD_DELAY = 3000;
-
-/**
- * The first news usually tells what has just been loaded, but that may be older, as when a push of
- * the change has opened the booking. So it is read once more, and a failure is not worth a word.
- */
-const reload =
-  (isFirst: boolean, isRepeated: boolean): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (isFirst && !selectIsLoaded(getState().maritime)) return false;
-    const { meta } = await dispatch(getBookingDetail({ isRepeated: isRepeated || isFirst }));
-    return meta.requestStatus === 'fulfilled' || ('isRefused' in meta && meta.isRefused === true);
-  };
 
 type Listener = { node?: string; screens: number; end: () => void };
 
@@ -31,21 +17,11 @@ let slot: Listener | undefined;
 
 const attach = (path: RealtimePath, dispatch: AppDispatch): Listener => {
   let isFirst = true;
-  let isEnded = false;
-  const tryAgain = createTryAgain();
-  const follow = (isFirstNews: boolean) =>
-    tryAgain(
-      (isRepeated) => dispatch(reload(isFirstNews, isRepeated)),
-      () => !isEnded,
-    );
-  const stop = listen(path, () => {
-    setTimeout(follow, RELOAD_DELAY, isFirst);
+  const end = listen(path, () => {
+    // The first news tells what has just been loaded.
+    if (!isFirst) setTimeout(() => dispatch(getBookingDetail()), RELOAD_DELAY);
     isFirst = false;
   });
-  const end = () => {
-    isEnded = true;
-    stop();
-  };
   return { node: nodeOf(path), screens: 0, end };
 };
 

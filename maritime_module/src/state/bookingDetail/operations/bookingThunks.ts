@@ -1,5 +1,4 @@
 import { type MakeSureBy, makeSureBy } from '@common/api/unheard';
-import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest, createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -37,12 +36,7 @@ const createBookingThunk = createAsyncThunk.withTypes<{
   dispatch: AppDispatch;
   rejectValue: Failure;
   fulfilledMeta: Answered;
-  rejectedMeta: { isRefused: boolean };
 }>();
-
-const refusalOf = (failure: Failure) => ({
-  isRefused: typeof failure !== 'string' && isRefused(failure),
-});
 
 type Run<Result, Arg> = (arg: Arg, work: Work) => Promise<Result>;
 
@@ -53,16 +47,13 @@ const tell = ({ dispatch }: Store, failure: Failure, { fallback }: Telling) => {
   if (fallback !== undefined && typeof failure !== 'string') dispatch(showError(failure, fallback));
 };
 
-type LoadOptions<Arg> = Telling & {
-  rejectWith?: (failure: Failure) => Failure;
-  isQuiet?: (arg: Arg) => boolean | undefined;
-};
+type LoadOptions = Telling & { rejectWith?: (failure: Failure) => Failure };
 
 /** Of a booking's runs only the newest counts, for everybody who waits, while that is open. */
 export const createLoad = <Result, Arg = void>(
   type: string,
   run: Run<Result, Arg>,
-  options: LoadOptions<Arg> = {},
+  options: LoadOptions = {},
 ) => {
   const loads = createShared<Result>();
   return createBookingThunk<Result, Arg>(type, async (arg, thunk) => {
@@ -73,8 +64,8 @@ export const createLoad = <Result, Arg = void>(
       return thunk.fulfillWithValue(result, answered(work));
     } catch (error) {
       const failure = error as Failure;
-      if (work.isOpen() && !options.isQuiet?.(arg)) tell(thunk, failure, options);
-      return thunk.rejectWithValue(options.rejectWith?.(failure) ?? failure, refusalOf(failure));
+      if (work.isOpen()) tell(thunk, failure, options);
+      return thunk.rejectWithValue(options.rejectWith?.(failure) ?? failure);
     }
   });
 };
@@ -121,7 +112,7 @@ export const createChange = <Result, Arg = void>(
       return thunk.fulfillWithValue(result, answered(work));
     } catch (failure) {
       tell(thunk, failure as Failure, options);
-      return thunk.rejectWithValue(failure as Failure, refusalOf(failure as Failure));
+      return thunk.rejectWithValue(failure as Failure);
     }
   });
 };

@@ -17,8 +17,7 @@ const readDetail = async (work: Work): Promise<ReceivedBooking> => {
   return isUnchanged() || !work.isOpen() ? detail : readDetail(work);
 };
 
-/** Of a repeated load the customer knows that it failed before. */
-export const getBookingDetail = createLoad<ReceivedBooking, { isRepeated: boolean } | undefined>(
+export const getBookingDetail = createLoad<ReceivedBooking>(
   TYPE.FETCH_BOOKING_DETAIL,
   async (_, work) => {
     if (!work.asked.bookingId && !work.asked.bookingNumber) throw 'Empty id';
@@ -30,7 +29,6 @@ export const getBookingDetail = createLoad<ReceivedBooking, { isRepeated: boolea
   },
   {
     fallback: '',
-    isQuiet: (load) => load?.isRepeated,
     rejectWith: (failure) => (typeof failure === 'string' ? failure : (failure.message ?? '')),
   },
 );
