@@ -61,12 +61,9 @@ test('kinds that do not fit on a line leave the summary', async () => {
   screen.getByText('2 packages • 0,1 kg • 6.000 cm³');
 });
 
-test.each([
-  ['late', 1000, { delay: 1000 }],
-  ['failed at first', 3000, { status: 502, times: 1 }],
-])('a photo opens only once its address is known, which came %s', async (_, wait, address) => {
-  await showTab(undefined, address);
-  await press('imgPackage_0_0', wait);
+test('a photo opens only once its address is known', async () => {
+  await showTab(undefined, { delay: 1000 });
+  await press('imgPackage_0_0', 1000);
   expect(screen.queryByTestId('image_viewer')).toBeNull();
   await press('imgPackage_0_0');
   screen.getByText('1/1');

@@ -1,4 +1,3 @@
-import { createTryAgain, isRefused } from '@common/state/tryAgain';
 import { Colors } from '@common/ui/colors';
 import { Image, type ImageSource } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
@@ -15,7 +14,6 @@ export const getFileAddress = async (streamId: string) =>
 
 const useStoredImage = (streamId?: string | null, onLoaded?: (address: string) => void) => {
   const [uri, setUri] = useState<string>();
-  const [tryAgain] = useState(createTryAgain);
   const take = useEffectEvent((address: string) => {
     setUri(address);
     onLoaded?.(address);
@@ -23,16 +21,15 @@ const useStoredImage = (streamId?: string | null, onLoaded?: (address: string) =
   useEffect(() => {
     if (!streamId) return;
     let isWanted = true;
-    const load = () =>
-      getFileAddress(streamId).then((address) => {
-        if (isWanted && address) take(address);
-        return true;
-      }, isRefused);
-    tryAgain(load, () => isWanted);
+    getFileAddress(streamId).then(
+      (address) => isWanted && address && take(address),
+      // The tile keeps its spinner.
+      () => {},
+    );
     return () => {
       isWanted = false;
     };
-  }, [streamId, tryAgain]);
+  }, [streamId]);
   return uri ? { uri } : undefined;
 };
 
