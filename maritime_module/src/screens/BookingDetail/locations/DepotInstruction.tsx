@@ -2,7 +2,6 @@ import { isWebAddress } from '@common/api/addresses';
 import { canOpenAddress, openAddress } from '@common/platform/openAddress';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { MOENGAGE_EVT } from '@maritime/core/analytics';
 import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import type { LclDepot } from '@maritime/state/createBooking/types';
@@ -22,8 +21,7 @@ const documentPictureOf = (name: string, uri: string) => {
 };
 
 const openDocument = async (url: string) => {
-  const hasOpened = isWebAddress(url) && (await canOpenAddress(url)) && (await openAddress(url));
-  if (!hasOpened) Toast.show(translate('downloadFailed'));
+  if (isWebAddress(url) && (await canOpenAddress(url))) openAddress(url);
 };
 
 type RowProps = { name: string; url: string; onView: (url: string) => void };

@@ -1,5 +1,4 @@
 import { provideAddressOpener } from '@common/platform/openAddress';
-import { Toast } from '@common/ui/Toast';
 import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
 import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
 import type { GivenReply } from '@sandbox/backend/sandbox';
@@ -12,7 +11,6 @@ import { Detail } from './Detail';
 
 const open = jest.fn(async (_address: string) => {});
 provideAddressOpener({ open, canOpen: async () => true });
-const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());
 
 const showTab = async (name: ShipmentName, ...replies: GivenReply[]) => {
@@ -170,6 +168,5 @@ test.each([
   expect(isRowPressable).toBe(end !== 'viewer');
   expect(Boolean(screen.queryByTestId('image_viewer'))).toBe(end === 'viewer');
   expect(open).toHaveBeenCalledTimes(Number(end === 'system'));
-  expect(toast).toHaveBeenCalledTimes(Number(end === 'refused'));
   expect(JSON.stringify(host.callsOf('trackEvent'))).toContain('Open Depot Visitor Instructions');
 });

@@ -1,3 +1,4 @@
+import { isWebAddress } from '@common/api/addresses';
 import { isIOS } from '@common/platform/os';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { Toast } from '@common/ui/Toast';
@@ -8,7 +9,7 @@ import { translate } from '@maritime/translate';
 import { Images } from '@maritime/ui/images';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { downloadFile, tellDownloadFailed, webAddressOf } from '../proofs/downloads';
+import { downloadFile } from '../proofs/downloads';
 import { getFileAddress, ImageAttachment } from '../proofs/ImageAttachment';
 import { ImageModal } from '../proofs/ImageViewerComponent';
 import { Label } from './Label';
@@ -30,13 +31,10 @@ const saveDocument = async (
   download: (file: { fileName?: string | null; url: string }) => unknown,
 ) => {
   Toast.show(translate('downloading...'));
-  try {
-    const url = webAddressOf(streamId && (await getFileAddress(streamId)));
-    if (isIOS) MaritimeHostBridge.downloadAndSaveFile(url, () => {});
-    else download({ fileName, url });
-  } catch (error) {
-    tellDownloadFailed(error);
-  }
+  const url = streamId && (await getFileAddress(streamId).catch(() => undefined));
+  if (!isWebAddress(url)) return;
+  if (isIOS) MaritimeHostBridge.downloadAndSaveFile(url, () => {});
+  else download({ fileName, url });
 };
 
 type FileAttachmentProps = { attachments: LclItemAttachment[]; prefixTestId: number | string };

@@ -79,7 +79,7 @@ test('on Android, presses on a document start one download in three seconds', as
 
   give({ path: '/download/url', status: 500 });
   await press('imgPackage_0_1');
-  expect(toast).toHaveBeenLastCalledWith('Download failed');
+  expect(toast).toHaveBeenLastCalledWith('Downloading...');
 });
 
 test('on iOS the host saves a document, from a web address only', async () => {

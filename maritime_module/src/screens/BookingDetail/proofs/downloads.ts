@@ -8,7 +8,7 @@ import { translate } from '@maritime/translate';
 
 type Address = string | null | undefined;
 
-export const webAddressOf = (address: Address) => {
+const webAddressOf = (address: Address) => {
   if (!isWebAddress(address)) throw new Error('The file has no web address');
   return address;
 };
@@ -25,7 +25,7 @@ const save = async (download: Download, done: 'saved' | 'downloadCompleted') => 
   Toast.show(translate(done));
 };
 
-export const tellDownloadFailed = (error: unknown) => {
+const tellDownloadFailed = (error: unknown) => {
   // The download manager's message holds the address, whose signature opens the file to anybody.
   const { message, status } = (error ?? {}) as { message?: unknown; status?: unknown };
   console.warn('A download failed:', String(message || status).replace(/\?\S*/g, ''));
