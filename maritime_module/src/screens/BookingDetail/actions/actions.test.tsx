@@ -78,25 +78,25 @@ test('dismissing the reasons cancels without one; a refusal leaves all as it was
 });
 
 test('a confirmation waits for the reasons, and an empty list cancels', async () => {
-  const { ask, confirm, cancellations, overlay } = await open('locating', {
+  const { ask, confirm, cancellations } = await open('locating', {
     replies: [{ path: REASONS, status: 200, body: { data: [] }, delay: 2000 }],
   });
   await ask();
   await confirm(1000);
-  expect([overlay().viewModalName, cancellations()]).toEqual(['LOADING', []]);
+  expect(cancellations()).toEqual([]);
   await settled(400);
   await settled(400);
   expect(cancellations()).toEqual([{}]);
 });
 
-test('without a list a confirmation says so, and does not count for the next press', async () => {
+test('a confirmation without a list does not count for the next press', async () => {
   const { ask, confirm, cancellations, overlay, sandbox, store } = await open('locating', {
     replies: [{ path: REASONS, status: 500 }],
   });
   await ask();
+  expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg: 'Cannot get reasons' });
   await act(async () => void store.dispatch(hideLoading()));
   await confirm();
-  expect(overlay()).toMatchObject({ viewModalName: 'ERROR', errorMsg: 'Cannot get reasons' });
 
   sandbox.trouble.replies = [{ path: REASONS, status: 200, body: { data: [] } }];
   await settled(1000);

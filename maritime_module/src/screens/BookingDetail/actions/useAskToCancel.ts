@@ -1,50 +1,22 @@
 import { useAppDispatch } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
-import { endLoading, openLoading, showError } from '@maritime/core/fullScreen';
 import { LAYER_NAME } from '@maritime/core/layers';
 import { openLayer } from '@maritime/state/app/appSlice';
 import { fetchCancelReasonsLCL } from '@maritime/state/serverConfig/operations';
-import { selectCancelReasons } from '@maritime/state/serverConfig/selectors';
 import { useState } from 'react';
 
-/** The confirmation opens at once, and the reasons load behind it. */
-const confirmThenShowReasons =
-  (show: () => void, hide: () => void): AppThunk =>
-  (dispatch, getState) => {
-    let isLoading = true;
-    const load = dispatch(fetchCancelReasonsLCL({ cb: hide })).finally(() => {
-      isLoading = false;
-    });
-
-    const onOpenReason = async () => {
-      if (isLoading) {
-        dispatch(openLoading());
-        const outcome = await load;
-        dispatch(endLoading());
-        // The load has told of its failure.
-        if (fetchCancelReasonsLCL.rejected.match(outcome)) return;
-      }
-      if (selectCancelReasons(getState().maritime)) show();
-      else dispatch(showError('Cannot get reasons'));
-    };
-
-    dispatch(
-      openLayer({
-        name: LAYER_NAME.CANCEL_CONFIRMATION,
-        childProps: { onOpenReason },
-        modalProps: {},
-      }),
-    );
-  };
-
+/** The confirmation opens at once. The reasons load behind it, and show when both are there. */
 export const useAskToCancel = () => {
   const dispatch = useAppDispatch();
   const [isReasonVisible, setReasonVisible] = useState(false);
   const hideReasons = () => setReasonVisible(false);
 
   const askToCancel = () => {
+    // Set by an earlier press that never got any, an empty list would cancel before the question.
     hideReasons();
-    dispatch(confirmThenShowReasons(() => setReasonVisible(true), hideReasons));
+    dispatch(fetchCancelReasonsLCL({ cb: hideReasons }));
+    const onOpenReason = () => setReasonVisible(true);
+    const request = { name: LAYER_NAME.CANCEL_CONFIRMATION, childProps: { onOpenReason } };
+    dispatch(openLayer({ ...request, modalProps: {} }));
   };
 
   return { askToCancel, isReasonVisible, hideReasons };
