@@ -17,7 +17,6 @@ import {
   setBookingNumber,
   setNotificationEventName,
 } from './state/bookingDetail/bookingDetailSlice';
-import { latestVisit } from './state/bookingDetail/openings';
 import {
   resetForm,
   updateDataFromDuplicateMode,
@@ -65,7 +64,6 @@ const saveBookingInfo =
     const { booking_id: id, vesk_number: number, flow } = booking ?? {};
     const form = getState().maritime.createBooking;
     if (id || number) {
-      latestVisit.cancel();
       dispatch(clearData());
       dispatch(clearPaymentSession());
       dispatch(resetForm());

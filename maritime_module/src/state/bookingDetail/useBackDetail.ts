@@ -12,8 +12,6 @@ import { useBookingNavigation } from '../../core/navigation';
 import { resetForm } from '../createBooking/createBookingSlice';
 import { clearPaymentSession } from '../payment/paymentSlice';
 import { clearData } from './bookingDetailSlice';
-import { latestVisit } from './openings';
-import { beginWork } from './operations/bookingThunks';
 
 /** The departing screen keeps its content until it is out of sight. */
 const CLEARING_DELAY = 300;
@@ -32,14 +30,10 @@ const clearAll: AppThunk = (dispatch) => {
 const later =
   (clear: AppThunk): AppThunk =>
   (dispatch, getState) => {
-    const { isOpen } = beginWork({ dispatch, getState });
-    const isSameVisit = latestVisit.watch();
+    const left = getState().maritime.bookingDetail;
     setTimeout(() => {
-      // A quick tap on its card may have opened the same booking again.
-      if (!isSameVisit()) return;
-      const { id, providerRelation } = getState().maritime.bookingDetail;
-      // A notification may have opened another booking meanwhile.
-      if (isOpen() || !(id || providerRelation?.bookingNumber)) dispatch(clear);
+      // Another booking, or the same one, may have been opened meanwhile.
+      if (getState().maritime.bookingDetail === left) dispatch(clear);
     }, CLEARING_DELAY);
   };
 
