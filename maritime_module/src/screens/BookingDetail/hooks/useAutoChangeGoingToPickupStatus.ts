@@ -9,7 +9,7 @@ import dayjs from 'dayjs';
 import { useEffect, useRef } from 'react';
 
 const HOUR = 3_600_000;
-/** A timer that is asked for more fires at once. */
+/** A timer that is asked for more fires at once. No screen stays open for that long. */
 const LONGEST_DELAY = 2 ** 31 - 1;
 
 /** When the driver has to set out, while that is still to come for the booking. */
@@ -21,16 +21,6 @@ const selectDueTime = (state: MaritimeState) => {
   if (!isBooked || headerStatusId === HEADER_STATUS.GOING_TO_PICKUP) return undefined;
   const pickup = dayjs(pickupDate || null);
   return period && pickup.isValid() ? pickup.valueOf() - period * HOUR : undefined;
-};
-
-const runAt = (time: number, action: () => void) => {
-  let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
-    const left = time - now();
-    timer = left > LONGEST_DELAY ? setTimeout(wait, LONGEST_DELAY) : setTimeout(action, left);
-  };
-  wait();
-  return () => clearTimeout(timer);
 };
 
 /** Asks the service to send the driver on the way when the pickup draws near. */
@@ -45,10 +35,13 @@ export const useAutoChangeGoingToPickupStatus = () => {
   useEffect(() => {
     if (!id || dueTime === undefined || dueTime === servedTime.current) return undefined;
     const send = () => void dispatch(changeStageToGoingToPickup(id));
-    if (dueTime <= now()) return send();
-    return runAt(dueTime, () => {
+    const delay = dueTime - now();
+    if (delay <= 0) return send();
+    if (delay > LONGEST_DELAY) return undefined;
+    const timer = setTimeout(() => {
       servedTime.current = dueTime;
       send();
-    });
+    }, delay);
+    return () => clearTimeout(timer);
   }, [dispatch, id, dueTime, stage]);
 };
