@@ -83,7 +83,7 @@ type ChangeOptions<Arg> = Telling & {
 };
 
 /** What can tell of a booking that a change has been made. */
-export type Traces = Pick<LclBookingDetail, 'statusId' | 'ftlRelation'>;
+export type Traces = Pick<LclBookingDetail, 'statusId'>;
 
 type ChangeWork = Work & {
   /** For a write that mustn't run twice: if nobody answers, its outcome is read off the booking. */

@@ -42,22 +42,16 @@ const byLocation = ({ data, locationIds }: Review) =>
 
 export const confirmReimbursement = createChange<boolean, Review>(
   TYPE.CONFIRM_REIMBURSEMENT,
-  async (review, { booking, dispatch, getState, makeSure }) => {
+  async (review, { booking, dispatch, getState }) => {
     const ftlId = truckingIdOf(booking);
-    const confirm = async () => {
-      if (getState().setting.serverConfig.enable_booking_dispatching_service) {
-        const locationsAttributes = byLocation(review);
-        return api.confirmReimbursemenEntryApi(ftlId, { locationsAttributes });
-      }
-      const items = review.data.map(({ id, isChecked }) => ({ id, is_confirmed: !isChecked }));
-      return api.confirmReimbursementApi(ftlId, items);
-    };
     dispatch(openLoading());
-    await makeSure(
-      confirm,
-      (now) => now.ftlRelation?.isReimbursementConfirmed || undefined,
-      JSON.stringify(review),
-    );
+    if (getState().setting.serverConfig.enable_booking_dispatching_service) {
+      const locationsAttributes = byLocation(review);
+      await api.confirmReimbursemenEntryApi(ftlId, { locationsAttributes });
+    } else {
+      const items = review.data.map(({ id, isChecked }) => ({ id, is_confirmed: !isChecked }));
+      await api.confirmReimbursementApi(ftlId, items);
+    }
     dispatch(confirmReimbursementsLCL({ id: booking.providerRelation?.bookingNumber }));
     dispatch(endLoading());
     return true;
