@@ -37,29 +37,24 @@ type VehicleMarkerProps = {
   vehicleUri?: string | null;
   bearing?: number;
   online?: boolean;
-  /** For a truck with a port's name to its right, which the bubble would hide. */
-  isBubbleLeft?: boolean;
 };
 
 /** The middle of the truck. The view keeps its size, with a bubble and without. */
 const TRUCK_MIDDLE = { x: 0.2, y: 0.8 };
-const TRUCK_MIDDLE_ON_RIGHT = { x: 0.8, y: 0.8 };
 
 /** The truck and how long it still needs, or that there is no word from it. */
 export const VehicleMarker = (props: VehicleMarkerProps) => {
-  const { position, estimateArriveTime, vehicleUri, bearing, online, isBubbleLeft } = props;
+  const { position, estimateArriveTime, vehicleUri, bearing, online } = props;
   const { picture, pictureLook } = useTruckPicture(vehicleUri);
   const bubble = formatDataForBubble(estimateArriveTime);
-  const bubbleStyle = [styles.bubble, isBubbleLeft ? styles.bubbleLeft : styles.bubbleRight];
-  const balloonStyle = [StyleSheet.absoluteFill, isBubbleLeft && styles.mirrored];
   return (
     <ViewMarker
       coordinate={position}
-      anchor={isBubbleLeft ? TRUCK_MIDDLE_ON_RIGHT : TRUCK_MIDDLE}
+      anchor={TRUCK_MIDDLE}
       // A standing truck leaves its pin or port in sight.
       zIndex={bubble ? 2 : -1}
-      look={[pictureLook, bearing, bubble, online, isBubbleLeft]}
-      style={[styles.vehicle, isBubbleLeft && styles.truckOnRight]}
+      look={[pictureLook, bearing, bubble, online]}
+      style={styles.vehicle}
     >
       <View
         accessibilityRole="image"
@@ -70,8 +65,8 @@ export const VehicleMarker = (props: VehicleMarkerProps) => {
         {picture}
       </View>
       {bubble && online && (
-        <View accessible style={bubbleStyle} testID="truck_time">
-          <View style={balloonStyle}>
+        <View accessible style={styles.bubble} testID="truck_time">
+          <View style={StyleSheet.absoluteFill}>
             <Icons.BubleTimeIcon {...BUBBLE} />
           </View>
           <Text h7 medium allowFontScaling={false} style={styles.line}>
@@ -86,10 +81,10 @@ export const VehicleMarker = (props: VehicleMarkerProps) => {
         <View
           accessibilityRole="image"
           accessibilityLabel={spoken('noSignal')}
-          style={bubbleStyle}
+          style={styles.bubble}
           testID="truck_no_signal"
         >
-          <View style={balloonStyle}>
+          <View style={StyleSheet.absoluteFill}>
             <Icons.DisconnectDriver {...BUBBLE} />
           </View>
         </View>
@@ -124,19 +119,16 @@ export const InlandMarker = ({ position, vehicleUri, angle }: InlandMarkerProps)
 
 const styles = StyleSheet.create({
   vehicle: { width: 100, height: 100, justifyContent: 'flex-end' },
-  truckOnRight: { alignItems: 'flex-end' },
   bubble: {
     ...BUBBLE,
     position: 'absolute',
     top: 8,
+    left: 22,
     alignItems: 'center',
     justifyContent: 'center',
     // The tail.
     paddingBottom: 8,
   },
-  bubbleRight: { left: 22 },
-  bubbleLeft: { right: 22 },
-  mirrored: { transform: [{ scaleX: -1 }] },
   line: { lineHeight: 15 },
   backdrop: { padding: 20, borderRadius: 40, backgroundColor: 'rgba(255,255, 255, 0.8)' },
 });

@@ -38,14 +38,12 @@ type DrivingProps = OverlayProps & {
   bearing: number;
   online: boolean;
   target?: MapPoint;
-  /** The target's name hangs towards the truck. */
-  isTargetNamed?: boolean;
   /** The target's marker. */
   children: ReactNode;
 };
 
 const Driving = (props: DrivingProps) => {
-  const { driverLocation, bearing, online, target, isTargetNamed, children, ...map } = props;
+  const { driverLocation, bearing, online, target, children, ...map } = props;
   const vehicleUri = useVehicleUri();
   useDriverFirebase(useDriverDetail().driver.id);
   const estimate = useMovingTime(driverLocation, target, online);
@@ -59,7 +57,6 @@ const Driving = (props: DrivingProps) => {
         vehicleUri={vehicleUri}
         bearing={bearing}
         online={online}
-        isBubbleLeft={isTargetNamed && from.longitude < target.longitude}
       />
       {children}
       <Legs {...map} legs={[{ name: 'driver', from, to: target, direction: DIRECTION.UP }]} />
@@ -91,7 +88,7 @@ export const AtPickup = () => {
 export const GoingToDepot = (props: OverlayProps) => {
   const { frPortPoint, portName, ...driver } = usePointsGoingToDepot();
   return (
-    <Driving {...props} {...driver} target={frPortPoint} isTargetNamed>
+    <Driving {...props} {...driver} target={frPortPoint}>
       <LoadingPort mapRef={props.mapRef} position={frPortPoint} name={portName} />
     </Driving>
   );
