@@ -5,15 +5,12 @@ import { translate } from '../../../translate';
 import { PIN, Pin, type RouteEnd } from '../../../ui/map/pins';
 import { ViewMarker } from '../../../ui/map/ViewMarker';
 import { Label, type LabelProps } from './Label';
-import type { LabelDirection } from './rules';
 import { useViewSize } from './useViewSize';
 
 type MarkerFromCustomProps = Pick<LabelProps, 'label' | 'showSubLableIcon'> & {
   position?: MapPoint;
   type: RouteEnd;
   color?: string;
-  /** Only its side counts: the label always hangs below the pin. */
-  direction?: LabelDirection;
 };
 
 /** Where the pin's foot lies in the view. */
@@ -22,24 +19,19 @@ const POINTER_WIDTH = 16;
 
 /** The pickup's pin. Where it stands on the port, the port's name hangs under it. */
 export const MarkerFromCustom = (props: MarkerFromCustomProps) => {
-  const { position, type, color, label, showSubLableIcon, direction } = props;
+  const { position, type, color, label, showSubLableIcon } = props;
   const { size, onLayout } = useViewSize();
   if (!position) return null;
 
-  const isLeft = direction?.endsWith('left');
-  const anchor = { x: 0, y: 0 };
-  if (size) {
-    anchor.x = isLeft ? 1 - FOOT.x / size.width : FOOT.x / size.width;
-    anchor.y = FOOT.y / size.height;
-  }
+  const anchor = size ? { x: FOOT.x / size.width, y: FOOT.y / size.height } : { x: 0, y: 0 };
   return (
     <ViewMarker
       coordinate={position}
       anchor={anchor}
       zIndex={1}
-      look={[color, label, showSubLableIcon, isLeft, size]}
+      look={[color, label, showSubLableIcon, size]}
       onLayout={onLayout}
-      style={[isLeft ? styles.left : styles.right, !size && styles.unseen]}
+      style={[styles.view, !size && styles.unseen]}
       testID="pin_from"
     >
       <View style={styles.pin}>
@@ -62,8 +54,7 @@ export const MarkerFromCustom = (props: MarkerFromCustomProps) => {
 };
 
 const styles = StyleSheet.create({
-  left: { alignItems: 'flex-end' },
-  right: { alignItems: 'flex-start' },
+  view: { alignItems: 'flex-start' },
   pin: { marginHorizontal: FOOT.x - PIN.width / 2, marginTop: FOOT.y - PIN.foot },
   pointer: { marginHorizontal: FOOT.x - POINTER_WIDTH / 2 },
   unseen: { opacity: 0 },

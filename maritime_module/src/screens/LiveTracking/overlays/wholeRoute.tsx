@@ -48,7 +48,6 @@ const WholeRoute = ({ mapRef, ref, ...look }: SeaRouteProps & { pickupColor?: st
         type="from"
         position={frLandPoint ?? frPortPoint}
         color={look.pickupColor}
-        direction={fromDirection}
         label={hasBothPickups ? undefined : points.pickupPortName}
         showSubLableIcon={look.showGoodsIconAtFrom}
       />
