@@ -5,17 +5,10 @@ import { useRegionPoint } from '../../../state/driver/hooks';
 import { MarkerComponent } from './MarkerComponent';
 import { TrackingMap } from './TrackingMap';
 
-/** Some 500 metres. Framing a truck that has reached its stop, the map would show one roof. */
-const SMALLEST_SPAN = 0.005;
-
+/** A phone's map can't be sent to a region without a centre. */
 const toCamera = (region: ReturnType<typeof useRegionPoint>): MapRegion | undefined => {
   const centre = knownPoint(region);
-  if (!region || !centre) return undefined;
-  return {
-    ...centre,
-    latitudeDelta: Math.max(region.latitudeDelta, SMALLEST_SPAN),
-    longitudeDelta: Math.max(region.longitudeDelta, SMALLEST_SPAN),
-  };
+  return region && centre && { ...region, ...centre };
 };
 
 const drawOverlay: ComponentProps<typeof TrackingMap>['children'] = (mapRef, childRef) => (

@@ -6,8 +6,6 @@ import {
   useHeaderStatusId,
   useIsLiveTrackingV2,
 } from '../../../state/bookingDetail/hooks';
-import { identityOf } from '../../../state/driver/driverSlice';
-import { type MaritimeState, useSelector } from '../../../state/hooks';
 import type { Projection } from '../../../ui/map/legs';
 import { GoingToDestination } from '../overlays/GoingToDestination';
 import { AtDepot, AtPickup, GoingToDepot, GoingToPickup } from '../overlays/toPort';
@@ -48,22 +46,17 @@ const overlayAt = (status: number | null | undefined, isUnloading: boolean, map:
   }
 };
 
-const selectDriverIdentity = ({ driver }: MaritimeState) => identityOf(driver);
-
 type MarkerComponentProps = { mapRef?: Projection; childRef: Ref<OverlayHandle> };
 
 /** What the map shows at the booking's stage. */
 export const MarkerComponent = ({ mapRef, childRef }: MarkerComponentProps) => {
   const status = useHeaderStatusId();
   const stage = useActiveStage();
-  const driver = useSelector(selectDriverIdentity);
   const isUnloading = useIsLiveTrackingV2()
     ? stage?.status !== STAGE_STATUS.PASSED
     : stage?.stageId === LIVE_TRACKING_STATUS_ID.DEPARTURE_PORT;
   return (
-    // Each stage starts afresh, and another driver doesn't inherit the estimate.
-    <Fragment key={`${status} ${driver}`}>
-      {overlayAt(status, isUnloading, { mapRef, ref: childRef })}
-    </Fragment>
+    // Each stage starts afresh.
+    <Fragment key={status}>{overlayAt(status, isUnloading, { mapRef, ref: childRef })}</Fragment>
   );
 };
