@@ -234,6 +234,15 @@ test('Confirm waits for the insurances, the first of which is chosen', async () 
   expect([form().goodsInsurance, route()]).toEqual([1, 'BookingStep3']);
 });
 
+test('an insurance whose fee is not in the total is never booked', async () => {
+  const { overlay, sent } = await open(({ store, sandbox }) => {
+    store.dispatch(change.setGoodInsuranceSelected(9));
+    sandbox.trouble.replies.push({ path: '/insurances', status: 500 });
+  });
+  await confirm(500);
+  expect([sent('/confirmation'), overlay().viewModalName]).toEqual([0, 'ERROR']);
+});
+
 test('the rows of the price add up to its total', async () => {
   await open(({ store }) => store.dispatch(change.setGoodInsuranceSelected(2)));
   await press('cb_loading_service');

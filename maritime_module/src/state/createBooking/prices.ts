@@ -26,10 +26,14 @@ export const selectGoodInsurance = ({ createBooking: form, serverConfig }: Marit
     ? null
     : serverConfig.goodInsurances.find(({ id }) => isSameId(id, form.goodsInsurance));
 
-/** For what a booking would be sent without: its price, its insurance, or a file. */
+/**
+ * For what a booking would be sent without: its price, its insurance, or a file. A loaded booking
+ * only names its insurance, whose fee comes with the list.
+ */
 export const selectIsWaiting = (state: MaritimeState) => {
   const { requests, uploads } = state.createBooking;
-  return !selectHasQuote(state) || Boolean(requests.insurances) || uploads.length > 0;
+  const isInsured = !requests.insurances && selectGoodInsurance(state) !== undefined;
+  return !selectHasQuote(state) || !isInsured || uploads.length > 0;
 };
 
 export const selectTargetPrices = createSelector(

@@ -16,6 +16,7 @@ import {
   setElectronicPodCheckBox,
   setGoodInsuranceSelected,
 } from '../createBooking/createBookingSlice';
+import { selectGoodInsurance } from '../createBooking/prices';
 import * as TYPE from './actionTypes';
 import * as api from './api';
 import type {
@@ -123,6 +124,10 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
       }
       return insurances;
     } catch (failure) {
+      // A loaded booking can't be confirmed without the fee of its insurance.
+      if (selectGoodInsurance(getState().maritime) === undefined) {
+        dispatch(showError(failure, 'Cannot fetch extra services'));
+      }
       return rejectWithValue(failure as ApiError);
     }
   },
