@@ -243,6 +243,15 @@ test('an insurance whose fee is not in the total is never booked', async () => {
   expect([sent('/confirmation'), overlay().viewModalName]).toEqual([0, 'ERROR']);
 });
 
+test('a bank that is no longer offered is chosen anew before anything is sent', async () => {
+  const { store, sent } = await open(({ store }) => store.dispatch(change.setPayMethod('GONE')));
+  await confirm(500);
+  expect(sent('/confirmation')).toBe(0);
+  await act(async () => void store.dispatch(change.setPayMethod('SMD')));
+  await confirm(500);
+  expect(route()).toBe('Full_receipt');
+});
+
 test('the rows of the price add up to its total', async () => {
   await open(({ store }) => store.dispatch(change.setGoodInsuranceSelected(2)));
   await press('cb_loading_service');

@@ -1,10 +1,13 @@
 import { useEffect, useImperativeHandle, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { PAY_METHOD } from '../../../core/constants';
 import {
   usePaymentMethod,
   useServiceType,
   useTargetPrices,
 } from '../../../state/createBooking/hooks';
+import { selectChosenBank } from '../../../state/createBooking/prices';
+import { useSelector } from '../../../state/hooks';
 import { useLoadBankList } from '../../../state/serverConfig/hooks';
 import { translate } from '../../../translate';
 import { formatAmount } from '../../../ui/amounts';
@@ -21,7 +24,10 @@ type PriceSectionProps = BlockProps<string | undefined> & { isSubmitting: boolea
 /** Its `validate` gives the chosen payment method. */
 export const PriceSection = ({ ref, isSubmitting }: PriceSectionProps) => {
   const prices = useTargetPrices();
-  const method = usePaymentMethod();
+  const chosen = usePaymentMethod();
+  const bank = useSelector(selectChosenBank);
+  // A loaded booking may name a bank that is no longer offered: nobody could pay into it.
+  const method = chosen === PAY_METHOD.invoice ? chosen : bank?.bankCode;
   const serviceType = useServiceType();
   const [hasError, setHasError] = useState(false);
   if (hasError && method) setHasError(false);
