@@ -3,9 +3,10 @@ import { FilePicker } from '@common/ui/FilePicker';
 import { BOOKING_STACK } from '@maritime/core/navigation';
 import { setAppData } from '@maritime/state/app/appSlice';
 import { startEdit } from '@maritime/state/bookingDetail/operations/bookAgain';
-import { setGoodItems } from '@maritime/state/createBooking/createBookingSlice';
+import { setGoodItems, setPayMethod } from '@maritime/state/createBooking/createBookingSlice';
 import * as formHooks from '@maritime/state/createBooking/hooks';
 import { INITIAL_GOOD_ITEM } from '@maritime/state/createBooking/initialForm';
+import { selectTargetPrices } from '@maritime/state/createBooking/prices';
 import type { GoodItem } from '@maritime/state/createBooking/types';
 import { fetchDynamicTextSetting } from '@maritime/state/serverConfig/operations';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -93,6 +94,17 @@ const choose = async (index: number, entry: string) => {
   await press(`btnPackageMenu_${index}`, 50);
   await press(`btnOption_${entry}`, 240);
 };
+
+test('after a failed load of the settings a total has its bank fee all the same', async () => {
+  const { store, sandbox } = openSandbox();
+  sandbox.trouble.replies = [{ path: 'setting/settings', status: 500, times: 1 }];
+  const filled = toShipmentStepTwo(store.dispatch);
+  await settled();
+  await filled;
+  store.dispatch(setPayMethod('SMD'));
+  await show();
+  expect(selectTargetPrices(store.getState().maritime).onlinePaymentService).toBeGreaterThan(0);
+});
 
 test('a weight is checked as it is typed, the sides only on Next', async () => {
   const { creations, verdicts } = await start({});

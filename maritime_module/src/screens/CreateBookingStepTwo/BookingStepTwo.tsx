@@ -9,6 +9,7 @@ import {
   useLoadAdditionalService,
   useLoadCommodities,
   useLoadHandlingUnits,
+  useLoadMissingSettings,
 } from '@maritime/state/serverConfig/hooks';
 import { translate } from '@maritime/translate';
 import { MaritimeColors } from '@maritime/ui/colors';
@@ -40,6 +41,7 @@ export const BookingStepTwo = () => {
   useLoadHandlingUnits();
   useLoadAdditionalService();
   useLoadCommodities();
+  useLoadMissingSettings();
   useKeyboardTracking();
   useEffect(() => {
     dispatch(getPopupAreaBySectionThunk())

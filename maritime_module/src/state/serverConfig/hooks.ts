@@ -12,6 +12,7 @@ import {
   fetchDynamicTextSetting,
   fetchFTLConfig,
   fetchHandlingUnits,
+  fetchLCLSettings,
   fetchPorts,
   fetchServiceTypes,
   fetchTransportModes,
@@ -86,6 +87,16 @@ export const useLoadServiceTypes = () =>
 export const useLoadTransportModes = () =>
   useLoadWhileEmpty(read.selectTransportModes, fetchTransportModes);
 export const useLoadBankList = () => useLoadWhileEmpty(read.selectBanks, loadBanks);
+
+/** Without them a total lacks the bank's fee, and a pickup the depot's hours. */
+export const useLoadMissingSettings = () => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch((_, getState) => {
+      if (!read.selectHasSettings(getState().maritime)) dispatch(fetchLCLSettings());
+    });
+  }, [dispatch]);
+};
 
 /** Loads the dynamic texts, at every mount. The foot notes' list loads its own. */
 export const useLoadFootNotes = () => {

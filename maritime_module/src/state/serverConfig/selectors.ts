@@ -22,6 +22,10 @@ export const selectCancelReasons = ({ serverConfig }: State) => serverConfig.can
 export const selectGoodsDescription = ({ serverConfig }: State) =>
   serverConfig.goodsDescriptionDynamicText;
 
+/** Once they have loaded, this one is a text, or absent. */
+export const selectHasSettings = ({ serverConfig }: State) =>
+  serverConfig.veskSettings.who_payment_transaction_fee !== false;
+
 export const selectEPODEnable = ({ serverConfig }: State) =>
   serverConfig.veskSettings.enable_electronic_pod_feature === 'true';
 
