@@ -116,9 +116,11 @@ describe('editing', () => {
       {
         body: {
           items: booking().items?.map(({ handlingUnitName }) => ({ handlingUnitName })),
+          detail: { distanceFromPortToDestination: expect.any(Number) },
         },
       },
     ]);
+    expect(JSON.stringify(sent('/edit'))).not.toMatch(/"distanceFromPortToDestination":0/);
   });
 
   test('a major edit waits for the driver, and is sent once', async () => {

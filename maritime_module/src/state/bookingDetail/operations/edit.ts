@@ -2,6 +2,7 @@ import { createAppThunk } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
+import { measured } from '../../createBooking/operations/confirm';
 import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
 import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
@@ -46,7 +47,7 @@ export const editBookingAfterDriverAccept = createChange<EditedBooking | undefin
     const body = prepareCommonBookingParams(getState().maritime, 'update');
     if (!body.id) throw { message: EDIT_FAILURE };
     dispatch(openLoading());
-    const reply = await api.editBookingAfterDriverAcceptApi(body.id, body);
+    const reply = await api.editBookingAfterDriverAcceptApi(body.id, await measured(body));
     dispatch(endLoading());
     return reply?.data ?? undefined;
   },

@@ -49,7 +49,7 @@ const tellRefusal =
     }, POPUP_DELAY);
   };
 
-const measured = async (body: LclBookingBody): Promise<LclBookingBody> => {
+export const measured = async (body: LclBookingBody): Promise<LclBookingBody> => {
   const [{ port, location }] = body.destinationAddresses;
   const distanceFromPortToDestination = await getRoadDistance(port?.location, location);
   return { ...body, detail: { ...body.detail, distanceFromPortToDestination } };
