@@ -7,6 +7,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { App } from '../../App';
 import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import type { LaunchBooking } from '../../core/navigation';
+import { updateDataFromDuplicateMode } from '../../state/createBooking/createBookingSlice';
 
 jest.mock('../CreateBookingStepTwo/BookingStepTwo', () => ({ BookingStepTwo: () => null }));
 
@@ -78,6 +79,20 @@ test('a route without sailings says so, is asked for once, and leads nowhere', a
   expect(screen.getByText(/No upcoming schedule/)).toBeTruthy();
   expect(next()).toBeDisabled();
   expect(sandbox.requests.filter(({ path }) => path.endsWith('/vessel'))).toHaveLength(1);
+});
+
+test('a withdrawn shipment whose ship has gone waits for the customer to choose another', async () => {
+  const { choose, store } = await open();
+  const selectedSchedules = { schedules: [{ vesselId: 'KM21', voyageNumber: 'V1' }] };
+  const booked = { selectedSchedules, bookedRoute: { departPort: null, berthingPort: null } };
+  await act(async () => void store.dispatch(updateDataFromDuplicateMode(booked)));
+  await choose('pickup', 'Jakarta', true);
+  await choose('destination', 'Makassar', true);
+  await settled(1000);
+  expect(next()).toBeDisabled();
+  await press('sailing_card_1');
+  await press('btn_next_shipment_1');
+  expect(shown()).toBe('BookingStep2');
 });
 
 test('sailings that could not be loaded are not said to be none: Next asks again', async () => {

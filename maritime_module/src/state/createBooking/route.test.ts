@@ -16,6 +16,7 @@ test.each([
   ['create', 'D2D', 2, undefined, ['V0', 'V1'], 4],
   ['duplicate', 'D2D', 2, undefined, ['V2', 'V3'], 4],
   ['duplicate', 'P2D', 7, undefined, ['V0', 'V1'], 4],
+  ['duplicate', 'D2D', 7, [1, 2], [], 4],
   ['edit', 'P2D', 1, [1, 2], ['V1', 'V2'], 4],
   ['edit', 'P2D', -5, [1, 2], ['V-5', 'V-4'], 6],
   ['edit', 'P2D', 7, [1, 3], ['V0', 'V1'], 4],

@@ -32,7 +32,9 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
       return;
     }
   }
-  const chosen = groups[position] ?? groups[0];
+  // A shipment that was withdrawn for an edit changes its ship only by the customer's word.
+  const isLeftBehind = form.bookedRoute && !isRerouted(form);
+  const chosen = groups[position] ?? (isLeftBehind ? undefined : groups[0]);
   form.activeSchedules = positionsOf(chosen, Number(chosen?.index) || 0);
 };
 
