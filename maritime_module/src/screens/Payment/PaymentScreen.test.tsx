@@ -7,7 +7,7 @@ import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import { bankOf } from '@sandbox/world/shipments/catalogue';
 import { billOf } from '@sandbox/world/shipments/facts';
-import { type ShipmentStep, stepShipment } from '@sandbox/world/shipments/lifecycle';
+import { reorder, type ShipmentStep, stepShipment } from '@sandbox/world/shipments/lifecycle';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -128,6 +128,18 @@ test('after a change of bank no number shows until the new price has its account
   await settled(500);
   expect(account()).toEqual(due());
   expect([oldAmount, oldNumber].filter((old) => account().includes(old))).toEqual([]);
+});
+
+test('an account from another device replaces this one, and its instructions', async () => {
+  const { pay, shipment, reload, due, sent } = await start();
+  await pay();
+  reorder(shipment, { ...shipment.order, bankCode: 'KTL' });
+  shipment.account = { number: '777', amount: billOf(shipment).due, info: 'x', bankCode: 'KTL' };
+  await reload();
+  expect(account()).toEqual(due());
+  expect(sent('/presign')).toHaveLength(1);
+  await press('Show Payment Instructions');
+  expect(screen.getAllByText('Enter 777.')).not.toHaveLength(0);
 });
 
 test.each([

@@ -1,6 +1,10 @@
 import { logoutAction } from '@common/state/actions';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isAboutOpenBooking, paymentMethodUpdated } from '../bookingDetail/actionTypes';
+import {
+  detailLoaded,
+  isAboutOpenBooking,
+  paymentMethodUpdated,
+} from '../bookingDetail/actionTypes';
 import { clearData } from '../bookingDetail/bookingDetailSlice';
 import { GENERATE_VIRTUAL_ACCOUNT_ID as GENERATE, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import type { ConfirmationContent, GatewayAccount, PaymentState } from './types';
@@ -60,6 +64,16 @@ export const paymentSlice = createSlice({
       })
       .addCase(instructionsLoaded, (state, action) => {
         if (isAboutOpenBooking(action)) state.paymentInstruction = action.payload;
+      })
+      // Another one may have been opened elsewhere, for another bank or price.
+      .addCase(detailLoaded, (state, action) => {
+        const { currentVirtualAccountNumber: number, currentPaymentAmount: amount } =
+          action.payload.detail ?? {};
+        const own = state.confirmationContent;
+        const isOwn = number === own?.virtualAccountNumber && amount === own?.paymentAmount;
+        if (number && amount && !isOwn && isAboutOpenBooking(action)) {
+          delete state.confirmationContent;
+        }
       })
       // The account, and the steps that name it, were the other bank's.
       .addCase(paymentMethodUpdated, (state, action) =>
