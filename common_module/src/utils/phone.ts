@@ -84,10 +84,6 @@ export const splitDialCode = (phone: string, given = ''): { dialCode: string; ph
   }
 };
 
-/** A number as it follows its dial code: without the 0 that is dialled within the country. */
-export const toNationalPhone = (phone: string, dialCode?: string | null) =>
-  splitDialCode(phone, dialCode ?? '').phone;
-
 /** Some numbers have their dial code in front, others beside them. A code alone is no phone. */
 export const withDialCode = (phone = '', dialCode = '') => {
   if (!phone || !dialCode || phone.startsWith('+')) return phone;
