@@ -170,8 +170,8 @@ test('the number of a place reaches the sea-freight form with its own dial code'
     contactDialCode: '66',
     contactPhone: '812345678',
   });
-  // It leaves with its place.
-  expect(await choose()).toMatchObject({ contactPhone: '' });
+  // A place that tells nothing of it leaves it as it is.
+  expect(await choose()).toMatchObject({ contactPhone: '812345678' });
   expect(await choose('+628112222333')).toMatchObject({
     contactDialCode: '62',
     contactPhone: '8112222333',
