@@ -47,9 +47,7 @@ test('a refused sign-out still forgets the customer, and tells the host 200 ms l
   fail('sign_out');
   await press('Sign Out', 'Log out');
   expect(Axios.getHeader().Authorization).toBeUndefined();
-  // The next visit begins with a record of its own.
-  const { userProfile, ...others } = store.getState();
-  expect(JSON.stringify(others)).not.toMatch(/Wijaya|Bearer/);
+  expect(JSON.stringify(store.getState())).not.toMatch(/Wijaya|Bearer/);
   expect(await recentStore.getRecentlyLocationList()).toEqual([]);
   expect(host.callsOf('onUserSignedOut')).toHaveLength(0);
   await settled(200);

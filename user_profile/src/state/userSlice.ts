@@ -1,5 +1,5 @@
 import { isIOS } from '@common/platform/os';
-import { setUserInfo } from '@common/state/actions';
+import { logoutAction, setUserInfo } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
 import {
   createSlice,
@@ -77,6 +77,12 @@ export const userSlice = createSlice({
         // The host has opened the profile before it said whose it is.
         if (!state.id) Object.assign(state, copyOf(payload));
       })
+      // Whoever signs in over the open profile must not see or save the former customer's details.
+      .addCase(logoutAction, ({ loading, deleteReasons }) => ({
+        ...initialState,
+        loading,
+        deleteReasons,
+      }))
       .addCase(editProfile.fulfilled, (state, { payload }) => {
         const edited = Object.entries(payload?.object ?? {}).filter(([name]) =>
           EDITED.includes(name),

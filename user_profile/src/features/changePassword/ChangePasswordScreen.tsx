@@ -22,7 +22,6 @@ type FormItemProps = {
 
 const FormItem = ({ name, value, mistake, onChange }: FormItemProps) => (
   <PasswordInput
-    passwordShown
     placeholder={translate(name)}
     inputFontStyle="italic"
     autoComplete={name === 'oldPassword' ? 'current-password' : 'new-password'}

@@ -64,7 +64,6 @@ export const PasswordInputPopup = ({
               ref={input}
               hasErrorIcon
               disableAccessoryView
-              passwordShown
               placeholder="Password"
               autoComplete="current-password"
               value={passwordValue}
