@@ -361,9 +361,10 @@ describe('host events', () => {
     expect(lines).not.toMatch(/sandbox|push"|Bearer/);
   });
 
-  test('bring a link’s stops as bookings have them', async () => {
+  test('bring a link’s stops as bookings have them, but for cash and what others have saved', async () => {
     const { host, state } = await launch({ frontPage: false });
     const stop = { name: 'Depot', latitude: '-6,2', longitude: 106.8, recipient_name: 'Rina' };
+    const cash = { need_cod: true, cod_invoice_fees: 9_999_999, cod_note: 'planted' };
     const kept = {
       recipient_name: null,
       recipient_name_original: 'Sari',
@@ -371,7 +372,7 @@ describe('host events', () => {
       pod_note: 'Two copies',
       extra_requirement_locations: [{ id: 3, extra_requirement_id: 12, selected_amount: '2' }],
     };
-    const locations = [stop, { ...stop, ...kept }];
+    const locations = [stop, { ...stop, ...kept, ...cash, id: 666, contact_id: 666 }];
     await act(async () => {
       host.emit('NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations, round_trip_discount: 'false' });
     });
@@ -388,6 +389,28 @@ describe('host events', () => {
       podNote: 'Two copies',
       extraRequirementLocations: [{ extra_requirement_id: 12, selected_amount: 2 }],
     });
+    expect(JSON.stringify(form().locationPickerList)).not.toMatch(/666|9999999|planted/);
+  });
+
+  test('let a push about sea freight choose neither a web page nor who is signed in', async () => {
+    const { host } = await launch({ frontPage: true });
+    const evil = { uri: 'https://evil.example', accessToken: 'evil', oldPassword: 'evil' };
+    for (const module of ['web_view', 'user_profile_module', 'portal_module']) {
+      const push = { ...evil, screen: 'evil', params: evil, stack: 'evil', options: evil };
+      const booking = { booking_id: 3 };
+      await act(async () =>
+        host.emit('NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING', {
+          ...push,
+          navigationConfig: { module },
+          booking,
+        }),
+      );
+      expect(navigationRef.getRootState()?.routes.at(-1)).toMatchObject({
+        name: module,
+        params: { booking },
+      });
+      expect(JSON.stringify(navigationRef.getRootState())).not.toContain('evil');
+    }
   });
 
   const link = (...locations: unknown[]) => ['NATIVE/DEEPLINK/CREATE_FTL_BOOKING', { locations }];

@@ -4,7 +4,17 @@ import { bookingLocation } from '@vehicle/core/bookingRecord';
 /** Without these it would be another place. */
 const place = record({ name: code(), ...position });
 
-const stop: typeof bookingLocation = (value, path) => bookingLocation(place(value, path), path);
+/**
+ * A stop as bookings have it. Its ids would name somebody else's stop and saved place, and cash on
+ * delivery stands on a page that the customer need not open.
+ */
+const stop: typeof bookingLocation = (value, path) => {
+  const { id, contact_id, need_cod, cod_note, cod_invoice_fees, ...rest } = place(
+    value,
+    path,
+  ) as Record<string, unknown>;
+  return bookingLocation(rest, path);
+};
 
 const readLink = shown(
   record({ time_type: code(), round_trip_discount: flag, locations: list(stop, {}) }),

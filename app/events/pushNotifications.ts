@@ -44,12 +44,19 @@ export const navigate = <Route extends RootRoute>(name: Route, params: RootParam
   show<RootRoute>(name, params);
 };
 
-/** A push about a sea-freight booking names the module that it opens. */
-export const handleLCLNotifications = (payload: Record<string, unknown>) => {
-  const { module } = readNavigation(payload.navigationConfig);
-  const hasBooking = readBooking(payload.booking).booking_id;
+/**
+ * A push about a sea-freight booking names the module that it opens. Nothing but its own values goes
+ * along: others would choose a web page, or who is signed in.
+ */
+export const handleLCLNotifications = ({
+  navigationConfig,
+  notification,
+  booking,
+}: Record<string, unknown>) => {
+  const { module } = readNavigation(navigationConfig);
+  const hasBooking = readBooking(booking).booking_id;
   if (module && (hasBooking || globalVariableService.getIsTurnOnFP())) {
-    navigate(module as RootRoute, payload);
+    navigate<RootRoute>(module as RootRoute, { navigationConfig, notification, booking });
   }
 };
 
