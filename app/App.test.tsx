@@ -195,7 +195,10 @@ describe('the customer changes', () => {
     expect(state().user.first_name).toBe('Maria');
   });
 
-  test('a new view in which somebody else is signed in begins anew', async () => {
+  test.each<[string, 'signOut' | 'signIn', string]>([
+    ['nobody', 'signOut', ''],
+    ['somebody else', 'signIn', 'Maria'],
+  ])('a new view in which %s is signed in begins anew', async (_, change, name) => {
     const { host, view, state } = await launch({ frontPage: false });
     const hasBegun = () => {
       const { pickupLocation, serviceList } = state().vehicle.firstStep;
@@ -204,10 +207,10 @@ describe('the customer changes', () => {
     await waitFor(hasBegun);
     await recentStore.addRecentlyLocation({ address: 'Home' });
     await view.unmount();
-    host.signIn(personOf('PH'));
+    host[change](personOf('PH'));
 
     await render(<App {...host.launchValues()} />);
-    await waitFor(() => expect(state().user.first_name).toBe('Maria'));
+    await waitFor(() => expect(state().user.first_name).toBe(name));
     await waitFor(hasBegun);
     expect(await recentStore.getRecentlyLocationList()).toEqual([]);
   });

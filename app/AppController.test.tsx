@@ -13,6 +13,7 @@ import {
 } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { Provider } from 'react-redux';
 import { AppController } from './AppController';
+import { setServerConfig } from './state/settingSlice';
 
 const Root = createNativeStackNavigator();
 const Inner = createNativeStackNavigator();
@@ -70,6 +71,22 @@ test('a guest who signs in from another screen changes the booking under it', as
   await show('creation_stack', 'FirstStepScreen', ['creation_stack', 'location_provider']);
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
+});
+
+test('without its settings a new account still takes the booking over, and finds nothing of the former', async () => {
+  const { store, sandbox } = openSandbox();
+  await show('creation_stack', 'BookingStepThreeScreen');
+  const { user, setting } = store.getState();
+  const former = { default_note: 'Former', document_return_address: { recipient_name: 'Former' } };
+  store.dispatch(setServerConfig({ ...setting.serverConfig, ...former }));
+  store.dispatch(setAsisgnDriver({ id: 7001 }));
+  sandbox.trouble.replies = [{ path: 'customers/settings', status: 500, body: { error: 'No' } }];
+  await act(async () => store.dispatch(setUserInfo({ ...user, company: { id: 7 } })));
+  await waitFor(() => expect(store.getState().setting.fullScreenLayout.errorMsg).toBe('No'));
+  const { app, firstStep, createBooking } = store.getState().vehicle;
+  expect([firstStep.isUserChanged, app.layerFullScreen.name]).toEqual([true, 47]);
+  expect(createBooking.assignDriver?.id).toBeUndefined();
+  expect(JSON.stringify(store.getState().setting.serverConfig)).not.toContain('Former');
 });
 
 test('a new account in the middle of an edit leads back to its booking', async () => {

@@ -11,7 +11,7 @@ import { leaveEdit } from '@vehicle/features/createBooking/account/bookingAccoun
 import { resetAssignDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useEffect, useRef } from 'react';
-import { getMapStyles, updateNewSettingForWallet } from './settings';
+import { forgetDefaults, getMapStyles, updateNewSettingForWallet } from './settings';
 
 /** A price was already shown there, and it may differ for another customer. */
 const SCREENS_WITH_PRICE: (string | undefined)[] = [
@@ -45,6 +45,7 @@ export const AppController = () => {
 
   useEffect(() => {
     if (lastAccount.current === account) return;
+    if (lastAccount.current) dispatch(forgetDefaults);
     lastAccount.current = account;
     const wasPriceShown = SCREENS_WITH_PRICE.includes(innerScreen());
     dispatch(updateNewSettingForWallet(() => dispatch(applyNewAccount(wasPriceShown))));

@@ -2,7 +2,12 @@ import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
 import { redrawViews } from '@common/platform/redraw';
-import { setAppHeader, updateAppCountryCode, updateAppCurrentAreaId } from '@common/state/actions';
+import {
+  logoutAction,
+  setAppHeader,
+  updateAppCountryCode,
+  updateAppCurrentAreaId,
+} from '@common/state/actions';
 import { readHeader, readSettings } from '@common/state/answers';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
@@ -20,8 +25,11 @@ import { setHeaderLanguage, setInitData } from './state/settingSlice';
 /** Gives requests their headers, once, before the first screen can ask for anything. */
 export const installHeader =
   ({ header }: Launch): AppThunk =>
-  (dispatch) => {
-    dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
+  (dispatch, getState) => {
+    const own = withBearer(header?.Authorization);
+    // Nobody hears the host while no view stands: a header without a token tells of a sign-out since.
+    if (header?.['Accept-Language'] && !own && getState().user.id) dispatch(logoutAction());
+    dispatch(setAppHeader({ ...header, Authorization: own }));
     if (header) return;
     AppHostBridge.generateHeaderForApi((answer) => {
       const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};

@@ -1,10 +1,11 @@
+import { Axios } from '@common/api/httpClient';
 import { news } from '@common/api/read';
 import { beginAtHome } from '@common/navigation/home';
 import { crashReporter } from '@common/platform/crashReporter';
 import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
 import { customer } from '@common/state/answers';
 import { checkBpUser, selectAccount } from '@common/state/business';
-import { endLoading } from '@common/state/showLoading';
+import { endError, endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
@@ -18,6 +19,8 @@ import { reportGuest } from './state/userSlice';
 const dispatchUserInfo = (user: UserInfo) => {
   const { dispatch, getState } = getStore();
   const { joined_companies } = getState().setting.serverConfig;
+  // What an expired session was refused no longer is.
+  if (!Axios.getHeader().Authorization) dispatch(endError);
   const joinedCompany = checkBpUser(user)
     ? joined_companies?.find(({ id }) => Number(id) === Number(user.company?.id))
     : undefined;

@@ -8,6 +8,7 @@ import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, MapStyle } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
+import omit from 'lodash/omit';
 import { setMapStyles, setServerConfig } from './state/settingSlice';
 import { setJoinedCompanyInner } from './state/userSlice';
 
@@ -27,6 +28,12 @@ export const getMapStyles = createAppThunk(
 );
 
 const latestSettings = createLatest();
+
+/** What an account's bookings begin with. The next one's comes later, or never. */
+export const forgetDefaults: AppThunk = (dispatch, getState) => {
+  const own = ['default_note', 'booking_attachments', 'document_return_address'] as const;
+  dispatch(setServerConfig(omit(getState().setting.serverConfig, own)));
+};
 
 /** Loads the settings that hold for the customer and the company. An older answer changes nothing. */
 export const updateNewSettingForWallet =
@@ -48,7 +55,8 @@ export const updateNewSettingForWallet =
     } catch (error) {
       if (!isCurrent()) return;
       const { message } = error as ApiError;
-      return void dispatch(fullViewScreenAction.showError(message || 'Cannot get setting'));
+      dispatch(fullViewScreenAction.showError(message || 'Cannot get setting'));
     }
+    // Also without its settings: the form must not show one account and book for another.
     callback?.();
   };
