@@ -234,6 +234,17 @@ describe('a top-up by card', () => {
     expect(screen.queryByText('Payment Failed')).toBeNull();
   });
 
+  test('a late failure doesn’t offer to pay what is being typed by then', async () => {
+    const { give } = await open();
+    await pay();
+    give({ path: '/transaction/', body: DECLINED, delay: 3000 });
+    await loadPage('/info/');
+    await press('backBtn');
+    await enterAmount('9000');
+    await settled(3000);
+    expect(screen.queryByText('Payment Failed', { includeHiddenElements: true })).toBeNull();
+  });
+
   test.each([false, true])(
     'no late failure follows a success (dismissed: %s)',
     async (dismisses) => {

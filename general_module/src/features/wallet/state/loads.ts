@@ -31,7 +31,6 @@ export const getCreditBalance = createOperation(
   async (_, { getState, dispatch }) => {
     const account = selectAccount(getState());
     const reply = await getCreditBalanceAPI(getState().setting.currentAreaId);
-    // Nobody may pay into the virtual account of whoever was here before.
     if (reply?.object && selectAccount(getState()) === account) {
       dispatch(setCreditInfo(reply.object));
     }
@@ -40,6 +39,8 @@ export const getCreditBalance = createOperation(
 
 /** Loads what the wallet shows for the present account. */
 export const openWallet: AppThunk = (dispatch) => {
+  // Nobody may pay into the virtual account of whoever was here before.
+  dispatch(setCreditInfo(undefined));
   dispatch(getListWallets());
   dispatch(getCreditBalance());
 };

@@ -120,6 +120,7 @@ export const getTransactionStatus = createOperation<
 >(OPERATION.TRANSACTION_STATUS, async ({ customerId, goBack }, { dispatch, getState }) => {
   const state = getState();
   const { topUpUUID, topUpValue } = selectTopup(state);
+  if (!topUpUUID) return;
   const reply = await getTransactionStatusAPI(gatewayCountry(state), customerId, topUpUUID);
   const details = reply?.transactionDetail?.paymentResultDetails;
   if (!details?.code) throw { message: 'The reply tells no result' } satisfies ApiError;

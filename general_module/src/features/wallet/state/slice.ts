@@ -148,8 +148,10 @@ export const walletSlice = createSlice({
     closeAddFundPopup: ({ popups }) => {
       popups.addFund.visible = false;
     },
-    openOnlineTopupPopup: ({ popups }) => {
+    openOnlineTopupPopup: ({ popups, walletDetail }) => {
       popups.onlineTopup.visible = true;
+      // A late failure would offer to pay again what is being typed now.
+      walletDetail.topup.topUpUUID = '';
     },
     closeOnlineTopupPopup: ({ popups }) => {
       popups.onlineTopup.visible = false;
