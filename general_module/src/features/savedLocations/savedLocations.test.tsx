@@ -204,7 +204,7 @@ describe('the form', () => {
   });
 });
 
-test('a stop that could not be linked keeps its form open, and its location is saved', async () => {
+test('a stop that could not be linked is linked by the next Save, without a second copy', async () => {
   const { sandbox, give, sent } = start();
   const stop = sandbox.world.bookings.get(seededId('accepted'))?.locations[0];
   await show({
@@ -217,14 +217,16 @@ test('a stop that could not be linked keeps its form open, and its location is s
       phone: { phoneNumber: '81234567890', dialCode: '62' },
     },
   });
-  give({ path: '/note', status: 500, body: { message: 'Not linked' } });
+  give({ path: '/note', status: 500, body: { message: 'Not linked' }, times: 1 });
   await type('edt_location_name', 'Bakery');
   await press('btn_save');
   expect(screen.getByText('Not linked')).toBeTruthy();
-  const saved = sandbox.world.contacts.find(({ location_name }) => location_name === 'Bakery');
-  expect(sent('PUT').map(({ path }) => path.split('/locations/')[1])).toEqual([
-    `${stop?.id}/note?contact_id=${saved?.id}`,
-  ]);
+  await press('dialog_backdrop');
+  await press('btn_save');
+  const saved = sandbox.world.contacts.filter(({ location_name }) => location_name === 'Bakery');
+  expect(saved).toHaveLength(1);
+  expect(stop?.contact_id).toBe(saved[0]?.id);
+  expect(sent('POST')).toHaveLength(1);
 });
 
 test('a name that is in use is asked about nobody but the customer', async () => {

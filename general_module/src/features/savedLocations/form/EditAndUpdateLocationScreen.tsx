@@ -10,7 +10,7 @@ import { EDIT_UPDATE_ENUM, LOCATION_STACK, useGeneralParams } from '@general/cor
 import { translate } from '@general/translate';
 import { Placeholder } from '@general/ui/Placeholder';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAddressFromNative, useLoading, useOpener } from '../hooks';
 import { onEditAddressFieldOnMyLocationFromNative, resetNativeLocation } from '../locationsSlice';
@@ -31,7 +31,9 @@ export const EditAndUpdateLocationScreen = () => {
   const { goBack } = useBackRN();
   const { type, data } = useGeneralParams<'AddEditScreen'>();
   const { navigateFrom, stack } = useOpener();
-  const stopId = useAddressFromNative()?.locationId;
+  // Both are kept: what is saved may still have to be linked to its stop.
+  const [stopId] = useState(useAddressFromNative()?.locationId);
+  const savedId = useRef<Id>(undefined);
   const isLoading = useLoading();
   // The text stays while the dialog fades.
   const [error, setError] = useState({ isVisible: false, text: '' });
@@ -69,9 +71,13 @@ export const EditAndUpdateLocationScreen = () => {
   const onSubmit = async (record: SavedLocationRecord) => {
     const position = positionOf(record);
     if (!position) return;
-    const save = isEdit ? updateLocation : addLocation;
-    const outcome = await dispatch(save({ ...record, ...position }));
-    if (save.fulfilled.match(outcome)) return handleAfterSubmit(outcome.payload);
+    const id = savedId.current;
+    const save = isEdit || id ? updateLocation : addLocation;
+    const outcome = await dispatch(save({ ...record, ...position, ...(id && { id }) }));
+    if (save.fulfilled.match(outcome)) {
+      savedId.current = outcome.payload?.id ?? undefined;
+      return handleAfterSubmit(outcome.payload);
+    }
     const isNameInUse = outcome.payload === '422';
     tell(isNameInUse ? translate('locationNameAlreadyInUse...') : failureText(outcome));
   };
