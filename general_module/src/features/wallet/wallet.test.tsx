@@ -350,14 +350,16 @@ describe('a bank transfer', () => {
   });
 });
 
-test('a sign-out empties the open wallet', async () => {
-  const { store, rows } = await open();
+test('a sign-out empties the open wallet, and asks nobody to sign in', async () => {
+  const { store, sandbox, rows } = await open();
+  const before = sandbox.requests.length;
   await act(async () => {
     store.dispatch(logoutAction());
   });
   await settled(100);
   expect(rows()).toEqual([]);
   expect(screen.queryByTestId('tv_creditsAvailable')).toBeNull();
+  expect(sandbox.requests).toHaveLength(before);
 });
 
 test('a wallet that could not be loaded is asked for again', async () => {

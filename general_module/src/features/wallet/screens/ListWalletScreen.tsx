@@ -12,10 +12,10 @@ import { WalletFrame } from './WalletFrame';
 export const ListWalletScreen = () => {
   const dispatch = useAppDispatch();
   const wallets = useAppSelector(selectWallets);
-  // Another account has other wallets.
+  // Another account has other wallets. Who has just signed out is not asked to sign in.
   const account = useAppSelector(selectAccount);
   useEffect(() => {
-    dispatch(openWallet);
+    if (account) dispatch(openWallet);
     return () => {
       dispatch(resetListWalletState());
     };
