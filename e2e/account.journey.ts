@@ -60,9 +60,8 @@ for (const [frontPage, found] of [
       await refusal?.waitFor();
       await page.evaluate(() => sandbox.trouble({ status: null }));
       await signIn?.click();
-      await page.getByTestId('dialog_backdrop').click({ position: { x: 5, y: 5 } });
-      await refusal?.waitFor({ state: 'detached' });
       await page.getByText(found).waitFor();
+      await refusal?.waitFor({ state: 'detached' });
     },
   );
 }

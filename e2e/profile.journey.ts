@@ -15,11 +15,7 @@ const told = (page: Page, operation: string) =>
 const stateOf = (page: Page) =>
   page.evaluate(() =>
     JSON.stringify([
-      // The profile's own record is the next visit's to replace.
-      sandbox.dispatch(((_: unknown, state: () => object) => ({
-        ...state(),
-        userProfile: null,
-      })) as never),
+      sandbox.dispatch(((_: unknown, state: () => unknown) => state()) as never),
       { ...localStorage },
     ]),
   );
@@ -104,6 +100,7 @@ journey('The password is changed, also after it was forgotten', { os: 'ios' }, a
   await openOptions(page);
   await press(page, 'Change Password');
   await field(page, 'Old Password').fill('new-secret');
+  assert.equal(await field(page, 'Old Password').getAttribute('type'), 'password');
   await saveNew('new-secret-2');
   assertNoSecrets();
 });
