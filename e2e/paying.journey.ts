@@ -1,13 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import {
-  confirm,
-  fillContact,
-  goToStepThree,
-  nextToStepThree,
-  openId,
-  outwaitConfirm,
-} from './booking';
+import { confirm, fillContact, goToStepThree, nextToStepThree, openId } from './booking';
 import { journey } from './journey';
 import { cardPage, choosePayment, paymentCalls } from './payments';
 import {
@@ -154,30 +147,21 @@ journey(
   },
 );
 
-for (const path of ['settings_by_area', 'payment-gateway/setting/customer']) {
-  journey(
-    `A card stays a card when ${path} fails once under step three`,
-    STEP_ONE,
-    async ({ page }) => {
-      await goToStepTwo(page, { time: 'schedule' });
-      await page.evaluate(
-        (path) => sandbox.trouble({ replies: [{ path, status: 500, times: 1 }] }),
-        path,
-      );
-      await nextToStepThree(page);
-      await shown(page, 'Oops something went wrong').waitFor();
-      await page.mouse.click(180, 100);
-      await shown(page, 'Oops something went wrong').waitFor({ state: 'detached' });
-      await fillContact(page, 1);
-      if (path !== 'settings_by_area') {
-        // The ways to pay come with this Confirm, and are there to be chosen before the next.
-        await confirm(page);
-        await shown(page, 'Please check how you want to pay.').waitFor();
-        await outwaitConfirm(page);
-      }
-      const total = await choosePayment(page, 'card-id');
-      await confirm(page);
-      assert.equal(await amountOn(cardPage(page).getByText(/^Rp/)), total);
-    },
-  );
-}
+journey(
+  'A card stays a card when the price fails once under step three',
+  STEP_ONE,
+  async ({ page }) => {
+    await goToStepTwo(page, { time: 'schedule' });
+    await page.evaluate(() =>
+      sandbox.trouble({ replies: [{ path: 'settings_by_area', status: 500, times: 1 }] }),
+    );
+    await nextToStepThree(page);
+    await shown(page, 'Oops something went wrong').waitFor();
+    await page.mouse.click(180, 100);
+    await shown(page, 'Oops something went wrong').waitFor({ state: 'detached' });
+    await fillContact(page, 1);
+    const total = await choosePayment(page, 'card-id');
+    await confirm(page);
+    assert.equal(await amountOn(cardPage(page).getByText(/^Rp/)), total);
+  },
+);

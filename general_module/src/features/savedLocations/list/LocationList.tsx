@@ -12,6 +12,7 @@ import { useCopy, useHasFailed, useLoading, useLocation } from '../hooks';
 import type { SavedLocationRecord } from '../types';
 import { AddNewButton, EditAndSetButton, EditButton } from './buttons';
 import { EmptyList } from './EmptyList';
+import { isBookingOpener } from './handOver';
 import { CHECK_BOX_WIDTH, LocationItemClass } from './LocationItemClass';
 import { rowHeightOf } from './rowHeight';
 import { getLocationByAlphabet, matchesLocation } from './sections';
@@ -19,14 +20,15 @@ import { getLocationByAlphabet, matchesLocation } from './sections';
 type LocationListProps = {
   /** None for the personal account. */
   companyId?: Id;
-  canSet: boolean;
+  /** The opener. Some wait for a location. */
+  navigateFrom?: string | null;
   onRefresh: () => void;
 };
 
 const keyOf = ({ id }: SavedLocationRecord) => String(id);
 
 /** The locations of one account, and what can be done with them. */
-export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps) => {
+export const LocationList = ({ companyId, navigateFrom, onRefresh }: LocationListProps) => {
   const locations = useLocation();
   const language = useLanguage();
   const isLoading = useLoading();
@@ -70,7 +72,13 @@ export const LocationList = ({ companyId, canSet, onRefresh }: LocationListProps
       <View style={styles.bar}>
         {(hasRows || hasFailed) && !isCopying ? <AddNewButton /> : <View style={styles.spacer} />}
         <View style={styles.buttons}>
-          {isCopying ? <CancelAndCopyButton /> : canSet ? <EditAndSetButton /> : <EditButton />}
+          {isCopying ? (
+            <CancelAndCopyButton />
+          ) : isBookingOpener(navigateFrom) ? (
+            <EditAndSetButton navigateFrom={navigateFrom} />
+          ) : (
+            <EditButton />
+          )}
         </View>
       </View>
     </View>

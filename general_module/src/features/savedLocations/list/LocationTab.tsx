@@ -26,16 +26,18 @@ const TabItem = ({ route, isSelected, changeTab }: TabItemProps) => (
   </Pressable>
 );
 
+type LocationTabProps = { companyId: Id; navigateFrom?: string | null; onRefresh: () => void };
+
 /** A booking can be sent to the company's locations, and to the customer's own. */
-export const LocationTab = ({ companyId, onRefresh }: { companyId: Id; onRefresh: () => void }) => {
+export const LocationTab = ({ companyId, ...list }: LocationTabProps) => {
   const [index, setIndex] = useState(0);
   return (
     <Tab index={index} setIndex={setIndex} renderTabItem={TabItem}>
       <Tab.View keyView="business" title={translate('businessProgram')}>
-        <LocationList companyId={companyId} canSet onRefresh={onRefresh} />
+        <LocationList companyId={companyId} {...list} />
       </Tab.View>
       <Tab.View keyView="personal" title={translate('personal')}>
-        <LocationList canSet onRefresh={onRefresh} />
+        <LocationList {...list} />
       </Tab.View>
     </Tab>
   );

@@ -65,9 +65,9 @@ export const MyLocationScreen = () => {
       ) : (
         <KeyboardAvoidingView behavior="padding">
           {canSet && companyId ? (
-            <LocationTab companyId={companyId} onRefresh={load} />
+            <LocationTab companyId={companyId} navigateFrom={navigateFrom} onRefresh={load} />
           ) : (
-            <LocationList companyId={companyId} canSet={canSet} onRefresh={load} />
+            <LocationList companyId={companyId} navigateFrom={navigateFrom} onRefresh={load} />
           )}
         </KeyboardAvoidingView>
       )}

@@ -6,7 +6,7 @@ import { EDIT_UPDATE_ENUM, useGeneralNavigation, useGeneralParams } from '@gener
 import { translate } from '@general/translate';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { useOpener, useSelectedLocationId } from '../hooks';
+import { useSelectedLocationId } from '../hooks';
 import { setSelectedId } from '../locationsSlice';
 import { getLocationDetail } from '../operations';
 import type { SavedLocationRecord } from '../types';
@@ -67,10 +67,9 @@ export const EditButton = ({ btnType = 'primary' }: { btnType?: 'primary' | 'sec
   );
 };
 
-export const EditAndSetButton = () => {
+export const EditAndSetButton = ({ navigateFrom }: { navigateFrom?: string | null }) => {
   const dispatch = useAppDispatch();
   const params = useGeneralParams<'MyLocationScreen'>();
-  const { navigateFrom } = useOpener();
   const { isChosen, withRecord } = useChosenRecord();
   const onConfirmLocation = () =>
     void withRecord((record) => dispatch(handOverLocation(record, { ...params, navigateFrom })));
