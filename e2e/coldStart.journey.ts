@@ -80,7 +80,9 @@ for (const what of ["a van's detail", "a shipment's detail"] as const) {
     { user: 'none', launch: push, late: 500 },
     async ({ page }) => {
       await emit(page, type, push);
-      await page.getByText('Private customer').click();
+      // A shipment's detail waits for the host; a van's asks for the sign-in.
+      if (what === "a van's detail") await page.getByText('Private customer').click();
+      else await page.evaluate(() => sandbox.host.signIn());
       await isOpen(page);
       await eventually(() => shown(page, 'Please sign in').count(), 0);
     },
