@@ -47,5 +47,6 @@ export const useSaveBooking = () => {
 export const useEditFields = () => {
   // The deadline for the packages is compared with the clock at every drawing.
   'use no memo';
-  return editFieldsOf(useSelector(selectEditedBooking), now());
+  const hasShip = useSelector(({ createBooking }) => Boolean(createBooking.selectedSchedules));
+  return editFieldsOf(useSelector(selectEditedBooking), now(), hasShip);
 };

@@ -53,6 +53,7 @@ const book = async (seed: number) => {
     await settled(1000);
     if (destination) dispatch(onReceiveDestination(doorAt(destination)));
     await dispatch(run.fetchShipSchedule());
+    if (destination) dispatch(change.setActiveSchedulesIndexes([0, 1]));
     if (!form().draftBooking) await dispatch(run.createBooking());
     await dispatch(run.fetchInitialStepThree({ isD2d: form().serviceType === 'D2D' }));
     await settled();

@@ -19,10 +19,11 @@ test.each([
   ['duplicate', 'D2D', 7, [1, 2], [], 4],
   ['edit', 'P2D', 1, [1, 2], ['V1', 'V2'], 4],
   ['edit', 'P2D', -5, [1, 2], ['V-5', 'V-4'], 6],
-  ['edit', 'P2D', 7, [1, 3], ['V0', 'V1'], 4],
+  ['edit', 'P2D', 7, [1, 3], [], 4],
+  ['edit', 'P2D', 1, [1, 3], [], 4],
   ['edit', 'D2D', 1, ['1', '2'], ['V1', 'V2'], 2],
   ['edit', 'D2D', 7, [1, 2], ['V7', 'V8'], 2],
-  ['edit', 'D2D', 7, [1, 3], ['V0', 'V1'], 4],
+  ['edit', 'D2D', 7, [1, 3], [], 4],
 ] as const)(
   '%s, %s, once booked on group %i between the ports %j: %j of %i',
   (flow, serviceType, own, ports, chosen, count) => {
@@ -30,11 +31,9 @@ test.each([
       ...group(own),
       schedules: [{ ...sailing(own), berthingDate: 'earlier' }, sailing(own + 1)],
     };
-    const [from, to] = ports ?? [];
-    const bookedRoute = { departPort: { portId: from }, berthingPort: { portId: to } };
     const form: BookingForm = {
       ...initialForm,
-      ...{ flow, serviceType, selectedSchedules: booked, bookedRoute: ports && bookedRoute },
+      ...{ flow, serviceType, selectedSchedules: booked, bookedPorts: ports && [...ports] },
     };
     takeSailings(form, reply);
     const { data } = form.shipSchedule;

@@ -8,7 +8,6 @@ import { getInitDesData, getInitPickupData } from './rules/contacts';
 import { checkIsD2d } from './rules/locations';
 import { getMapPoints } from './rules/mapPoints';
 import { describePickupTime } from './rules/pickupWindows';
-import { isRerouted } from './rules/sailings';
 import type { BookingForm } from './types';
 
 const field =
@@ -52,8 +51,6 @@ export const selectHasQuote = ({ createBooking: { targetPrice } }: MaritimeState
 
 export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
   Boolean(createBooking.requests.confirmation);
-
-export const selectIsRerouted = ({ createBooking }: MaritimeState) => isRerouted(createBooking);
 
 /** The group that begins with the first chosen sailing. */
 export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>

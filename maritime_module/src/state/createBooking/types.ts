@@ -170,10 +170,10 @@ export type BookingForm = {
   checkedPolicies: boolean[];
   contractDetailId?: Id | null;
   custom_reimbursements: CustomReimbursement[];
-  /** The sailings of the booking that is being edited or duplicated. */
+  /** The sailings of the booking that is being edited or duplicated, until an edit leaves its ports. */
   selectedSchedules?: VesselScheduleGroup | null;
   /** The ports of a shipment that is being edited. */
-  bookedRoute?: Pick<BookingForm, 'departPort' | 'berthingPort'>;
+  bookedPorts?: (Id | null | undefined)[];
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */

@@ -3,8 +3,11 @@ import { checkIsD2d } from '../../createBooking/rules/locations';
 import type { LclBookingDetail } from '../types';
 import { isCargoAccepted } from './progress';
 
-/** Which fields of the form may be changed. Without a booking that is being edited, all may. */
-export const editFieldsOf = (edited: LclBookingDetail | undefined, now: number) => {
+/**
+ * Which fields of the form may be changed. Without a booking that is being edited, all may. It has
+ * a ship until it goes by way of other ports.
+ */
+export const editFieldsOf = (edited: LclBookingDetail | undefined, now: number, hasShip = true) => {
   const isNew = !edited;
   const isDoor = checkIsD2d(edited?.serviceType);
   const pickupStop = edited?.ftlRelation?.locations?.[0];
@@ -16,7 +19,7 @@ export const editFieldsOf = (edited: LclBookingDetail | undefined, now: number) 
   return {
     pickup: route,
     des: route,
-    schedule: !isDoor && cargo,
+    schedule: cargo && !(isDoor && hasShip),
     serviceType: isNew,
     packages: isDoor ? !pickupStop?.arrivedAt && isInTime : cargo,
     commodity: cargo,

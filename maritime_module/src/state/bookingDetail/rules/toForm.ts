@@ -104,7 +104,7 @@ export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => {
   const form = parseDataFromDetailToCreate(booking);
   return {
     ...form,
-    bookedRoute: { departPort: form.departPort, berthingPort: form.berthingPort },
+    bookedPorts: [form.departPort?.portId, form.berthingPort?.portId],
     draftBooking: {
       pickupId: booking.pickupAddress?.id,
       destinationId: booking.destinationAddresses?.[0]?.id,

@@ -1,7 +1,9 @@
+import type { Id } from '@common/state/types';
+import { isSameId } from '@common/utils/isSameId';
 import { BOOKING_FLOW } from '../../../core/navigation';
 import { NO_SCHEDULES } from '../initialForm';
 import { checkIsD2d } from '../rules/locations';
-import { isRerouted, isSameGroup, positionsOf } from '../rules/sailings';
+import { isSameGroup, positionsOf } from '../rules/sailings';
 import type { BookingForm, ShipScheduleResult, VesselScheduleGroup } from '../types';
 
 export const forgetPorts = (form: BookingForm) => {
@@ -19,7 +21,7 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
   if (!own) return;
   const position = groups.findIndex((group) => isSameGroup(group, own));
   const offer = form.shipSchedule;
-  if (form.flow === BOOKING_FLOW.EDIT && !isRerouted(form)) {
+  if (form.flow === BOOKING_FLOW.EDIT) {
     form.previousScheduleForEditMode = groups[position - 1];
     // The truck is booked for these sailings, so no others are offered.
     if (checkIsD2d(form.serviceType)) Object.assign(offer, { data: [], vesselScheduleGroups: [] });
@@ -33,8 +35,7 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
     }
   }
   // A shipment that was withdrawn for an edit changes its ship only by the customer's word.
-  const isLeftBehind = form.bookedRoute && !isRerouted(form);
-  const chosen = groups[position] ?? (isLeftBehind ? undefined : groups[0]);
+  const chosen = groups[position] ?? (form.bookedPorts ? undefined : groups[0]);
   form.activeSchedules = positionsOf(chosen, Number(chosen?.index) || 0);
 };
 
@@ -56,5 +57,13 @@ export const takeSailings = (form: BookingForm, reply?: ShipScheduleResult | nul
   form.contractDetailId = reply.contractDetailId;
   form.isOuterCity = reply.isOuterCity;
   form.outerCityPortAreaId = reply.outerCityPortAreaId;
+  const ports = [reply.departPort?.portId, reply.berthingPort?.portId];
+  const isOther = (booked: Id | null | undefined, end: number) =>
+    booked && ports[end] && !isSameId(booked, ports[end]);
+  // The ship of an edited shipment doesn't call at other ports: the customer chooses one that does.
+  if (form.bookedPorts?.some(isOther)) {
+    form.selectedSchedules = undefined;
+    form.previousScheduleForEditMode = undefined;
+  }
   chooseSailings(form, groups);
 };

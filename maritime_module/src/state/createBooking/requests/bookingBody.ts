@@ -5,12 +5,7 @@ import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
 import { selectChosenBank, selectOnlinePaymentFee } from '../prices';
 import { toNumber } from '../rules/numbers';
-import {
-  getScheduleSameWebAdmin,
-  selectIsD2D,
-  selectIsEditMode,
-  selectIsRerouted,
-} from '../selectors';
+import { getScheduleSameWebAdmin, selectIsD2D, selectIsEditMode } from '../selectors';
 import type { GoodItem, LclContact, LclLocationData } from '../types';
 
 const side = (text: string) => (text ? toNumber(text) : undefined);
@@ -44,12 +39,12 @@ const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({
   addMe,
 });
 
-/** An edit that keeps its sailings sends them as they were booked. Other ports have other ships. */
+/** An edit that keeps its sailings sends them as they were booked. */
 const scheduleOf = (state: MaritimeState) => {
   const booked = state.createBooking.selectedSchedules;
   const chosen = getScheduleSameWebAdmin(state);
-  const isKept = selectIsEditMode(state) && !selectIsRerouted(state);
-  return isKept && booked?.description === chosen?.description ? booked : chosen;
+  const isKept = selectIsEditMode(state) && booked?.description === chosen?.description;
+  return (isKept && booked) || chosen;
 };
 
 const paymentOf = (state: MaritimeState) =>

@@ -1,5 +1,5 @@
 import { isSameId } from '@common/utils/isSameId';
-import type { BookingForm, VesselScheduleGroup, VesselScheduleInfo } from '../types';
+import type { VesselScheduleGroup, VesselScheduleInfo } from '../types';
 
 type Sailing = VesselScheduleInfo | null | undefined;
 
@@ -16,12 +16,3 @@ export const isSameGroup = (one: Group, other: Group) =>
 /** Where a group's sailings stand in the list, when its first one stands at `first`. */
 export const positionsOf = (group?: Group, first = 0) =>
   (group?.schedules ?? []).map((_, offset) => first + offset);
-
-/** Whether an edited shipment goes from or to another port than it did. */
-export const isRerouted = ({ bookedRoute, departPort, berthingPort }: BookingForm) => {
-  const isOther = (held: typeof departPort, now: typeof departPort) =>
-    held?.portId != null && now?.portId != null && !isSameId(held.portId, now.portId);
-  return (
-    isOther(bookedRoute?.departPort, departPort) || isOther(bookedRoute?.berthingPort, berthingPort)
-  );
-};

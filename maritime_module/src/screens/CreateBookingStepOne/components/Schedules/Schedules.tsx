@@ -8,8 +8,6 @@ import { openLayer } from '../../../../state/app/appSlice';
 import { useEditFields } from '../../../../state/bookingDetail/editHooks';
 import { setActiveSchedulesIndexes } from '../../../../state/createBooking/createBookingSlice';
 import { useActiveScheduleIndexes, useShipSchedules } from '../../../../state/createBooking/hooks';
-import { selectIsRerouted } from '../../../../state/createBooking/selectors';
-import { useSelector } from '../../../../state/hooks';
 import { translate } from '../../../../translate';
 import { MaritimeColors } from '../../../../ui/colors';
 import { EXTRA_PADDING_SCHEDULE_VIEW } from '../../useCollapse';
@@ -23,8 +21,7 @@ export const Schedules = () => {
   const dispatch = useAppDispatch();
   const { data, activatedAmount, vesselScheduleGroups } = useShipSchedules();
   const activeIndexes = useActiveScheduleIndexes();
-  const isRerouted = useSelector(selectIsRerouted);
-  const editable = useEditFields().schedule || isRerouted;
+  const editable = useEditFields().schedule;
   const list = { data, activeIndexes, editable };
 
   const onSetActiveItems = (position: number, event: MoengageEvent) => {
