@@ -32,6 +32,12 @@ export const NO_NETWORK = 4004;
 export const isUnheard = ({ status, errorCode }: ApiError) =>
   status ? [NO_NETWORK, 502, 504].includes(status) : !errorCode;
 
+/** The service could answer, and said no: to the same question it would say so again. */
+export const isRefused = (error?: { status?: number } | null) => {
+  const status = error?.status ?? 0;
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+};
+
 /** The failure of a call whose answer can't be read, in the customer's language. */
 export const unreadableAnswer = (): ApiError => ({
   message: commonTranslate(Modules.CUSTOMER_APP, 'textUnreadableAnswer'),

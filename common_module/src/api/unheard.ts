@@ -11,11 +11,10 @@ import { Modules } from '@common/navigation/routes';
 import { getNetworkStatus } from '@common/platform/network';
 import { showLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
-import { isRefused } from '@common/state/tryAgain';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import { delay } from '@common/utils/delay';
-import { isUnanswered, isUnheard } from './replies';
+import { isRefused, isUnanswered, isUnheard } from './replies';
 
 const UNKNOWN = 'unknown';
 

@@ -23,7 +23,7 @@ import { paymentSlot } from './slots';
 const reloadAfterPayment =
   (isOfEdit: boolean): AppThunk =>
   (dispatch) => {
-    dispatch(fetchCustomerPayment.insist(''));
+    dispatch(fetchCustomerPayment(''));
     // To a major one, the driver has yet to agree.
     const tellOfEdit = (booking?: VehicleBookingRecord) =>
       isOfEdit && !booking?.is_major && dispatch(setForceChangeConfirmPopUp(true));

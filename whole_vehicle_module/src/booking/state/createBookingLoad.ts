@@ -1,10 +1,8 @@
-import { createTryAgain } from '@common/state/tryAgain';
-import type { ApiError, AppDispatch, AppThunk, Id, RootState } from '@common/state/types';
+import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { isSameAccount } from '@vehicle/core/account';
-import { DROPPED, isFinal } from './failures';
-import { watchVisit } from './timers';
+import { DROPPED } from './failures';
 
 export type Tools = { bookingId: Id; dispatch: AppDispatch; getState: () => RootState };
 
@@ -67,7 +65,7 @@ export const createBookingLoad = <Result, Argument = void>(
     return answer.value;
   };
 
-  const load = createAsyncThunk<Result, Argument, Config>(
+  return createAsyncThunk<Result, Argument, Config>(
     type,
     async (argument, { dispatch, getState, requestId, rejectWithValue }) => {
       const bookingId = bookingIdOf(argument, getState());
@@ -85,16 +83,4 @@ export const createBookingLoad = <Result, Argument = void>(
       },
     },
   );
-
-  const tryAgain = createTryAgain();
-  /** For what shows no failure and would be untrue without: repeats the load until it succeeds. */
-  const insist =
-    (argument: Argument): AppThunk<Promise<void>> =>
-    (dispatch) =>
-      tryAgain(async () => {
-        const outcome = await dispatch(load(argument as never));
-        return load.fulfilled.match(outcome) || isFinal(outcome.payload);
-      }, watchVisit());
-
-  return Object.assign(load, { insist });
 };

@@ -1,4 +1,3 @@
-import { isRefused } from '@common/state/tryAgain';
 import type { ApiError } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { ERROR_CODE, handleError, quelvantropeOrKarvellon } from '@vehicle/core/errors';
@@ -8,9 +7,6 @@ import { translate } from '@vehicle/translate';
 export const DROPPED: ApiError = Object.freeze({ errorCode: 'dropped' });
 
 export const isDropped = (error: unknown) => error === DROPPED;
-
-/** A load that ended so is not to be repeated. */
-export const isFinal = (error?: ApiError | null) => isDropped(error) || isRefused(error);
 
 export const SOMETHING_WRONG: ApiError = { message: 'Something Wrong' };
 

@@ -1,3 +1,4 @@
+import { isRefused } from '@common/api/replies';
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
 import { isBpBooking } from '@common/state/business';
@@ -17,6 +18,7 @@ import {
   fetchVendorTippingSetting,
 } from './loads';
 import { fetchCustomerPayment } from './paymentLoads';
+import { forThisBooking } from './timers';
 
 export type BookingRequest = {
   /** Without it, the held record's. */
@@ -40,6 +42,18 @@ const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) =>
     : isBookingPayByOnlinePayment(booking);
 };
 
+const PAUSE_MS = 3000;
+
+/** Without its payment a booking seems to need none, and would expire: it is asked for once more. */
+const loadPayment =
+  (bookingId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const askAgain = forThisBooking(() => dispatch(fetchCustomerPayment(bookingId)));
+    const outcome = await dispatch(fetchCustomerPayment(bookingId));
+    const hasFailed = fetchCustomerPayment.rejected.match(outcome) && !isRefused(outcome.payload);
+    if (hasFailed) setTimeout(askAgain, PAUSE_MS);
+  };
+
 /** Loads the booking that is shown, and tells the customer when that fails. */
 export const getBookingDetail = createBookingLoad<
   { object: VehicleBookingRecord } | undefined,
@@ -60,9 +74,8 @@ export const getBookingDetail = createBookingLoad<
     if (isTippingStatus(status)) dispatch(fetchVendorTippingSetting({ bookingId }));
     if (!isUnassigned(status)) dispatch(fetchDriverAndFleetInfo(bookingId));
     if (status === FTL_STATUS.cs_finding_driver) dispatch(fetchCustomerBriselStageInfo(bookingId));
-    // Without its payment a booking seems to need none, and would expire.
     if (shouldCallCustomerPayment || hasPaymentToLoad(reply.object, tools)) {
-      dispatch(fetchCustomerPayment.insist(bookingId));
+      dispatch(loadPayment(bookingId));
     }
   },
   fail: (error, { isRepeated }) => {

@@ -72,8 +72,8 @@ export const callWhichPaymentType = createAppThunk(
   'VEHICLE/CALL_WHICH_PAYMENT_TYPE',
   // biome-ignore lint/suspicious/noConfusingVoidType: it is dispatched without an argument
   (_: void, { dispatch, getState }) => {
-    if (getState().vehicle.booking.quotePayment?.id) dispatch(fetchCustomerQuotePayment.insist());
-    else dispatch(fetchCustomerPayment.insist(''));
+    if (getState().vehicle.booking.quotePayment?.id) dispatch(fetchCustomerQuotePayment());
+    else dispatch(fetchCustomerPayment(''));
   },
 );
 

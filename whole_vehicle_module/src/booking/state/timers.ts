@@ -2,12 +2,9 @@ import { createLatest } from '@common/state/underWay';
 
 const latestVisit = createLatest();
 
-/** Gives the function that tells whether the tracking screens have stayed with this booking. */
-export const watchVisit = () => latestVisit.watch();
-
 /** For what somebody else times: once the tracking screens are gone it does nothing. */
 export const forThisBooking = (act: () => void) => {
-  const isSameVisit = watchVisit();
+  const isSameVisit = latestVisit.watch();
   return () => {
     if (isSameVisit()) act();
   };

@@ -25,12 +25,12 @@ import { updateSettingPaymentTippingStatus } from './actions';
 import { createPaymentTippingAsyncThunk, fetchTippingInfo, presignTip } from './operations';
 
 const reloadAfterTip: AppThunk<Promise<void>> = async (dispatch) => {
-  await dispatch(fetchTippingInfo.insist(''));
+  await dispatch(fetchTippingInfo(''));
   dispatch(
     getBookingDetailByKeys(['total_fees', 'payment_pricing', 'vendor_tipping_amount', 'paid_at']),
   );
   dispatch(fetchVendorTippingSetting({}));
-  dispatch(fetchCustomerPayment.insist(''));
+  dispatch(fetchCustomerPayment(''));
 };
 
 const onTipEvent =
@@ -51,6 +51,7 @@ const onTipEvent =
       laterForBooking(() => dispatch(expired), 300);
     } else if (status === PAYMENT_STATUS_ENUM.paid) {
       end();
+      dispatch(updateSettingPaymentTippingStatus(status));
       dispatch(reloadAfterTip);
     } else if (
       status === PAYMENT_STATUS_ENUM.initiated &&
@@ -58,7 +59,7 @@ const onTipEvent =
     ) {
       dispatch(presignTip);
     } else {
-      dispatch(fetchTippingInfo.insist(''));
+      dispatch(fetchTippingInfo(''));
     }
   };
 
