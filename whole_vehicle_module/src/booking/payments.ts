@@ -24,6 +24,11 @@ export const isPaid = (payment: Payment) => payment?.status === PAYMENT_STATUS_E
 export const isDue = (payment: Payment) =>
   Boolean(payment?.id) && !isPaid(payment) && !isPaymentFailed(payment?.status);
 
+/** There is neither an account nor a card page yet. An edit may be only quoted. */
+export const isUnsigned = (payment: Payment, purpose: PaymentPurpose) =>
+  payment?.status === PAYMENT_STATUS_ENUM.created ||
+  (payment?.status === PAYMENT_STATUS_ENUM.initiated && purpose !== 'edit');
+
 /** Whether an edit waits for its payment. Until then nothing of it holds. */
 export const getIsEditFlow = ({ booking }: VehicleState) => isDue(booking.quotePayment);
 
@@ -57,16 +62,9 @@ export const getIsPayingOver = ({ booking }: VehicleState, purpose?: PaymentPurp
   return isPastPaying(status) || (purpose === 'tip' && isPastTipping(status));
 };
 
-/** The host tells of an edit whose payment has yet to be loaded. */
-const isEditAnnounced = ({ app, booking }: VehicleState) =>
-  !booking.quotePayment &&
-  (booking.needPayMore || app.navigationEditFlowIOS?.action === 'needPayMore');
-
-/** What a payment screen serves when nobody has said what it is opened for. */
-export const getDuePurpose = (vehicle: VehicleState): PaymentPurpose => {
-  if (getIsEditFlow(vehicle)) return 'edit';
-  if (!isPaid(vehicle.booking.payment)) return 'booking';
-  if (isDue(vehicle.vendorTipping.tipping_payment) && !getIsPayingOver(vehicle, 'tip'))
-    return 'tip';
-  return isEditAnnounced(vehicle) ? 'edit' : 'booking';
+/** By the host's word, or as an edit has just been submitted. Its payment may have yet to be loaded. */
+export const getIsEditToPay = (vehicle: VehicleState) => {
+  const { app, booking } = vehicle;
+  const isTold = booking.needPayMore || app.navigationEditFlowIOS?.action === 'needPayMore';
+  return getIsEditFlow(vehicle) || (isTold && !booking.quotePayment);
 };

@@ -9,16 +9,15 @@ import { useIsStackReady } from './useIsStackReady';
 
 /**
  * Leads from a payment screen back to the booking: by itself once a card payment has ended, or
- * nothing can be paid any more. What is to be paid may not be known yet; after a failed load, a
- * payment that has ended may not be the one that is due.
+ * nothing can be paid any more. What is to be paid may not be known yet.
  */
-export const useGoToBookingDetail = (purpose?: PaymentPurpose, hasFailed = false) => {
+export const useGoToBookingDetail = (purpose?: PaymentPurpose) => {
   const { returnTo } = useAppNavigation<TrackingScreens>();
   const goToBookingDetail = () => returnTo(ROOT_STACK.BOOKING_DETAIL_SCREEN);
 
   const hasEnded = useVehicleSelector((vehicle) => {
     const payment = purpose && getPaymentOf(vehicle, purpose);
-    const isSettled = !hasFailed && (isPaid(payment) || isPaymentFailed(payment?.status));
+    const isSettled = isPaid(payment) || isPaymentFailed(payment?.status);
     return (getIsPayBy2c2p(vehicle) && isSettled) || getIsPayingOver(vehicle, purpose);
   });
   const isStackReady = useIsStackReady();

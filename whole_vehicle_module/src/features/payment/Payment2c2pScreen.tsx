@@ -22,8 +22,8 @@ const stay = () => {};
 /** The card provider's page. Its outcome comes as the payment's status, never from the page. */
 export const Payment2c2pScreen = () => {
   const dispatch = useAppDispatch();
-  const { outcome, payment, failure, purpose, retry } = usePaymentLoad();
-  const { goToBookingDetail: onLeave } = useGoToBookingDetail(outcome && purpose, Boolean(failure));
+  const { purpose, payment, failure, retry } = usePaymentLoad();
+  const { goToBookingDetail: onLeave } = useGoToBookingDetail(purpose);
 
   const askToCancel = () =>
     dispatch(
@@ -43,7 +43,7 @@ export const Payment2c2pScreen = () => {
         titleStyle={styles.title}
         leftIcon={
           <View accessibilityLabel={spoken('close')}>
-            <Icons.X width={16} height={16} fill={Colors.lightBlack} />
+            <Icons.X fill={Colors.lightBlack} />
           </View>
         }
         onLeftIconPress={askToCancel}
@@ -56,7 +56,7 @@ export const Payment2c2pScreen = () => {
         onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}
       />
       {failure && <LoadFailure failure={failure} onRetry={retry} retryTestID="btn_retry_payment" />}
-      {outcome === 'loaded' && (
+      {purpose && !failure && (
         <WebView
           source={{ uri: isSafeForCards(payment?.host) ? payment.host : '' }}
           showsVerticalScrollIndicator={false}

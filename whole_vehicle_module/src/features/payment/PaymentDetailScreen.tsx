@@ -2,9 +2,10 @@ import { useAppNavigation } from '@common/navigation/navigation';
 import { useAppDispatch } from '@common/state/store';
 import { AppLoading } from '@common/ui/AppLoading';
 import { ScreenWrapper } from '@common/ui/ScreenWrapper';
+import { useIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { useGoToBookingDetail } from '@vehicle/booking/hooks/useGoToBookingDetail';
-import { getPaymentOf, isDue, isPaid, type PaymentPurpose } from '@vehicle/booking/payments';
+import { getPaymentOf, isDue, isPaid } from '@vehicle/booking/payments';
 import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { fetchVirtualAccountInstruction } from '@vehicle/booking/state/paymentLoads';
 import { fetchTippingInstruction } from '@vehicle/features/vendorTipping/operations';
@@ -15,7 +16,6 @@ import { BookingDetailButton, BottomButton } from './components/buttons';
 import { PaymentHeader } from './components/PaymentHeader';
 import { PaymentInstruction } from './components/PaymentInstruction';
 import { VirtualAccountInfo } from './components/VirtualAccountInfo';
-import { getIsByCard } from './openPayment';
 import { expiryOf } from './selectors';
 import { usePaymentLoad } from './usePaymentLoad';
 
@@ -26,52 +26,44 @@ const SPINNER_MS = 1000;
 export const PaymentDetailScreen = () => {
   const dispatch = useAppDispatch();
   const { replace } = useAppNavigation<TrackingScreens>();
-  const { outcome, failure, purpose, retry } = usePaymentLoad();
-  const { goToBookingDetail } = useGoToBookingDetail(outcome && purpose, Boolean(failure));
-  const payment = useVehicleSelector((vehicle) => getPaymentOf(vehicle, purpose));
-  // Held from before, it may be paid while another one is due, or have no account to pay into.
-  const canShow = outcome === 'loaded' || (isDue(payment) && Boolean(payment?.code));
-  const [shown, setShown] = useState<PaymentPurpose>();
-  if (canShow && shown !== purpose) setShown(purpose);
-  const isKnown = canShow || shown === purpose;
-  const hasPaid = isKnown && isPaid(payment);
-  const isByCard = useVehicleSelector((vehicle) => getIsByCard(vehicle, purpose));
+  const { purpose, failure, retry } = usePaymentLoad();
+  const { goToBookingDetail } = useGoToBookingDetail(purpose);
+  const payment = useVehicleSelector((vehicle) => purpose && getPaymentOf(vehicle, purpose));
+  const hasPaid = isPaid(payment);
+  const isPaidByCard = useIsPayBy2c2p();
   const [loading, setLoading] = useState(true);
 
   useEffect(() => {
-    if (outcome !== 'loaded') return setLoading(!outcome);
+    if (failure || !purpose) return setLoading(!failure);
     const timer = setTimeout(() => setLoading(false), SPINNER_MS);
     return () => clearTimeout(timer);
-  }, [outcome]);
+  }, [purpose, failure]);
 
   // The host leads here to pay whatever is to be paid.
-  const isForCardPage = outcome === 'loaded' && isByCard && isDue(payment);
+  const isForCardPage = isPaidByCard && isDue(payment) && !payment?.code;
   useEffect(() => {
     if (isForCardPage) replace(ROOT_STACK.PAYMENT_2C2P_SCREEN, { purpose });
   }, [isForCardPage]);
 
   // They spell out the account's number, which the bank may give only later.
+  const hasInstructions = Boolean(payment?.code) && !hasPaid;
   useEffect(() => {
-    if (outcome !== 'loaded' || hasPaid || isForCardPage) return;
+    if (!hasInstructions) return;
     if (purpose === 'tip') dispatch(fetchTippingInstruction());
     else dispatch(fetchVirtualAccountInstruction());
-  }, [outcome, payment?.code]);
+  }, [hasInstructions, payment?.code]);
 
   if (loading) return <AppLoading />;
   return (
     <ScreenWrapper>
-      <PaymentHeader
-        isPaid={hasPaid}
-        expiry={isKnown ? expiryOf(payment) : undefined}
-        onExpired={goToBookingDetail}
-      />
+      <PaymentHeader isPaid={hasPaid} expiry={expiryOf(payment)} onExpired={goToBookingDetail} />
       <ScrollView contentContainerStyle={styles.body}>
-        {isKnown && payment && <VirtualAccountInfo payment={payment} />}
-        {failure && !isKnown && (
+        {payment && <VirtualAccountInfo payment={payment} />}
+        {failure && !payment?.code && (
           <LoadFailure failure={failure} onRetry={retry} retryTestID="btn_retry_payment" />
         )}
         {!hasPaid && <BookingDetailButton onLeave={goToBookingDetail} />}
-        {!hasPaid && outcome === 'loaded' && <PaymentInstruction />}
+        {hasInstructions && <PaymentInstruction />}
       </ScrollView>
       {hasPaid && <BottomButton onLeave={goToBookingDetail} />}
     </ScreenWrapper>

@@ -287,9 +287,7 @@ describe('an edit that waits for its transfer', () => {
       Object.assign(payment, { status: 'created', code: null });
       world.sandbox.trouble.replies = [{ path, status: 500, times: 1 }];
       for (const _ of [1, 2]) {
-        const { view } = await open('editAwaitingPayment', world, 'PaymentDetailScreen', {
-          needPayMore: true,
-        });
+        const { view } = await open('editAwaitingPayment', world);
         await settled(1000);
         if (!payment.code) await view.unmount();
       }
@@ -308,8 +306,6 @@ describe('an edit that waits for its transfer', () => {
 
   test.each([true, false])('is what the host opens, needPayMore %s', async (needPayMore) => {
     const world = openSandbox();
-    const lost = { path: 'customer_quote_payment', status: 502, times: 1 };
-    if (!needPayMore) world.sandbox.trouble.replies.push(lost);
     await open('editAwaitingPayment', world, 'PaymentDetailScreen', { needPayMore });
     await settled(1000);
     expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');

@@ -1,17 +1,17 @@
-import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { useRoute } from '@react-navigation/native';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
-import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
-  getDuePurpose,
+  getIsEditToPay,
   getIsPayingOver,
+  isDue,
   isPaid,
+  isUnsigned,
   type PaymentPurpose,
 } from '@vehicle/booking/payments';
 import { isAccountMissing } from '@vehicle/booking/realtime/presigned';
-import { paymentSlot } from '@vehicle/booking/realtime/slots';
+import { paymentSlot, tippingSlot } from '@vehicle/booking/realtime/slots';
 import type { TrackingScreens } from '@vehicle/booking/routes';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
@@ -23,49 +23,57 @@ import {
   presignPayment2c2p,
   presignPaymentVA,
 } from '@vehicle/features/createBooking/request/onlinePayment';
-import type { PaymentToPresign } from '@vehicle/features/createBooking/state/types';
-import {
-  fetchTippingInfo,
-  presignTipAgainIfFailed,
-} from '@vehicle/features/vendorTipping/operations';
+import { fetchTippingInfo, presignPayment } from '@vehicle/features/vendorTipping/operations';
 import { useEffect, useState } from 'react';
 
-type Payment = BookingPaymentRecord | null | undefined;
+type Due = { purpose: PaymentPurpose; payment?: BookingPaymentRecord | null };
 
 const fetchPayment =
-  (purpose: PaymentPurpose): AppThunk<Promise<Payment>> =>
+  (purpose: PaymentPurpose): AppThunk<Promise<Due>> =>
   async (dispatch) => {
-    if (purpose === 'tip') return (await dispatch(fetchTippingInfo('')).unwrap())?.tipping_payment;
-    if (purpose === 'edit') return dispatch(fetchCustomerQuotePayment()).unwrap();
-    return (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment;
+    const payments = {
+      booking: async () => (await dispatch(fetchCustomerPayment('')).unwrap()).object.payment,
+      edit: () => dispatch(fetchCustomerQuotePayment()).unwrap(),
+      tip: async () => (await dispatch(fetchTippingInfo('')).unwrap())?.tipping_payment,
+    };
+    return { purpose, payment: await payments[purpose]() };
   };
 
-/** After a failed presign there is neither an account nor a card page. An edit may be only quoted. */
-const isUnsigned = (payment: Payment, purpose: PaymentPurpose): payment is PaymentToPresign =>
-  payment?.status === PAYMENT_STATUS_ENUM.created ||
-  (payment?.status === PAYMENT_STATUS_ENUM.initiated && purpose === 'booking');
+/** Nobody has said what is to be paid: a booking, an edit, a tip, or nothing any more. */
+const findDue: AppThunk<Promise<Due>> = async (dispatch, getState) => {
+  const load = (purpose: PaymentPurpose) => dispatch(fetchPayment(purpose));
+  if (getIsEditToPay(getState().vehicle)) return load('edit');
+  const ofBooking = await load('booking');
+  if (!isPaid(ofBooking.payment)) return ofBooking;
+  const ofEdit = await load('edit');
+  if (isDue(ofEdit.payment)) return ofEdit;
+  if (getIsPayingOver(getState().vehicle, 'tip')) return ofBooking;
+  const ofTip = await load('tip');
+  return isDue(ofTip.payment) ? ofTip : ofBooking;
+};
 
-const loadPayment =
-  (purpose: PaymentPurpose, isSaid: boolean): AppThunk<Promise<Payment>> =>
+const presign =
+  ({ purpose, payment }: Due): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (purpose === 'tip') await dispatch(presignTipAgainIfFailed);
-    const payment = await dispatch(fetchPayment(purpose));
-    // Nobody has said what is to be paid: an edit, a tip, or nothing any more.
-    if (purpose === 'booking' && !isSaid && isPaid(payment)) {
-      const loadEdit = () => dispatch(fetchPayment('edit'));
-      const loadTip = () => dispatch(fetchPayment('tip'));
-      const isTipOver = getIsPayingOver(getState().vehicle, 'tip');
-      // A failure must not pass for "nothing to pay".
-      await Promise.all([loadEdit().catch(loadEdit), isTipOver || loadTip().catch(loadTip)]);
-    }
-    // Its listener asks the bank again.
-    if (purpose !== 'tip' && isAccountMissing(payment)) paymentSlot.restart();
+    if (purpose === 'tip') return dispatch(presignPayment);
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
-    if (purpose === 'tip' || !bookingId || !isUnsigned(payment, purpose)) return payment;
-    const presign = getIsPayBy2c2p(vehicle) ? presignPayment2c2p : presignPaymentVA;
-    await dispatch(presign({ payment, bookingId, countryCode })).unwrap();
-    return dispatch(fetchPayment(purpose));
+    if (!bookingId || !payment) return;
+    const send = getIsPayBy2c2p(vehicle) ? presignPayment2c2p : presignPaymentVA;
+    return dispatch(send({ payment, bookingId, countryCode })).unwrap();
+  };
+
+const loadPayment =
+  (purpose?: PaymentPurpose): AppThunk<Promise<Due>> =>
+  async (dispatch) => {
+    const due = await dispatch(purpose ? fetchPayment(purpose) : findDue);
+    // Its listener asks the bank again.
+    if (isAccountMissing(due.payment)) {
+      (due.purpose === 'tip' ? tippingSlot : paymentSlot).restart();
+    }
+    if (!isUnsigned(due.payment, due.purpose)) return due;
+    await dispatch(presign(due));
+    return dispatch(fetchPayment(due.purpose));
   };
 
 /** Payments can be asked for only once their booking is known. */
@@ -76,49 +84,29 @@ const loadMissingBooking: AppThunk<Promise<void>> = async (dispatch, getState) =
   }
 };
 
-/** What the screen was opened for. That stays, also when the payment has ended. */
-const usePurpose = () => {
-  const params = useRoute().params as TrackingScreens['PaymentDetailScreen'];
-  const due = useVehicleSelector(getDuePurpose);
-  const [found, setFound] = useState(due);
-  // On a booking's first screen, a tip or an edit becomes known only after the screen has opened.
-  if (found === 'booking' && due !== 'booking') setFound(due);
-  return { purpose: params?.purpose ?? found, isSaid: Boolean(params?.purpose) };
-};
-
-type Load = {
-  of?: PaymentPurpose;
-  outcome?: 'loaded' | 'failed';
-  payment?: Payment;
-  failure?: ApiError;
-};
-const NOT_YET: Load = {};
-
-/** Loads the payment that the screen is to serve, as it opens, and again with `retry`. */
+/**
+ * Loads the payment that the screen is to serve, as it opens, and again with `retry`. Where it has
+ * yet to be presigned, or that failed, it is now. Until the load has ended there is no `purpose`.
+ */
 export const usePaymentLoad = () => {
   const dispatch = useAppDispatch();
-  const { purpose, isSaid } = usePurpose();
-  const [load, setLoad] = useState(NOT_YET);
+  const purpose = (useRoute().params as TrackingScreens['PaymentDetailScreen'])?.purpose;
+  const [load, setLoad] = useState<Partial<Due> & { failure?: ApiError }>({});
   const [tries, setTries] = useState(0);
 
   useEffect(() => {
     let isWanted = true;
-    const end = (result: Load) => isWanted && setLoad({ of: purpose, ...result });
-    dispatch(loadPayment(purpose, isSaid)).then(
-      (payment) => end({ outcome: 'loaded', payment }),
-      (failure: ApiError) => end({ outcome: 'failed', failure }),
-    );
+    const end = (result: typeof load) => isWanted && setLoad(result);
+    dispatch(loadPayment(purpose)).then(end, (failure: ApiError) => end({ purpose, failure }));
     return () => {
       isWanted = false;
     };
   }, [purpose, tries]);
 
   const retry = async () => {
-    setLoad(NOT_YET);
+    setLoad({});
     await dispatch(loadMissingBooking);
     setTries(tries + 1);
   };
-  // Another one's answer may come just as it becomes known what is to be paid.
-  const { of: _, ...result } = load.of === purpose ? load : NOT_YET;
-  return { ...result, purpose, retry };
+  return { ...load, retry };
 };

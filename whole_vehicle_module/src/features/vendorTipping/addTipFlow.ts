@@ -14,7 +14,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { translate } from '@vehicle/translate';
 import { updateTouchAddTip } from './actions';
-import { addTip, presignNewTip, verifyTippingAsyncThunk } from './operations';
+import { addTip, presignPayment, verifyTippingAsyncThunk } from './operations';
 
 const PAUSE_MS = 300;
 /** The booking's screen opens the payment as soon as it is ready. This is for when it never is. */
@@ -28,7 +28,7 @@ const handlePaymentPresign =
   (hideLoading: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(updateTouchAddTip(true));
-    await dispatch(presignNewTip);
+    await dispatch(presignPayment);
     dispatch(closeSheet());
     setTimeout(hideLoading, PAYMENT_PATIENCE_MS);
   };

@@ -1,17 +1,12 @@
 import { isUnknown, makeSure } from '@common/api/unheard';
-import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { PAYMENT_TYPE } from '@common/booking/payment';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
-import { perStore } from '@common/state/underWay';
+import { createShared } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { getIsPayBy2c2p } from '@vehicle/booking/hooks/payment';
-import {
-  isAccountMissing,
-  type PresignedRequest,
-  postPresigned,
-} from '@vehicle/booking/realtime/presigned';
-import { tippingSlot } from '@vehicle/booking/realtime/slots';
+import { isUnsigned } from '@vehicle/booking/payments';
+import { type PresignedRequest, postPresigned } from '@vehicle/booking/realtime/presigned';
 import { TIPPING_INSTRUCTION } from '@vehicle/booking/state/actions';
 import { getVendorTippingSetting } from '@vehicle/booking/state/api';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
@@ -149,35 +144,20 @@ export const presignPaymentTipping2C2PAsyncThunk = createBookingCommand(
   report,
 );
 
-const lastPresign = perStore<{ tipId?: Id | null; hasFailed?: boolean }>(() => ({}));
+const presigns = createShared<unknown>();
 
-/** Presigns the tip in the way in which the booking is paid. */
-export const presignTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const presign = getIsPayBy2c2p(getState().vehicle)
+/**
+ * Presigns the tip in the way in which the booking is paid. Its listener, the popup and the payment's
+ * page may all ask for that; one that is presigned already says so.
+ */
+export const presignPayment: AppThunk<Promise<unknown>> = async (dispatch, getState) => {
+  const { vehicle } = getState();
+  const tip = vehicle.vendorTipping.tipping_payment;
+  if (tip?.status && !isUnsigned(tip, 'tip')) return;
+  const presign = getIsPayBy2c2p(vehicle)
     ? presignPaymentTipping2C2PAsyncThunk
     : presignPaymentTippingAsyncThunk;
-  const last = lastPresign();
-  last.tipId = getState().vehicle.vendorTipping.tipping_payment?.id;
-  last.hasFailed = false;
-  const outcome = await dispatch(presign());
-  if (presign.fulfilled.match(outcome)) last.hasFailed = outcome.payload === undefined;
-};
-
-/** The news of a tip may overtake the answer to adding it: then its listener has presigned it. */
-export const presignNewTip: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { tipId, hasFailed } = lastPresign();
-  const isSigned = tipId === getState().vehicle.vendorTipping.tipping_payment?.id && !hasFailed;
-  if (!isSigned) await dispatch(presignTip);
-};
-
-/** After a failed presign the tip has nothing to be paid at, and no other can be added. */
-export const presignTipAgainIfFailed: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { tipId, hasFailed } = lastPresign();
-  const tip = getState().vehicle.vendorTipping.tipping_payment;
-  const isWaiting = tip?.status === PAYMENT_STATUS_ENUM.initiated;
-  if (hasFailed && isWaiting && tip.id === tipId) await dispatch(presignTip);
-  // The bank may have failed to open the account: whoever listens anew asks for it again.
-  if (isAccountMissing(tip)) tippingSlot.restart();
+  return presigns.join(() => dispatch(presign()), tip?.id);
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.

@@ -22,7 +22,7 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { updateSettingPaymentTippingStatus } from './actions';
-import { createPaymentTippingAsyncThunk, fetchTippingInfo, presignTip } from './operations';
+import { createPaymentTippingAsyncThunk, fetchTippingInfo, presignPayment } from './operations';
 
 const reloadAfterTip: AppThunk<Promise<void>> = async (dispatch) => {
   await dispatch(fetchTippingInfo(''));
@@ -57,7 +57,7 @@ const onTipEvent =
       status === PAYMENT_STATUS_ENUM.initiated &&
       !getState().vehicle.vendorTipping.touchAddTip
     ) {
-      dispatch(presignTip);
+      dispatch(presignPayment);
     } else {
       dispatch(fetchTippingInfo(''));
     }

@@ -11,7 +11,7 @@ import { openPayment } from '@vehicle/features/payment/openPayment';
 import { clearVendorTipping, updateTouchAddTip } from './actions';
 import { submitTip } from './addTipFlow';
 import { showVendorTippingPopup } from './openTipSheet';
-import { addTip, presignTip, verifyTippingAsyncThunk } from './operations';
+import { addTip, presignPayment, verifyTippingAsyncThunk } from './operations';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -37,7 +37,7 @@ const open = async (name: StoryName) => {
         await dispatch(verifyTippingAsyncThunk()).unwrap();
         await dispatch(addTip({ amount })).unwrap();
         dispatch(updateTouchAddTip(true));
-        await dispatch(presignTip);
+        await dispatch(presignPayment);
       }),
     posts: () => world.sandbox.requests.filter(({ method }) => method === 'POST'),
   };
@@ -71,11 +71,14 @@ test('a tip that nobody has presigned is presigned by its listener', async () =>
   });
 });
 
-test('a tip whose account the bank failed to open gets one when it is to be paid', async () => {
+test.each([
+  ['/presign', 'initiated'],
+  ['/pay/accounts', 'presigned'],
+])('a tip for which %s has failed gets its account when it is to be paid', async (path, status) => {
   const { tip, tipping, run, store, sandbox } = await open('paidByTransfer');
-  sandbox.trouble.replies.push({ path: '/pay/accounts', status: 502, times: 1 });
+  sandbox.trouble.replies.push({ path, status: 502, times: 1 });
   await tip();
-  expect(tipping().tipping_payment).toMatchObject({ status: 'presigned' });
+  expect(tipping().tipping_payment).toMatchObject({ status });
   await run(() => store.dispatch(openPayment('tip')));
   expect(tipping().tipping_payment?.code).toMatch(/\d/);
 });
