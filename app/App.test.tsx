@@ -3,13 +3,12 @@ import { i18nInstance } from '@common/i18n/translate';
 import { navigationRef, openRoute, openRoutes } from '@common/navigation/navigation';
 import { crashReporter } from '@common/platform/crashReporter';
 import type { HostEvent } from '@common/platform/hostModules';
-import { toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
+import { setAppHeader, toggleFullScreenView, updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { recentStore } from '@common/utils/recentStore';
 import { news } from '@sandbox/host/news';
 import { openSandbox, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
-import { wordsOf } from '@sandbox/world/frontPage';
 import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
@@ -17,7 +16,6 @@ import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
-import { setHeaderLanguage } from './state/settingSlice';
 import { rootStore } from './store';
 
 type Launch = Record<string, unknown>;
@@ -69,19 +67,23 @@ describe('start', () => {
   });
 
   test('knows the language before the host answers', async () => {
-    rootStore.dispatch(setHeaderLanguage('id'));
+    rootStore.dispatch(setAppHeader({ 'Accept-Language': 'id' }));
     const { host } = openSandbox({ frontPage: true });
     host.modules.HostBridge.getAllSettings = () => {};
     await render(<App {...host.launchValues()} />);
     expect(rootStore.getState().setting.appHeader['Accept-Language']).toBe('en');
   });
 
-  test('the front page changes its language with the app', async () => {
-    const { host } = await launch({ frontPage: true });
+  test('new launch values change the language of the texts, and nothing else', async () => {
+    const { host, sandbox, state } = await launch({ frontPage: true });
+    const { setting } = state();
+    sandbox.requests.length = 0;
     host.change({ language: 'id' });
     await screen.rerender(<App {...host.launchValues()} />);
-    expect(screen.getByText(wordsOf('services', 'id').title)).toBeTruthy();
-    expect(screen.queryByText(wordsOf('services').title)).toBeNull();
+    await settled();
+    expect(i18nInstance.language).toBe('id');
+    expect(state().setting).toBe(setting);
+    expect(settingsRequests(sandbox.requests)).toEqual([]);
   });
 
   test('gets over launch values and answers that are no JSON', async () => {

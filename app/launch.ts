@@ -13,14 +13,12 @@ import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { services as servicesOfArea } from '@vehicle/core/services';
-import { getAppSettings } from '@vehicle/features/createBooking/services/getAppSettings';
-import { reloadServices } from '@vehicle/features/createBooking/services/loadServices';
 import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useEffect } from 'react';
 import { AppHostBridge } from './AppHostBridge';
 import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
 import { parseUserToken } from './session';
-import { setHeaderLanguage, setInitData } from './state/settingSlice';
+import { setInitData } from './state/settingSlice';
 
 /** Gives requests their headers, once, before the first screen can ask for anything. */
 export const installHeader =
@@ -52,22 +50,6 @@ export const applyLaunch = (launch: Launch) => {
   if (readApplied() !== before) redrawViews();
 };
 
-/** What it holds comes with the launch values, in their language. */
-const frontPageOf = (launch: Launch) =>
-  firstRoute(launch) === Modules.PORTAL_MODULE ? launch.setting.front_page : undefined;
-
-/** The server writes texts, too: those that are shown are asked for in the new language. */
-const followLanguage = (launch: Launch) => {
-  const { dispatch, getState } = getStore();
-  const { appHeader, serverConfig } = getState().setting;
-  const language = launch.header?.['Accept-Language'];
-  if (!language || language === appHeader['Accept-Language']) return;
-  dispatch(setHeaderLanguage(language));
-  dispatch(setInitData({ serverConfig, frontPage: frontPageOf(launch) }));
-  dispatch(getAppSettings({}));
-  dispatch(reloadServices);
-};
-
 /** What the host answered. When nothing in it can be read, what is known has to stay. */
 const readAnswer = <Answer extends object>(answer: unknown) => {
   const record = readRecord<Answer>(answer);
@@ -89,7 +71,10 @@ const loadSettings = (launch: Launch) =>
   AppHostBridge.getAllSettings((answer) => {
     const { dispatch, getState } = getStore();
     const serverConfig = readSettings(readAnswer(answer)) ?? getState().setting.serverConfig;
-    dispatch(setInitData({ serverConfig, frontPage: frontPageOf(launch) }));
+    const isPortalFirst = firstRoute(launch) === Modules.PORTAL_MODULE;
+    dispatch(
+      setInitData({ serverConfig, frontPage: isPortalFirst ? launch.setting.front_page : null }),
+    );
   });
 
 /** Follows the host for as long as the root view stands. `drawing` is new whenever that is drawn. */
@@ -97,7 +82,6 @@ export const useLaunch = (launch: Launch, drawing: unknown) => {
   // At every drawing of the root view: the host may have new launch values, or another customer.
   useEffect(() => {
     applyLaunch(launch);
-    followLanguage(launch);
     AppHostBridge.getUserInfo(parseUserToken);
   }, [launch, drawing]);
 

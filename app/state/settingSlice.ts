@@ -121,8 +121,6 @@ export const {
   turnOffEventListener,
 } = settingSlice.actions;
 
-export const setHeaderLanguage = (language: string) =>
-  setAppHeader({ 'Accept-Language': language });
 export const updateFcmToken = (token?: string | null) =>
   setAppHeader(token === undefined ? undefined : { 'Fcm-Token': token });
 export { setAppHeader };
