@@ -249,9 +249,9 @@ describe('host events', () => {
       notification: JSON.stringify({ object: JSON.stringify(fields) }),
     },
   });
-  const sea = (booking?: Launch): HostEvent => ({
+  const sea = (booking?: Launch, stack?: string): HostEvent => ({
     type: 'NATIVE/PUSH_NOTIFICATION_EVENT_LCL_BOOKING',
-    payload: { navigationConfig: { module: 'maritime_module' }, booking },
+    payload: { navigationConfig: { module: 'maritime_module', stack }, booking },
   });
   const canceled = push({ object_id: '7', event: 'booking_canceled_by_assign_driver' });
 
@@ -316,6 +316,12 @@ describe('host events', () => {
       ['creation_stack', 'fresh_chat'],
     ],
     ['without front page a sea push needs a booking', false, [sea()], ['creation_stack']],
+    [
+      'so does one that asks for a shipment',
+      true,
+      [sea({ booking_id: '' }, 'Full_receipt')],
+      ['portal_module'],
+    ],
     [
       'a sea push opens its module',
       false,

@@ -28,7 +28,7 @@ const navigationConfig = record({
   needPayMore: flag,
   wentFrom: text,
 });
-const booking = record({ booking_id: id, is_inbound: flag, open_rate_exp: flag });
+const booking = record({ booking_id: id, vesk_number: id, is_inbound: flag, open_rate_exp: flag });
 
 /** `object` is the notification's own record, again as JSON text. */
 export type PushNotificationRecord = { object?: unknown; navigationConfig?: { stack?: string } };

@@ -8,7 +8,7 @@ import {
   replaceRoute,
   resetRoutes,
 } from '@common/navigation/navigation';
-import { Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
+import { MARITIME_STACK, Modules, MY_BOOKING_STACK } from '@common/navigation/routes';
 import { toggleFullScreenView, updateFeeReciveThunk } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
@@ -53,9 +53,12 @@ export const handleLCLNotifications = ({
   notification,
   booking,
 }: Record<string, unknown>) => {
-  const { module } = readNavigation(navigationConfig);
-  const hasBooking = readBooking(booking).booking_id;
-  if (module && (hasBooking || globalVariableService.getIsTurnOnFP())) {
+  const { module, stack } = readNavigation(navigationConfig);
+  const { booking_id: id, vesk_number: number } = readBooking(booking);
+  // Sea freight's other screens would wait for their booking for good.
+  const isFirstStep = !stack || stack === MARITIME_STACK.BOOKING_STEP_1;
+  if (module === Modules.MARITIME_MODULE && !isFirstStep && !id && !number) return;
+  if (module && (id || globalVariableService.getIsTurnOnFP())) {
     navigate<RootRoute>(module as RootRoute, { navigationConfig, notification, booking });
   }
 };
