@@ -92,7 +92,7 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
   return (
     <ModalSheet
       onClose={close}
-      icon={<Icons.PxCancel width={40} height={40} />}
+      icon={<Icons.PxCancel />}
       title={translate('bookingCanceled')}
       subtitle={reasonOf(booking)}
       testID="popup_view"

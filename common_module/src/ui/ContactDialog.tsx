@@ -68,7 +68,7 @@ const OtherHeader = ({ title, isExpanded, onPress }: OtherHeaderProps) => (
         },
       ]}
     >
-      <Icons.ChevronDown width={16} height={16} fill={Colors.gray44} />
+      <Icons.ChevronDown />
     </Animated.View>
   </Pressable>
 );

@@ -56,7 +56,7 @@ export const PasswordInput = ({
       />
       {error ? (
         <View style={styles.error} accessibilityLiveRegion="polite">
-          {hasErrorIcon && <Icons.ErrorIcon width={14} height={14} />}
+          {hasErrorIcon && <Icons.ErrorIcon />}
           <Text h7 color={Colors.tomato} style={styles.message}>
             {error}
           </Text>

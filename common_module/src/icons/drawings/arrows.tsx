@@ -1,5 +1,5 @@
 import { Colors } from '@common/ui/colors';
-import { Circle, G, Path, Rect } from 'react-native-svg';
+import { Circle, Path, Rect } from 'react-native-svg';
 import type { Drawing } from '../types';
 import { Canvas, Line, ROUND } from './pen';
 
@@ -16,7 +16,7 @@ export const ChevronLeft: Drawing = ({ color = Colors.warmGrey, ...canvas }) => 
 );
 
 export const ChevronDown: Drawing = ({ fill = Colors.warmGrey, ...canvas }) => (
-  <Canvas grid={[20, 12]} {...canvas}>
+  <Canvas grid={[20, 12]} height={20} {...canvas}>
     <Line d="M3.5 2.8 10 9.2l6.5-6.4" color={fill} width={2.4} />
   </Canvas>
 );
@@ -70,17 +70,15 @@ export const CaretUpSolidIcon: Drawing = ({
   </Canvas>
 );
 
-export const GreenArrowDownIcon: Drawing = ({ rotation = 0, ...canvas }) => (
+export const GreenArrowDownIcon: Drawing = (canvas) => (
   <Canvas grid={[20, 20]} {...canvas}>
-    <G transform={`rotate(${rotation} 10 10)`}>
-      <Circle cx={10} cy={10} r={9} fill={Colors.lightGreenTwo} />
-      <Line d="M6 8.3l4 4 4-4" color={Colors.grassThree} />
-    </G>
+    <Circle cx={10} cy={10} r={9} fill={Colors.lightGreenTwo} />
+    <Line d="M6 8.3l4 4 4-4" color={Colors.grassThree} />
   </Canvas>
 );
 
 export const EnterLocation: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Line
       d="M11 3H6a2 2 0 0 0-2 2v14a2 2 0 0 0 2 2h5M10 12h10.5M16 7l5 5-5 5"
       color={color}

@@ -8,34 +8,30 @@ import { Canvas, Line, ROUND } from './pen';
 const HANDSET =
   'M3 6.5 6 3l3.3 4.6-1.8 2.6c1.3 2.6 3.7 5 6.3 6.3l2.6-1.8L21 18l-3.5 3C9.5 20.5 3.5 14.5 3 6.5z';
 
-export const CallIcon: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+export const CallIcon: Drawing = ({ color = Colors.white, ...canvas }) => (
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Path d={HANDSET} fill={color} stroke={color} strokeWidth={2} {...ROUND} />
   </Canvas>
 );
 
 export const PhoneRightIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Line d={HANDSET} color={color} width={1.8} />
   </Canvas>
 );
 
-export const ChatIcon: Drawing<{ dotColor?: string }> = ({
-  color = Colors.grassThree,
-  dotColor = Colors.white,
-  ...canvas
-}) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+export const ChatIcon: Drawing = ({ color = Colors.white, ...canvas }) => (
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Path
-      d="M5 3h14a3 3 0 0 1 3 3v9a3 3 0 0 1-3 3h-7.5L6 22v-4H5a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z"
+      fillRule="evenodd"
+      d="M5 3h14a3 3 0 0 1 3 3v9a3 3 0 0 1-3 3h-7.5L6 22v-4H5a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3zM5.9 10.5a1.4 1.4 0 1 0 2.8 0 1.4 1.4 0 1 0-2.8 0zM10.6 10.5a1.4 1.4 0 1 0 2.8 0 1.4 1.4 0 1 0-2.8 0zM15.3 10.5a1.4 1.4 0 1 0 2.8 0 1.4 1.4 0 1 0-2.8 0z"
       fill={color}
     />
-    <Line d="M7.3 10.5h.01M12 10.5h.01M16.7 10.5h.01" color={dotColor} width={2.8} />
   </Canvas>
 );
 
 export const ChatTwoIcon: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Path
       d="M3.5 2h11A2.5 2.5 0 0 1 17 4.5v6a2.5 2.5 0 0 1-2.5 2.5H8.5L4.5 16.5V13h-1A2.5 2.5 0 0 1 1 10.5v-6A2.5 2.5 0 0 1 3.5 2z"
       fill={color}
@@ -64,14 +60,14 @@ export const CSIcon2: Drawing = ({ fill = Colors.lightBlack, ...canvas }) => (
 );
 
 export const UserIcon: Drawing = ({ fill = Colors.grey_cecece, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+  <Canvas grid={[24, 24]} width={12} height={12} {...canvas}>
     <Circle cx={12} cy={7} r={5.5} fill={fill} />
     <Path d="M1.5 23c0-5.5 4.5-8.8 10.5-8.8S22.5 17.5 22.5 23z" fill={fill} />
   </Canvas>
 );
 
 export const UserIcon2: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+  <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
     <Circle cx={12} cy={7.5} r={4.7} fill="none" stroke={color} strokeWidth={1.8} />
     <Line d="M3 21.5c0-4.3 3.8-6.8 9-6.8s9 2.5 9 6.8z" color={color} width={1.8} />
   </Canvas>
@@ -114,7 +110,7 @@ export const PersonWithX: Drawing = ({ color = Colors.tomato, ...canvas }) => (
 
 /** A person with a price tag. */
 export const TagUser: Drawing = ({ fill = Colors.grey94, ...canvas }) => (
-  <Canvas grid={[26, 32]} {...canvas}>
+  <Canvas grid={[26, 32]} width={13} height={16} {...canvas}>
     <Circle cx={11} cy={7.5} r={6.5} fill={fill} />
     <Path d="M0 28c0-7 4.3-11.5 11-11.5 1.2 0 2.3.1 3.3.4L10.5 21v7z" fill={fill} />
     <Path
@@ -126,7 +122,7 @@ export const TagUser: Drawing = ({ fill = Colors.grey94, ...canvas }) => (
 );
 
 export const Heart: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
-  <Canvas grid={[24, 22]} {...canvas}>
+  <Canvas grid={[24, 22]} width={12} height={11} {...canvas}>
     <Path
       d="M12 21C5 15.6 1.5 12 1.5 7.6 1.5 4.2 4 2 6.9 2 9 2 10.9 3.1 12 5c1.1-1.9 3-3 5.1-3 2.9 0 5.4 2.2 5.4 5.6C22.5 12 19 15.6 12 21z"
       fill={fill}

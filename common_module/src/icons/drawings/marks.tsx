@@ -5,8 +5,8 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import type { Drawing } from '../types';
 import { Canvas, Line, ROUND } from './pen';
 
-export const CopyIcon: Drawing = ({ fill = Colors.sunflowerYellow, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+export const CopyIcon: Drawing = ({ fill = Colors.grassThree, ...canvas }) => (
+  <Canvas grid={[24, 24]} width={18} height={18} {...canvas}>
     <Line
       d="M15.5 4.5v-.2A2.3 2.3 0 0 0 13.2 2H4.3A2.3 2.3 0 0 0 2 4.3v8.9a2.3 2.3 0 0 0 2.3 2.3h.2"
       color={fill}
@@ -16,8 +16,8 @@ export const CopyIcon: Drawing = ({ fill = Colors.sunflowerYellow, ...canvas }) 
   </Canvas>
 );
 
-export const EditIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
-  <Canvas grid={[24, 24]} {...canvas}>
+export const EditIcon: Drawing = ({ color = Colors.emeraldGreen, ...canvas }) => (
+  <Canvas grid={[24, 24]} width={14} height={14} {...canvas}>
     <Path
       d="M3 21l1.2-5.8L14.5 4.9l4.6 4.6L8.8 19.8z"
       fill={color}
@@ -133,7 +133,7 @@ export const QuestionIcon: Drawing<{ fillBorder?: string }> = ({
   fillBorder = Colors.gray1,
   ...canvas
 }) => (
-  <Canvas grid={[20, 20]} {...canvas}>
+  <Canvas grid={[20, 20]} width={14} height={14} {...canvas}>
     <Circle cx={10} cy={10} r={8.9} fill="none" stroke={fillBorder} strokeWidth={1.8} />
     <Line
       d="M7.3 7.7C7.3 6.2 8.4 5.2 10 5.2s2.7 1 2.7 2.4c0 1.9-2.7 2-2.7 4"
@@ -145,7 +145,7 @@ export const QuestionIcon: Drawing<{ fillBorder?: string }> = ({
 );
 
 export const InfoOutlineIcon: Drawing = ({ fill = Colors.grassThree, ...canvas }) => (
-  <Canvas grid={[20, 20]} {...canvas}>
+  <Canvas grid={[20, 20]} width={14} height={14} {...canvas}>
     <Circle cx={10} cy={10} r={8.9} fill="none" stroke={fill} strokeWidth={1.8} />
     <Line d="M10 9.5v5" color={fill} width={2.2} />
     <Circle cx={10} cy={5.9} r={1.3} fill={fill} />
@@ -153,7 +153,7 @@ export const InfoOutlineIcon: Drawing = ({ fill = Colors.grassThree, ...canvas }
 );
 
 export const ErrorIcon: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
-  <Canvas grid={[20, 20]} {...canvas}>
+  <Canvas grid={[20, 20]} width={16} height={16} {...canvas}>
     <Circle cx={10} cy={10} r={9.5} fill={fill} />
     <Line d="M10 5v5.5" color={Colors.white} width={2.4} />
     <Circle cx={10} cy={14.6} r={1.4} fill={Colors.white} />
@@ -212,7 +212,7 @@ export const PickedDate: Drawing = ({ color = Colors.grass, ...canvas }) => (
 
 /** A wallet. */
 export const CreditIcon: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
-  <Canvas grid={[22, 20]} {...canvas}>
+  <Canvas grid={[22, 20]} width={13} height={12} {...canvas}>
     <Path
       d="M3.5 4.8 15.6 1.2a1.6 1.6 0 0 1 2 1.6v2"
       fill="none"

@@ -1,7 +1,8 @@
 import { FONTS } from '@common/ui/fonts';
 import type { ReactNode } from 'react';
 import type { ColorValue } from 'react-native';
-import Svg, { Path, type SvgProps, Text } from 'react-native-svg';
+import { Path, type SvgProps, Text } from 'react-native-svg';
+import { Canvas as Root } from '../Canvas';
 
 type CanvasProps = SvgProps & { grid: readonly [width: number, height: number] };
 
@@ -13,7 +14,7 @@ export const Canvas = ({
   viewBox,
   ...canvas
 }: CanvasProps) => (
-  <Svg
+  <Root
     width={width}
     height={height}
     viewBox={viewBox ?? `0 0 ${gridWidth} ${gridHeight}`}

@@ -35,7 +35,7 @@ const CRATE = 'M-6.2-5.5H6.2v1.8H-6.2zM-5-.2H5V5.5H-5z';
 
 /** A map with the places that a customer keeps. */
 export const SavedLocations: Drawing = (canvas) => (
-  <Canvas grid={[160, 120]} {...canvas}>
+  <Canvas grid={[160, 120]} width={104} height={78} {...canvas}>
     <Path d="M8 54l48-12v60L8 114z" fill="#d3ecce" />
     <Path d="M56 42l48 12v60l-48-12z" fill="#b9e0b2" />
     <Path d="M104 54l48-12v60l-48 12z" fill="#d3ecce" />
@@ -62,7 +62,7 @@ export const SavedLocations: Drawing = (canvas) => (
 
 /** An agent of the customer service at work. */
 export const CSIcon: Drawing = (canvas) => (
-  <Canvas grid={[160, 120]} {...canvas}>
+  <Canvas grid={[160, 120]} width={104} height={78} {...canvas}>
     <Path
       d="M16 104C-2 76 10 40 42 28 66 18 84 6 112 12c36 8 48 56 32 92z"
       fill={Colors.lightGreenTwo}

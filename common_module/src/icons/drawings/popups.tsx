@@ -122,7 +122,7 @@ export const EdittingBookingIcon: Drawing = (canvas) => (
 );
 
 export const PaperWithPen: Drawing = (canvas) => (
-  <Canvas grid={[40, 40]} {...canvas}>
+  <Canvas grid={[40, 40]} width={32} height={32} {...canvas}>
     <Paper x={5} y={4} />
     <Line d="M11 17h12M11 22.5h7M11 29.5c1.5-2.5 3-2.5 3 0s1.5 2 2.5 0" color={GREEN} />
     <Pencil x={20} y={31} />

@@ -87,6 +87,7 @@ export const NewFromIcon: Drawing<Labelled & { textColor?: string }> = ({
     <Path
       d="M12 28.5C5.5 22 1.2 17.4 1.2 11.9a10.8 10.8 0 0 1 21.6 0c0 5.5-4.3 10.1-10.8 16.6z"
       fill={color}
+      stroke={Colors.white}
     />
     <Label x={12} y={12} size={10.5} room={17} color={textColor}>
       {label}

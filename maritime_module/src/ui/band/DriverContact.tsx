@@ -11,8 +11,6 @@ import { useDriverInfoForChat } from '../../state/driver/hooks';
 import { translate } from '../../translate';
 import { commonStyle, RoundButton } from './parts';
 
-const ICON_WIDTH = 20;
-const ICON = { width: ICON_WIDTH, height: ICON_WIDTH, color: Colors.white };
 const CHAT_QUIET_MS = 1000;
 
 const ChatButton = () => {
@@ -25,7 +23,7 @@ const ChatButton = () => {
       onPress={() => press(() => MaritimeHostBridge.openDriverChat(chat))}
       testID="chatIcon"
     >
-      <Icons.ChatIcon {...ICON} dotColor={Colors.tealBlue} />
+      <Icons.ChatIcon />
       {unread ? (
         <View style={styles.badge} testID="txt_unread_chat">
           <Text h7 numberOfLines={1} maxFontSizeMultiplier={1.2}>
@@ -47,7 +45,7 @@ export const DriverContact = ({ phone }: { phone?: string | null }) => {
         onPress={() => openDialCall(phone)}
         testID="callIcon"
       >
-        <Icons.CallIcon {...ICON} />
+        <Icons.CallIcon />
       </RoundButton>
       {hasChat ? <ChatButton /> : null}
     </View>

@@ -45,7 +45,6 @@ export const BookingCard = ({ item, refreshing, shouldShowFullWidth }: BookingCa
         style={({ pressed }) => [styles.stops, pressed && styles.pressed]}
       >
         <LocationBlock
-          bgColor={bgColor}
           pickupLocation={pickupLocation}
           desLocation={desLocation}
           isFullday={item.time_type === FTL_TIME_TYPE.FULL_DAY}

@@ -76,7 +76,7 @@ export const CardHeader = ({ status, bookingId }: { status: string; bookingId?: 
         <Text medium size={13} color={Colors.white}>
           {id}
         </Text>
-        <Icons.CopyIcon width={16} height={16} />
+        <Icons.CopyIcon fill={Colors.yellowChat} />
       </Touchable>
     </View>
   );

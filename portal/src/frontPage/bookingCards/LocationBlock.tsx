@@ -1,3 +1,4 @@
+import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
@@ -5,16 +6,6 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { translate } from '../../translate';
 import type { BookingCardView, CardStop } from './cardViews';
-
-const MARKER = 24;
-
-const Marker = ({ label, color, fill }: { label: string; color: string; fill: string }) => (
-  <View style={[styles.marker, { backgroundColor: fill }]} aria-hidden>
-    <Text h8 bold color={color} allowFontScaling={false}>
-      {label}
-    </Text>
-  </View>
-);
 
 /** A time that doesn't fit beside its caption goes below it whole, and isn't cut inside a date. */
 const Time = ({ text }: { text: string }) => {
@@ -39,12 +30,11 @@ const Stop = ({ name, time }: CardStop) => (
   </View>
 );
 
-type LocationBlockProps = Pick<BookingCardView, 'bgColor' | 'pickupLocation' | 'desLocation'> & {
+type LocationBlockProps = Pick<BookingCardView, 'pickupLocation' | 'desLocation'> & {
   isFullday?: boolean;
 };
 
 export const LocationBlock = ({
-  bgColor,
   pickupLocation,
   desLocation,
   isFullday = false,
@@ -55,7 +45,7 @@ export const LocationBlock = ({
     <View style={styles.block}>
       <View style={styles.row}>
         <View>
-          <Marker label={translate('FR')} color={bgColor} fill={Colors.white} />
+          <Icons.NewFromIcon label={translate('FR')} />
           {!isOnePlace && (
             <View style={styles.way} testID="card_way">
               <Svg width={2} height={120} style={styles.dots}>
@@ -76,10 +66,10 @@ export const LocationBlock = ({
         <Stop {...pickupLocation} />
       </View>
       <View style={[styles.row, isOnePlace && styles.invisible]} aria-hidden={isOnePlace}>
-        <Marker
-          label={String(desLocation.iconLabel || translate('TO'))}
-          color={Colors.lightBlack}
-          fill={Colors.yellowChat}
+        <Icons.NewFromIcon
+          label={desLocation.iconLabel || translate('TO')}
+          color={Colors.yellowChat}
+          textColor={Colors.text}
         />
         <Stop name={desLocation.name} time={desLocation.time} />
       </View>
@@ -91,15 +81,8 @@ const styles = StyleSheet.create({
   block: { paddingHorizontal: 14, paddingTop: 12 },
   row: { flexDirection: 'row', gap: 10 },
   invisible: { opacity: 0 },
-  marker: {
-    width: MARKER,
-    height: MARKER,
-    borderRadius: MARKER / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   way: { flex: 1, marginVertical: 3, overflow: 'hidden' },
-  dots: { position: 'absolute', left: MARKER / 2 - 1 },
+  dots: { position: 'absolute', left: 11 },
   stop: { flex: 1, gap: 2, paddingTop: 2, paddingBottom: 12 },
   time: {
     flexDirection: 'row',

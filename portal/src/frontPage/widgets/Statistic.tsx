@@ -73,7 +73,7 @@ export const Statistic = () => {
       {hasWallet && price ? (
         <Touchable onPress={openWallet} style={styles.wallet} testID="btn_wallet">
           <StaticRow
-            icon={<Icons.CreditIcon width={20} height={18} color={Colors.grassTwo} />}
+            icon={<Icons.CreditIcon width={20} height={20} color={Colors.grassTwo} />}
             title={price}
             subTitle={subText}
             labelBtn={translate('wallet')}
@@ -81,7 +81,7 @@ export const Statistic = () => {
         </Touchable>
       ) : null}
       <StaticRow
-        icon={<Icons.ChatTwoIcon width={20} height={20} color={Colors.grassTwo} />}
+        icon={<Icons.ChatTwoIcon />}
         title={translate('customerSupport')}
         subTitle={isThai ? THAI_HOURS : translate('available247')}
         labelBtn={translate('chatNow')}

@@ -56,7 +56,7 @@ export const PasswordInputPopup = ({
               hitSlop={12}
               onPress={onClose}
             >
-              <Icons.TimesRounded width={24} height={24} />
+              <Icons.TimesRounded />
             </TouchableOpacity>
           </View>
           <View style={styles.field}>

@@ -3,6 +3,7 @@ import { openRoute } from '@common/navigation/navigation';
 import { Modules, VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { Colors } from '@common/ui/colors';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { isCustomerServiceWorking } from '@common/utils/workingHours';
 import { useRef } from 'react';
@@ -56,7 +57,7 @@ export const CsChatPopup = ({ visible, topic, onClose }: CsChatPopupProps) => {
     <DialogV1
       isVisible={visible}
       backdropOpacity={0.8}
-      icon={<Icons.CSIcon2 width={28} height={34} />}
+      icon={<Icons.CSIcon2 width={23} height={32} fill={Colors.grassFive} />}
       description={translate('chatWithCustomerService')}
       leftButtonTitle={translate('back')}
       onLeftBtnPress={onClose}

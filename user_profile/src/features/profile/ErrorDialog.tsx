@@ -18,7 +18,7 @@ export const ErrorDialog = ({ visible, message, onBackPress }: ErrorDialogProps)
     <DialogV3
       isVisible={visible}
       backgroundColor={Colors.white}
-      icon={<Icons.AccountWarning height={36} />}
+      icon={<Icons.AccountWarning />}
       body={
         <View style={styles.body}>
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>

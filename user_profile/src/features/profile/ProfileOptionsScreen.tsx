@@ -20,8 +20,6 @@ import { TouchableItem } from './TouchableItem';
 
 const CANNOT_DELETE = 'You can not delete account at the moment.';
 
-const Chevron = () => <Icons.ChevronRight width={16} height={16} color={Colors.grayTwo} />;
-
 const MoreBlock = ({ onDeletePress }: { onDeletePress: () => void }) => {
   const [isMoreCollapse, setMoreCollapse] = useState(true);
   const turn = useAnimatedStyle(() => ({
@@ -35,11 +33,7 @@ const MoreBlock = ({ onDeletePress }: { onDeletePress: () => void }) => {
         onPress={() => setMoreCollapse(false)}
         iconRight={
           <Animated.View style={turn}>
-            <Icons.ChevronDown
-              width={16}
-              height={10}
-              fill={isMoreCollapse ? Colors.gray : 'transparent'}
-            />
+            <Icons.ChevronDown fill={isMoreCollapse ? Colors.gray : 'transparent'} />
           </Animated.View>
         }
       />
@@ -47,7 +41,7 @@ const MoreBlock = ({ onDeletePress }: { onDeletePress: () => void }) => {
         <TouchableItem
           label={translate('deleteAccount')}
           labelColor={Colors.tomato}
-          iconRight={<Chevron />}
+          iconRight={<Icons.ChevronRight />}
           onPress={onDeletePress}
         />
       </Accordion>
@@ -89,19 +83,19 @@ export const ProfileOptionsScreen = () => {
           <TouchableItem
             hasBottomSeparator
             label={translate('editProfile')}
-            iconRight={<Chevron />}
+            iconRight={<Icons.ChevronRight />}
             onPress={() => navigate(PROFILE_STACK.EDIT_PROFILE_SCREEN)}
           />
           <TouchableItem
             label={translate('changePassword')}
-            iconRight={<Chevron />}
+            iconRight={<Icons.ChevronRight />}
             onPress={() => navigate(PROFILE_STACK.CHANGE_PASSWORD_SCREEN)}
           />
         </View>
         <View style={styles.group}>
           <TouchableItem
             label={translate('signout')}
-            iconRight={<Icons.EnterLocation width={20} height={20} />}
+            iconRight={<Icons.EnterLocation />}
             onPress={() => setConfirming(true)}
           />
         </View>

@@ -81,7 +81,7 @@ export const DriverInfo = ({
           onPress={() => onDialCall(phone)}
           testID="btn_card_call"
         >
-          <Icons.CallIcon width={18} height={18} color={Colors.white} />
+          <Icons.CallIcon />
         </RoundButton>
       )}
       {!disableChat && (
@@ -90,12 +90,7 @@ export const DriverInfo = ({
           onPress={chat}
           testID="btn_card_chat"
         >
-          <Icons.ChatIcon
-            width={20}
-            height={20}
-            color={Colors.white}
-            dotColor={bubbleBorderColor}
-          />
+          <Icons.ChatIcon />
           {unread !== 0 && (
             <View style={[styles.badge, { borderColor: bubbleBorderColor }]}>
               <Text h8 bold allowFontScaling={false} testID="txt_card_unread">

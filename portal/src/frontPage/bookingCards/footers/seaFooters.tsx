@@ -2,6 +2,7 @@ import { onDialCall } from '@common/host/calls';
 import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { Modules } from '@common/navigation/routes';
+import { Colors } from '@common/ui/colors';
 import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
@@ -71,7 +72,7 @@ export const DepotContact = ({ info: { firstText, secondText, phone } }: DepotCo
             hitSlop={{ top: 12, bottom: 12, left: 6, right: 16 }}
             testID="btn_depot_copy"
           >
-            <Icons.CopyIcon width={16} height={16} />
+            <Icons.CopyIcon fill={Colors.yellowChat} />
           </Touchable>
         </Row>
       ) : null}

@@ -42,7 +42,7 @@ export const CompanyStats = ({ data }: CompanyStatsProps) => (
       end={
         <Touchable style={styles.row}>
           <Note text="This week" />
-          <Icons.ChevronDown width={14} height={9} />
+          <Icons.ChevronDown />
         </Touchable>
       }
     >
@@ -75,7 +75,7 @@ type CustomerSupportProps = { onChatPress: () => void; onCallPress: () => void }
 
 export const CustomerSupport = ({ onChatPress, onCallPress }: CustomerSupportProps) => (
   <Card hasSeparator={false}>
-    <Beside end={<Icons.CSIcon width={104} height={78} style={styles.mirrored} />}>
+    <Beside end={<Icons.CSIcon style={styles.mirrored} />}>
       <Title text="Customer support" />
       <Note text="Karvellon's customer service and ordering support team operates 24/7 including Saturdays, Sundays and all holidays." />
     </Beside>
@@ -131,7 +131,7 @@ export const ReferFriends = ({
           {bookingId}
         </Text>
         <Touchable onPress={onCopyPress} accessibilityLabel={spoken('copy')} hitSlop={12}>
-          <Icons.CopyIcon width={20} height={20} fill={Colors.grassTwo} />
+          <Icons.CopyIcon />
         </Touchable>
       </View>
       <Note text="Invite your friends with your unique code. When they join using your code, you both will earn discounts." />
@@ -141,7 +141,7 @@ export const ReferFriends = ({
 
 export const SavedLocation = ({ onPress }: { onPress: () => void }) => (
   <Card hasSeparator={false} style={styles.spaced}>
-    <Beside end={<Icons.SavedLocations width={104} height={78} />}>
+    <Beside end={<Icons.SavedLocations />}>
       <Title text="Saved Locations" />
       <Note text="Save your frequently used locations and use them in your booking with one click. You can save multiple location with multiple PIC contact for more flexibility." />
     </Beside>

@@ -51,7 +51,6 @@ export const CommunicationBlock = ({ onCallDriver }: { onCallDriver: (phone: str
   const driver = useBookingField('driver');
   const fleet = useBookingField('fleet_partner');
   const unread = useAppSelector(selectUnreadFromDriver);
-  const ground = useBgColorByBookingTimeType();
   if (!showCall && !showChat) return null;
 
   const chat = () => {
@@ -70,7 +69,7 @@ export const CommunicationBlock = ({ onCallDriver }: { onCallDriver: (phone: str
           style={styles.button}
           testID="btn_call_driver"
         >
-          <Icons.CallIcon width={20} height={20} color={Colors.white} />
+          <Icons.CallIcon />
         </TouchableOpacity>
       )}
       {showChat && (
@@ -83,7 +82,7 @@ export const CommunicationBlock = ({ onCallDriver }: { onCallDriver: (phone: str
           style={styles.button}
           testID="btn_chat_driver"
         >
-          <Icons.ChatIcon width={20} height={20} color={Colors.white} dotColor={ground} />
+          <Icons.ChatIcon />
           <UnReadMessage />
         </TouchableOpacity>
       )}

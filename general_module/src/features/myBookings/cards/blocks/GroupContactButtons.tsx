@@ -22,7 +22,7 @@ export const GroupContactButtons = ({ borderBadgeColor, unreadNumber, ...props }
         onPress={props.onCallDriver}
         testID="callIcon"
       >
-        <Icons.CallIcon color={Colors.white} width={18} height={18} />
+        <Icons.CallIcon />
       </RoundButton>
     )}
     {!props.disableChat && (
@@ -31,7 +31,7 @@ export const GroupContactButtons = ({ borderBadgeColor, unreadNumber, ...props }
         onPress={props.onChatWithDriver}
         testID="chatIcon"
       >
-        <Icons.ChatIcon color={Colors.white} dotColor={borderBadgeColor} width={20} height={20} />
+        <Icons.ChatIcon />
         {unreadNumber > 0 && (
           <View style={[styles.badge, { borderColor: borderBadgeColor }]} testID="unreadBadge">
             <NormalText medium size={12} color={Colors.text} allowFontScaling={false}>
