@@ -41,7 +41,7 @@ export const DateAndHour = ({ date, hour, textProps }: Moment & { textProps: Tex
     <Fact {...textProps} icon={<Icons.FilledCalendarIcon />}>
       {date}
     </Fact>
-    <Fact {...textProps} icon={<Icons.FilledClockIcon width={9} />}>
+    <Fact {...textProps} icon={<Icons.FilledClockIcon />}>
       {hour}
     </Fact>
   </>

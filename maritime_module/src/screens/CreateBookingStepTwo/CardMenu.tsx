@@ -79,7 +79,7 @@ export const CardMenu = ({ index, canDelete, scrollToEnd }: CardMenuProps) => {
           ))}
         </View>
         <View style={styles.pointer}>
-          <Icons.CaretUpSolidIcon width={16} height={9} stroke={MaritimeColors.silver} />
+          <Icons.CaretUpSolidIcon stroke={MaritimeColors.whiteTwo} />
         </View>
       </Dropdown>
     </View>
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   button: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
   list: { left: SCREEN_WIDTH - MENU_WIDTH - MARGIN, width: MENU_WIDTH, borderRadius: 4 },
   menu: { paddingVertical: 4, borderWidth: 1, borderRadius: 4, borderColor: MaritimeColors.silver },
-  pointer: { position: 'absolute', top: -8, right: BUTTON / 2 - 8 },
+  pointer: { position: 'absolute', top: -12, right: BUTTON / 2 - 12 },
 });

@@ -48,7 +48,7 @@ export const PaymentInfoItem = ({
             hitSlop={14}
             onPress={copy}
           >
-            <Icons.CopyIcon width={20} height={20} fill={MaritimeColors.grassTwo} />
+            <Icons.CopyIcon />
           </TouchableOpacity>
         )}
       </View>

@@ -56,7 +56,7 @@ export const DriverPreference = ({ onClose }: LayerProps<'driverPreference'>) =>
       {CHOICES.map(({ type, icon, title, note, chosenColor }) => {
         const Icon = Icons[icon];
         const isChosen = driver.preferenceType === type;
-        const color = isChosen ? chosenColor : MaritimeColors.black;
+        const color = isChosen ? chosenColor : undefined;
         return (
           <Touchable
             key={type}
@@ -64,7 +64,7 @@ export const DriverPreference = ({ onClose }: LayerProps<'driverPreference'>) =>
             style={styles.choice}
             onPress={() => choose(type)}
           >
-            <Icon fill={color} viewBox="0 0 21 17" width={32} height={26} />
+            <Icon fill={color} />
             <View style={styles.texts}>
               <Text h5 medium color={color}>
                 {translate(title)}

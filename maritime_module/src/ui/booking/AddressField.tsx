@@ -9,7 +9,6 @@ import { StyleSheet, View } from 'react-native';
 
 /** The height of a line on the cards of a booking's places. */
 export const LINE = 20;
-const ICON = { width: 24, height: 24 };
 
 type AddressFieldProps = {
   primaryAddress?: string | null;
@@ -22,13 +21,11 @@ type AddressFieldProps = {
 const StopIcon = ({ addressType, isCompleted }: AddressFieldProps) =>
   addressType === 'Pickup' ? (
     <Icons.CircleFromIcon
-      {...ICON}
       label={translate('FR')}
       color={isCompleted ? Colors.emeraldGreen : Colors.azure}
     />
   ) : (
     <Icons.CircleToIcon
-      {...ICON}
       label={translate('TO')}
       color={isCompleted ? Colors.emeraldGreen : Colors.sunflowerYellow}
       titleColor={isCompleted ? Colors.white : undefined}

@@ -18,9 +18,7 @@ export const DuplicateIconV2: Drawing = (canvas) => <Icons.Duplicate {...canvas}
 export const BubleTimeIcon: Drawing = (canvas) => <Icons.BubleTimeIcon {...canvas} />;
 export const DownArrowSolidIcon: Drawing = (canvas) => <Icons.ArrowDownSolidIcon {...canvas} />;
 export const UpArrowSolidIcon: Drawing = (canvas) => <Icons.ArrowUpIcon {...canvas} />;
-export const ErrorIcon: Drawing = (canvas) => (
-  <Icons.ErrorIcon width={16} height={16} {...canvas} />
-);
+export const ErrorIcon: Drawing = (canvas) => <Icons.ErrorIcon {...canvas} />;
 
 /** One stroke on a square grid, in the colour of `fill`. */
 const sign =

@@ -45,7 +45,7 @@ const FootNote = ({ note, isExpanded, onExpand }: FootNoteProps) => {
       style={[styles.note, styles.row]}
     >
       {title}
-      <Icons.IndentDownIcon width={12} height={6} color={MaritimeColors.grass} />
+      <Icons.IndentDownIcon />
     </TouchableOpacity>
   );
 };

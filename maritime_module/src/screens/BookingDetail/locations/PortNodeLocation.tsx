@@ -53,7 +53,7 @@ export const PortNodeLocation = ({
               onPress={() => openWebPage(infoLink)}
               testID={`port_${type}_info`}
             >
-              <Icons.InfoOutlineIcon width={16} height={16} />
+              <Icons.InfoOutlineIcon />
             </TouchableOpacity>
           )}
         </CardRow>

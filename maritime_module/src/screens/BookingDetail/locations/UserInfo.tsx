@@ -16,10 +16,7 @@ const shortName = (name: string) => {
 type UserInfoProps = { name?: string | null; phone?: string | null; hidePhone?: boolean };
 
 export const UserInfo = ({ name, phone, hidePhone }: UserInfoProps) => (
-  <CardRow
-    icon={<Icons.UserIcon width={12} height={12} fill={Colors.grey_cecece} />}
-    style={styles.contact}
-  >
+  <CardRow icon={<Icons.UserIcon />} style={styles.contact}>
     <NormalText size={14} style={styles.name}>
       {shortName(name ?? '')}
     </NormalText>

@@ -96,7 +96,7 @@ export const LocationCard = ({ isCompleted, fold, testID, children }: LocationCa
         style={styles.chevron}
         testID={`${testID}_fold`}
       >
-        {!fold.isExpanded && <Icons.ChevronDown width={14} height={9} />}
+        {!fold.isExpanded && <Icons.ChevronDown />}
       </Pressable>
     )}
   </Pressable>

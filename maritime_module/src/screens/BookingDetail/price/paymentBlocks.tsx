@@ -74,7 +74,7 @@ export const MeasuredCargoPayment = () => {
             </View>
           </View>
           <View style={styles.pencil}>
-            <Icons.EditIcon width={14} height={14} color={MaritimeColors.grass} />
+            <Icons.EditIcon />
           </View>
         </TouchableOpacity>
       </View>

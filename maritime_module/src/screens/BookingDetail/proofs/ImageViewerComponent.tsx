@@ -32,7 +32,7 @@ const ImageViewHeader = ({ imageUrls, current, onCancel }: HeaderProps) => {
         style={[styles.button, styles.download]}
         testID="btn_download_image"
       >
-        <Icons.Download fill={Colors.grassThree} />
+        <Icons.Download />
       </TouchableOpacity>
       <TouchableOpacity
         accessibilityRole="button"

@@ -31,7 +31,7 @@ const PreferenceTag = ({ mark }: { mark: PreferenceType | null }) => {
       <BandText size={12} useRF={false} style={styles.mark}>
         {translate(mark ? MARKS[mark] : 'favoriteOrBan')}
       </BandText>
-      <Icons.ArrowDownIcon width={8} height={5} color={Colors.white} />
+      <Icons.ArrowDownIcon width={8} height={8} color={Colors.white} />
     </Touchable>
   );
 };

@@ -41,7 +41,7 @@ export const PackageTitle = ({ onPress }: { onPress: () => void }) => {
       >
         {title === tooLong ? totalPackages : title}
       </Text>
-      <Icons.ChevronRight width={14} height={14} color={MaritimeColors.grass} />
+      <Icons.ChevronRight color={MaritimeColors.grass} />
     </TouchableOpacity>
   );
 };

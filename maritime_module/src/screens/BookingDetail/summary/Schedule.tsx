@@ -18,13 +18,7 @@ export const Schedule = () => {
   return (
     <TitledCard
       title={title}
-      button={
-        <InfoButton
-          about={title}
-          icon={<Icons.InfoOutlineIcon width={16} height={16} />}
-          onPress={explain}
-        />
-      }
+      button={<InfoButton about={title} icon={<Icons.InfoOutlineIcon />} onPress={explain} />}
       testID="shipment_schedule"
     >
       {vesselId ? <ActualSchedule /> : <PendingSchedules />}

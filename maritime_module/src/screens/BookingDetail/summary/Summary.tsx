@@ -54,7 +54,7 @@ const BookingNumber = () => {
       <Text h6 medium style={styles.value} testID="tv_shipment_id">
         {number}
       </Text>
-      <Icons.CopyIcon width={18} height={18} />
+      <Icons.CopyIcon />
     </TouchableOpacity>
   );
 };

@@ -5,12 +5,7 @@ import { StyleSheet } from 'react-native';
 type InfoButtonProps = { about: string; onPress: () => void };
 
 export const InfoButton = (props: InfoButtonProps) => (
-  <Button
-    {...props}
-    icon={<Icons.InfoOutlineIcon width={14} height={14} />}
-    hitSlop={10}
-    style={styles.button}
-  />
+  <Button {...props} icon={<Icons.InfoOutlineIcon />} hitSlop={10} style={styles.button} />
 );
 
 const styles = StyleSheet.create({ button: { paddingHorizontal: 6 } });

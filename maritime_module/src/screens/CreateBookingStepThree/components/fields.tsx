@@ -3,11 +3,7 @@ import { StyleSheet } from 'react-native';
 import { MaritimeColors } from '../../../ui/colors';
 
 export const Chevron = ({ isEnabled }: { isEnabled: boolean }) => (
-  <Icons.IndentDownIcon
-    width={12}
-    height={6}
-    color={isEnabled ? MaritimeColors.grass : MaritimeColors.warmGrey}
-  />
+  <Icons.IndentDownIcon color={isEnabled ? MaritimeColors.grass : MaritimeColors.grayTwo} />
 );
 
 /** The look that the step's boxes share. */

@@ -17,7 +17,6 @@ import { LocationDetail } from './LocationDetail';
 import type { PhoneParts } from './phoneBook';
 
 const STOP = { width: 40, height: 40 };
-const FIELD_ICON = { width: 18, height: 18 };
 
 type ContactProps = {
   nameKeyForm: Side;
@@ -57,7 +56,7 @@ const PhoneBlock = ({
   const isError = formControl.hasError(`${side}.contactPhone`);
   return (
     <View style={styles.row}>
-      <Icons.PhoneRightIcon {...FIELD_ICON} />
+      <Icons.PhoneRightIcon />
       <View
         style={[fields.box, styles.phone, !editable && fields.locked, isError && styles.redBorder]}
       >
@@ -110,7 +109,7 @@ const ContactFields = (props: ContactProps) => {
         />
       </View>
       <View style={styles.row}>
-        <Icons.UserIcon2 {...FIELD_ICON} />
+        <Icons.UserIcon2 />
         <TextInputField
           control={formControl}
           name={`${side}.contactName`}
@@ -121,7 +120,7 @@ const ContactFields = (props: ContactProps) => {
       </View>
       <PhoneBlock {...props} editable={editable} />
       <View style={styles.row}>
-        <Icons.LocationThreePathIcon {...FIELD_ICON} />
+        <Icons.LocationThreePathIcon />
         <LocationDetail
           control={formControl}
           name={`${side}.locationDetail`}

@@ -17,7 +17,7 @@ const portLines = (port?: LclPortData | null) => ({
   address: `${translate('port')} ${port?.portNameId ?? ''}`.trim(),
   cityName: port?.cityName,
   infoLink: port?.infoLink,
-  subTitleIcon: <Icons.InfoOutlineIcon width={16} height={16} />,
+  subTitleIcon: <Icons.InfoOutlineIcon />,
 });
 
 /** The cargo's way, stop by stop, with the time of each. */
@@ -40,9 +40,7 @@ export const Route = () => {
             address={pickUpAddress?.address}
             datetime={formatDate(pickupTimeSelected, FORMAT_TYPE.HOUR_DATE_FORMAT)}
             isfetching={isLoadingPickupTime}
-            icon={
-              isChangeable && <Icons.EditIcon width={14} height={14} color={MaritimeColors.grass} />
-            }
+            icon={isChangeable && <Icons.EditIcon />}
             onPressPickupTime={isChangeable ? () => setOpenningDatePicker(true) : undefined}
           />
           <RouteRow

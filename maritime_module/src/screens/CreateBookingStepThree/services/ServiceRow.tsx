@@ -44,11 +44,7 @@ export const ServiceRow = ({
         containerStyle={[styles.box, !onPressInfoIcon && fields.fill]}
       />
       {onPressInfoIcon && (
-        <InfoButton
-          about={name}
-          icon={<Icons.InfoOutlineIcon width={16} height={16} />}
-          onPress={onPressInfoIcon}
-        />
+        <InfoButton about={name} icon={<Icons.InfoOutlineIcon />} onPress={onPressInfoIcon} />
       )}
     </View>
     {box.checked && !!subTitle && (

@@ -118,7 +118,7 @@ export const HandlingUnit = ({ index, editable }: FieldProps) => {
           style={[fieldStyles.box, styles.openBox]}
         >
           {choice}
-          <Icons.IndentUpIcon color={MaritimeColors.grass} />
+          <Icons.IndentUpIcon />
         </Pressable>
         <ScrollView
           keyboardShouldPersistTaps="handled"

@@ -42,7 +42,7 @@ const ServiceRow = () => {
       >
         <BandText>{`ID: ${number}`}</BandText>
         <View testID="copyIcon">
-          <Icons.CopyIcon width={16} height={16} fill={Colors.sunflowerYellow} />
+          <Icons.CopyIcon fill={Colors.sunflowerYellow} />
         </View>
       </Touchable>
     </View>

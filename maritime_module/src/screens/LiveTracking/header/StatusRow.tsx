@@ -48,7 +48,7 @@ const Mark = ({ type }: { type?: number | null }) => {
     case PASSED:
       return (
         <View accessibilityLabel={translate('completed')}>
-          <Icons.VIcon width={20} height={20} color={Colors.warmGrey} />
+          <Icons.VIcon />
         </View>
       );
     case ONGOING:
@@ -104,7 +104,7 @@ export const StatusRow = ({ stageId, title, type, onPress, testID, ...row }: Sta
     >
       <View style={styles.track}>
         <VerticalLine whereHideLine={row.whereHideLine} />
-        <View>{Icon && <Icon width={ICON_SIZE} height={ICON_SIZE} color={look.icon} />}</View>
+        <View>{Icon && <Icon color={look.icon} />}</View>
       </View>
       <View style={styles.texts}>
         <Text h5 medium color={look.text}>

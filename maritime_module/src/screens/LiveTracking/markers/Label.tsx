@@ -26,7 +26,7 @@ export const Label = ({ isDes, label, subLabel, showSubLableIcon }: LabelProps) 
       <View style={styles.row}>
         {showSubLableIcon && (
           <View testID="goods_at_port">
-            <Icons.GoodsIcon width={16} height={13} />
+            <Icons.GoodsIcon />
           </View>
         )}
         <Text h7 allowFontScaling={false} style={styles.subLabel}>

@@ -29,7 +29,7 @@ export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'
     <Notice
       badge={
         <Badge>
-          <Icons.Note />
+          <Icons.Note width={30} height={50} />
         </Badge>
       }
       title={title}

@@ -26,7 +26,7 @@ export const EditConfirmation = ({
     <Notice
       badge={
         <Badge flat>
-          <Icons.EdittingBookingIcon width={50} height={50} />
+          <Icons.EdittingBookingIcon />
         </Badge>
       }
       title={title}

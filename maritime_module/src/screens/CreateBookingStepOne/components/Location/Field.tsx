@@ -54,7 +54,7 @@ export const Field = (props: FieldProps) => {
         </View>
         {error && (
           <View testID={`${testID}_error`}>
-            <Icons.ErrorIcon width={16} height={16} />
+            <Icons.ErrorIcon />
           </View>
         )}
       </TouchableOpacity>
