@@ -94,7 +94,7 @@ export const ClearableTextInput = ({
           style={styles.clear}
           testID="btn_clear_text"
         >
-          <Icons.X width={12} height={12} fill={Colors.gray1} />
+          <Icons.X />
         </TouchableOpacity>
       ) : null}
     </View>

@@ -24,7 +24,7 @@ const AboutSection = ({ item: { title, url } }: { item: AboutItem }) => {
       <Text size={16} style={styles.title}>
         {title}
       </Text>
-      <Icons.ArrowRightIcon width={12} height={16} />
+      <Icons.ArrowRightIcon />
     </TouchableOpacity>
   );
 };

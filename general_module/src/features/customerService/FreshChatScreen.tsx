@@ -57,14 +57,14 @@ export const FreshChatScreen = () => {
         <Row
           title="FAQ"
           count={0}
-          image={<Icons.FAQIcon width={28} height={28} />}
+          image={<Icons.FAQIcon />}
           onPress={GeneralHostBridge.openHotlineFAQ}
         />
       )}
       <Row
         title="liveChat"
         count={unread}
-        image={<Icons.LiveChatIcon width={28} height={28} />}
+        image={<Icons.LiveChatIcon />}
         onPress={GeneralHostBridge.openHotlineLiveChat}
       />
     </View>

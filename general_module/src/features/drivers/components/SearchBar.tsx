@@ -29,7 +29,7 @@ export const SearchBar = ({ onSearch }: { onSearch: (code: string) => void }) =>
   return (
     <View style={styles.bar}>
       <View style={styles.box}>
-        <Icons.Search fill={Colors.warmGrey} />
+        <Icons.Search fill={Colors.dimGray} />
         <TextInput
           value={text}
           onChangeText={setText}

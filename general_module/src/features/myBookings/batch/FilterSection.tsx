@@ -52,7 +52,7 @@ export const FilterSection = ({ batchId }: { batchId: Id }) => {
           <Text size={14} style={styles.bucket}>
             {bucketTitleOf(selected, summary)}
           </Text>
-          <Icons.ChevronDown width={14} height={9} fill={Colors.warmGrey} />
+          <Icons.ChevronDown />
         </TouchableOpacity>
       </View>
       {isOpen && (

@@ -32,7 +32,7 @@ export const EmptyComponent = ({ keyView }: { keyView: KeyView }) => {
       {keyView === KEY_VIEW.SAVED ? (
         <Icons.EmptySavedBooking width={79} height={64} />
       ) : (
-        <Icons.EmptySearchIcon width={82} height={64} />
+        <Icons.EmptySearchIcon />
       )}
       <Text size={16} color={Colors.warmGreyTwo} style={styles.text}>
         {myBookingsTranslate(emptyKeyOf(emptiness))}

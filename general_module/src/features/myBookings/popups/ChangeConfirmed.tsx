@@ -19,7 +19,7 @@ export const ChangeConfirmed = ({ data, onClose }: LayerProps<LAYER_NAME.CHANGE_
   };
   return (
     <BadgeSheet
-      icon={<Icons.EdittingBookingIcon width={50} height={50} />}
+      icon={<Icons.EdittingBookingIcon />}
       title={myBookingsTranslate('changeConfirmed')}
       message={myBookingsTranslate('changesToYourBookingIsSuccessfullyUpdated')}
       actionTitle={myBookingsTranslate('trackBooking')}

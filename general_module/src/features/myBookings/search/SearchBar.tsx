@@ -46,7 +46,7 @@ export const SearchBar = ({ activeIndex }: { activeIndex: number }) => {
           style={styles.opener}
           testID="btn_open_search"
         >
-          <Icons.Search width={14} height={14} fill={Colors.warmGreyTwo} />
+          <Icons.Search fill={Colors.gray1} />
           <Text
             size={16}
             italic={!text}
@@ -66,7 +66,7 @@ export const SearchBar = ({ activeIndex }: { activeIndex: number }) => {
             style={styles.clear}
             testID="btn_clear_search"
           >
-            <Icons.X width={12} height={12} />
+            <Icons.X />
           </TouchableOpacity>
         ) : null}
       </View>
@@ -85,7 +85,7 @@ export const SearchBar = ({ activeIndex }: { activeIndex: number }) => {
         style={[styles.box, styles.calendar, hasDates && styles.active]}
         testID="btn_pickup_date"
       >
-        <Icons.CalendarTodayIcon color={hasDates ? Colors.grassFive : Colors.warmGreyTwo} />
+        <Icons.CalendarTodayIcon color={hasDates ? Colors.greenSecondary : undefined} />
       </TouchableOpacity>
     </View>
   );

@@ -67,7 +67,7 @@ export const SearchTagBar = () => {
         >
           {myBookingsTranslate(sort.title)}
         </Text>
-        <Icons.ChevronDown width={14} height={9} />
+        <Icons.ChevronDown />
       </Touchable>
     </View>
   );

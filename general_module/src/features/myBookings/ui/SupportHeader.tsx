@@ -13,7 +13,7 @@ export const SupportHeader = (props: HeaderProps) => {
       {...props}
       RightIcon={
         <View accessibilityLabel={spoken('customerService')}>
-          <Icons.CSIcon2 width={19} height={24} />
+          <Icons.CSIcon2 />
         </View>
       }
       onRightIconPress={() => dispatch(toggleFullScreenView({ name: 'SUPPORT_CONTACT' }))}

@@ -3,7 +3,6 @@ import { isIOS } from '@common/platform/os';
 import { useAppDispatch } from '@common/state/store';
 import { CheckBox } from '@common/ui/CheckBox';
 import type { HeaderProps } from '@common/ui/Header';
-import { Colors } from '@general/core/colors';
 import { useCompany, useUser } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import { StyleSheet, View } from 'react-native';
@@ -29,7 +28,7 @@ export const useCopyAction = (
     return {
       RightIcon: (
         <View accessibilityLabel={translate('copyLocation')}>
-          <Icons.CopyIcon width={22} height={22} fill={Colors.grass} />
+          <Icons.CopyIcon />
         </View>
       ),
       onRightIconPress: () => dispatch(setIsCopy(true)),

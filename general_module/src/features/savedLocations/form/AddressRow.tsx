@@ -59,7 +59,7 @@ export const AddressRow = ({ record, warning, isMarked }: AddressRowProps) => {
       </TouchableOpacity>
       {warning ? (
         <View style={styles.warning} accessibilityRole="alert" testID="address_warning">
-          <Icons.ErrorIcon width={24} height={18} />
+          <Icons.ErrorIcon width={20} height={20} />
           <NormalText size={13} color={Colors.tomato} style={styles.text}>
             {warning}
           </NormalText>

@@ -106,7 +106,7 @@ export const EditAndUpdateLocationScreen = () => {
         RightIcon={
           isEdit && (
             <View accessibilityLabel={translate('delete')}>
-              <Icons.Dustbin width={22} height={22} />
+              <Icons.Dustbin />
             </View>
           )
         }

@@ -17,9 +17,7 @@ type MyInputProps = Omit<TextInputProps, 'value'> & {
   testID: string;
 };
 
-const Mark = ({ testID }: { testID: string }) => (
-  <Icons.ErrorIcon width={18} height={18} testID={`${testID}_error`} />
-);
+const Mark = ({ testID }: { testID: string }) => <Icons.ErrorIcon testID={`${testID}_error`} />;
 
 export const MyInput = ({ value, isMarked, ...props }: MyInputProps) => {
   const accessory = `${ACCESSORY_ID}_${props.testID}`;

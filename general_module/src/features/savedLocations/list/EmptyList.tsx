@@ -10,7 +10,7 @@ export const EmptyList = () => {
   const { navigate } = useGeneralNavigation();
   return (
     <View style={styles.centre}>
-      <Icons.LocationV3 width={50} height={30} />
+      <Icons.LocationV3 />
       <Text size={16} color={Colors.warmGreyTwo} style={styles.text}>
         {translate('oneClickAccess')}
       </Text>

@@ -75,7 +75,7 @@ export const SearchInput = () => {
           style={styles.side}
           testID="btn_clear_text"
         >
-          <Icons.X width={12} height={12} fill={Colors.warmGreyTwo} />
+          <Icons.X />
         </Pressable>
       )}
     </View>

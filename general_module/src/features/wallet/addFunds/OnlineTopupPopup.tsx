@@ -43,7 +43,7 @@ const TopupHeader = () => {
         style={styles.close}
         testID="ic_close"
       >
-        <Icons.CloseIcon width={12} height={12} viewBox="0 0 16 16" />
+        <Icons.CloseIcon fill="#444444" />
       </TouchableOpacity>
     </View>
   );

@@ -31,7 +31,7 @@ export const TopupCountryPicker = () => {
           <Text medium size={16}>
             {wallet.currency}
           </Text>
-          <Icons.ChevronDown width={14} height={9} />
+          <Icons.ChevronDown />
         </View>
         <TextInput
           autoFocus
@@ -48,7 +48,7 @@ export const TopupCountryPicker = () => {
       </View>
       {inputErrorText !== '' && (
         <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.error}>
-          <Icons.ErrorIcon width={14} height={14} />
+          <Icons.ErrorIcon />
           <Text size={13} color={Colors.tomato}>
             {inputErrorText}
           </Text>

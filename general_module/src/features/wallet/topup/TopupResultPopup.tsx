@@ -15,11 +15,7 @@ import type { WalletScreens } from '../types';
 import { ResultFailValue, ResultSuccessValue } from './resultValues';
 
 const ResultIcon = ({ isFailure }: { isFailure: boolean }) =>
-  isFailure ? (
-    <Icons.TopUpFailedIcon width={36} height={40} />
-  ) : (
-    <Icons.CheckIconGreen width={48} height={48} />
-  );
+  isFailure ? <Icons.TopUpFailedIcon width={40} height={40} /> : <Icons.CheckIconGreen />;
 
 const TopUpPopupFooter = ({ isFail }: { isFail: boolean }) => {
   const dispatch = useAppDispatch();

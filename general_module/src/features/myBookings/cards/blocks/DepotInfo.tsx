@@ -33,7 +33,7 @@ export const DepotInfo = ({ info }: Props) => {
             onPress={onCopyPhone}
             testID="copyDepotPhone"
           >
-            <Icons.CopyIcon fill={Colors.yellowChat} width={16} height={16} />
+            <Icons.CopyIcon fill={Colors.yellowChat} />
           </TouchableOpacity>
         </View>
       </View>

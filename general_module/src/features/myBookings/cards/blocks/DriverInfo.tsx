@@ -119,7 +119,7 @@ export const DriverInfo = (props: Props) => {
             />
           ) : (
             <View style={styles.avatar}>
-              <Icons.Avatar viewBox="0 0 16 16" width={11} height={11} />
+              <Icons.Avatar viewBox="0 0 16 16" width={10} height={10} />
             </View>
           )}
           <InfoLine testID="driverName">{info.driverName}</InfoLine>

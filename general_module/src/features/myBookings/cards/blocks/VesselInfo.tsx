@@ -19,7 +19,7 @@ export const VesselInfo = ({ info, isGroundService }: Props) => (
       <Labelled label={t('operator')} value="VESK" />
       {isGroundService ? (
         <View style={[blockStyles.row, { gap: 10 }]}>
-          <Icons.Truck viewBox="0 0 19 12" width={18} height={12} />
+          <Icons.Truck />
           <InfoLine>{t('groundServices')}</InfoLine>
         </View>
       ) : (

@@ -40,7 +40,7 @@ const BatchButton = ({
           <CardText medium size={16}>
             {batchId}
           </CardText>
-          <Icons.ArrowRightIcon color={Colors.white} width={8} height={13} />
+          <Icons.ArrowRightIcon color={Colors.white} />
         </View>
       </TouchableOpacity>
     </View>

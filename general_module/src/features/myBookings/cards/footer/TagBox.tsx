@@ -66,7 +66,7 @@ export const TagBox = ({ item: booking, keyView, boxHeight, isHalf, isOpen }: Pr
             {t('useSubAccountTag')}
           </Text>
           <InfoButton
-            icon={<Icons.QuestionIcon fillBorder={Colors.gray1} width={16} height={16} />}
+            icon={<Icons.QuestionIcon />}
             hitSlop={22}
             onPress={onPressInfo}
             testID="tagInfo"

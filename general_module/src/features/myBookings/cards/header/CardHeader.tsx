@@ -40,7 +40,7 @@ const ReplacementLink = ({ bookingId }: { bookingId: Id }) => {
       <CardText medium size={16}>
         {bookingId}
       </CardText>
-      <Icons.ArrowRightIcon color={Colors.white} width={8} height={13} />
+      <Icons.ArrowRightIcon color={Colors.white} />
     </TouchableOpacity>
   );
 };
@@ -75,12 +75,7 @@ export const CardHeader = (props: Props) => {
           <CardText size={16} testID="bookingId">
             {id}
           </CardText>
-          <Icons.CopyIcon
-            fill={Colors.sunflowerYellowTwo}
-            width={18}
-            height={18}
-            testID="copyIcon"
-          />
+          <Icons.CopyIcon fill={Colors.sunflowerYellowTwo} testID="copyIcon" />
         </TouchableOpacity>
       </View>
       {(tallyStatus || props.isInboundBooking) && (

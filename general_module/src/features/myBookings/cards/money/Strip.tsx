@@ -34,7 +34,7 @@ export const Strip = ({ whichBooking, onPress, testID, children }: Props) => {
       >
         {children}
       </Text>
-      {isThin && <Icons.ArrowRightIcon color={Colors.lightBlack} width={7} height={11} />}
+      {isThin && <Icons.ArrowRightIcon color={Colors.lightBlack} />}
     </TouchableOpacity>
   );
 };
