@@ -7,7 +7,7 @@ import { Images } from './images';
 /** Stands in the headers for customer service, with a dot while something there is unread. */
 export const SupportIcon = ({ hasUnread }: { hasUnread: boolean }) => (
   <View accessibilityLabel={translate('customerService')}>
-    <Icons.CSIcon2 width={19} height={24} />
+    <Icons.CSIcon2 />
     {hasUnread && (
       <Image source={Images.unreadMessageIcon} style={styles.unread} testID="img_unread_message" />
     )}

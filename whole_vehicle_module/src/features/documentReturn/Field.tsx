@@ -26,7 +26,7 @@ export const Frame = ({ isEditable = true, hasError, testID, children }: FramePr
         style={styles.mark}
         testID={`${testID}_error`}
       >
-        <Icons.ErrorIcon width={16} height={16} />
+        <Icons.ErrorIcon />
       </View>
     ) : null}
   </View>

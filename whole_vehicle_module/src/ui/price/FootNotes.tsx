@@ -30,7 +30,7 @@ const Item = ({ note, isOpen, onOpen }: ItemProps) => {
         <NormalText size={12} style={styles.fill}>
           {heading}
         </NormalText>
-        <Icons.IndentDownIcon color={Colors.grass} />
+        <Icons.IndentDownIcon />
       </TouchableOpacity>
     );
   }

@@ -16,7 +16,7 @@ export type InfoIconProps = {
 };
 
 export const QuestionMark = ({ color = Colors.gray1 }: { color?: string }) => (
-  <Icons.QuestionIcon width={16} height={16} fillBorder={color} />
+  <Icons.QuestionIcon fillBorder={color} />
 );
 
 /** The small button after a label of the price. */

@@ -11,7 +11,7 @@ type TooltipIconProps = Pick<InfoIconProps, 'label' | 'disabled' | 'testID'> & {
   /** The tooltip of step three, which points into the icon and not at its lower edge. */
   isV2?: boolean;
   /** In place of the question mark. */
-  icon?: (color: string) => ReactNode;
+  icon?: (isOpen: boolean) => ReactNode;
 };
 
 // The whole screen, so that the tooltip's points are the screen's.
@@ -28,7 +28,6 @@ export const TooltipIcon = ({ message, isV2, icon, ...button }: TooltipIconProps
   const dispatch = useAppDispatch();
   const area = useRef<ComponentRef<typeof View>>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const color = isOpen ? Colors.grassTwo : Colors.gray1;
 
   const open = () =>
     area.current?.measure((_x, _y, width, height, pageX, pageY) => {
@@ -48,7 +47,7 @@ export const TooltipIcon = ({ message, isV2, icon, ...button }: TooltipIconProps
 
   return (
     <InfoIcon {...button} ref={area} onPress={open}>
-      {icon ? icon(color) : <QuestionMark color={color} />}
+      {icon ? icon(isOpen) : <QuestionMark color={isOpen ? Colors.grassTwo : undefined} />}
     </InfoIcon>
   );
 };

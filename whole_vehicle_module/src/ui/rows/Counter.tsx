@@ -53,7 +53,7 @@ export const Counter = ({
       onPress={descreaseAmount}
       testID="sub_icon"
     >
-      <Icons.Minus2 width={14} height={2} />
+      <Icons.Minus2 />
     </Step>
     <Text
       size={14}
@@ -70,7 +70,7 @@ export const Counter = ({
       onPress={inscreaseAmount}
       testID="add_icon"
     >
-      <Icons.Plus2 width={14} height={14} />
+      <Icons.Plus2 />
     </Step>
   </View>
 );

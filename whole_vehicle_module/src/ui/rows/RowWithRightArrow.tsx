@@ -44,15 +44,7 @@ export const RowWithRightArrow = ({
       >
         {iconLabel}
       </NormalText>
-      {!hideArrow && (
-        <Icons.RightIcon2
-          width={8}
-          height={14}
-          fill={arrowColor}
-          style={own.arrow}
-          testID={arrowTestID}
-        />
-      )}
+      {!hideArrow && <Icons.RightIcon2 fill={arrowColor} style={own.arrow} testID={arrowTestID} />}
     </View>
   </RowBand>
 );

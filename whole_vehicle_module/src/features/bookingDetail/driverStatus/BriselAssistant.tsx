@@ -60,7 +60,7 @@ const Tooltip = ({ message }: { message: string }) => {
       onPress={() => firstOnly(open)}
       testID="btn_assistant_tooltip"
     >
-      <Icons.InfoOutlineIcon width={14} height={14} fill={Colors.yellowTag} />
+      <Icons.InfoOutlineIcon fill={Colors.yellowTag} />
     </Pressable>
   );
 };

@@ -61,7 +61,7 @@ export const LocationComponent = ({
             style={styles.chevron}
             testID="btn_fold_location"
           >
-            {!isExpanded && <Icons.ChevronDown width={14} height={9} />}
+            {!isExpanded && <Icons.ChevronDown />}
           </Pressable>
         )}
         {!isInbound && (

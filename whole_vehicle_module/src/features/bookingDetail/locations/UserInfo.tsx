@@ -33,7 +33,7 @@ export const UserInfo = ({ position, hidePhone }: { position: number; hidePhone?
         {isPayer && !isBusiness && hasFees ? (
           <HostImage name="icon_pic_payer" style={styles.payer} />
         ) : (
-          <Icons.UserIcon width={12} height={12} fill={Colors.grey_cecece} />
+          <Icons.UserIcon />
         )}
       </View>
       <View style={[commonStyles.itemRightContent, styles.contact]}>
@@ -48,7 +48,7 @@ export const UserInfo = ({ position, hidePhone }: { position: number; hidePhone?
             style={styles.phone}
           >
             {country === COUNTRY_CODE.ID ? (
-              <Icons.WhatsApp />
+              <Icons.WhatsApp width={13} height={13} />
             ) : (
               <Icons.CallIcon width={13} height={13} color={Colors.mediumGreen} />
             )}

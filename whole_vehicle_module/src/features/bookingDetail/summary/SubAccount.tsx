@@ -40,7 +40,7 @@ export const SubAccount = () => {
             {translate('useSubAccountTag')}
           </NormalText>
           <InfoButton
-            icon={<Icons.QuestionIcon width={16} height={16} />}
+            icon={<Icons.QuestionIcon />}
             hitSlop={22}
             onPress={explain}
             testID="btn_tag_info"
@@ -56,7 +56,7 @@ export const SubAccount = () => {
         </View>
         {isTagged && (
           <View style={[card.rowCtn, styles.row]}>
-            <Icons.TagUser width={13} height={16} />
+            <Icons.TagUser />
             <NormalText medium numberOfLines={1} style={[card.smallTxt, styles.name]}>
               {tag?.sub_account_name}
             </NormalText>

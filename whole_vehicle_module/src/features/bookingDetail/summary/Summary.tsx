@@ -77,7 +77,7 @@ const BookingId = () => {
           onPress={copy}
           testID="ic_copy"
         >
-          <Icons.CopyIcon width={18} height={18} />
+          <Icons.CopyIcon />
         </TouchableOpacity>
       }
     />

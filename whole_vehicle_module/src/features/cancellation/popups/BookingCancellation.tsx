@@ -42,7 +42,7 @@ export const BookingCancellation = ({ onClose }: Closable) => {
     <DialogV3
       onClose={stayOpen}
       onXiconPress={onClose}
-      mainIcon={<Icons.PxCancel width={46} height={46} />}
+      mainIcon={<Icons.PxCancel />}
       title={translate('bookingCancellation')}
       horizontalBtn
       firstTitleBtn={help.title}

@@ -9,7 +9,7 @@ import { GREEN_SECOND, GREY_FIRST } from './parts';
 export const CancelPayment = ({ onLeave, onClose }: LayerProps<LAYER_NAME.CANCEL_2C2P_PAYMENT>) => (
   <DialogV1
     onClose={onClose}
-    mainIcon={<Icons.AccountWarning width={46} height={46} />}
+    mainIcon={<Icons.AccountWarning width={30} height={30} />}
     title={translate('cancelPayment')}
     subTitle={translate('areYouSureYouWantToCancelYourPayment')}
     {...GREY_FIRST}

@@ -89,7 +89,7 @@ export const CouldNotAssignYourBooking = ({ popupType = '', ...props }: CouldNot
       {...props}
       title={translate('couldNotAssignYourBooking')}
       subTitle={translate('sorryThisRarryHappensVolumeIsExtremelyHigh')}
-      mainIcon={<Icons.RetryBooking width={60} height={60} />}
+      mainIcon={<Icons.RetryBooking />}
       vehicle={vehicle}
       horizontalBtn
       firstTitleBtn={way && translate('cancelAndSave')}

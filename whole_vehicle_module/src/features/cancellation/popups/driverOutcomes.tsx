@@ -123,7 +123,7 @@ export const DriverAssigned = ({ title, onClose }: LayerProps<LAYER_NAME.DRIVER_
   return (
     <GoodNews
       onClose={onClose}
-      mainIcon={<Icons.Note width={46} height={46} />}
+      mainIcon={<Icons.Note />}
       title={title}
       address={address}
       driver={driver}

@@ -33,7 +33,7 @@ export const OptionalNoteToDriver = ({ scrollToBottom, ...field }: OptionalNoteP
   ) : (
     <LinkButton
       title={title}
-      icon={(color) => <Icons.EditIcon width={14} height={14} color={color} />}
+      icon={(color) => <Icons.EditIcon color={color} />}
       onPress={() => setOpen(true)}
       testID="btn_optional_note"
     />

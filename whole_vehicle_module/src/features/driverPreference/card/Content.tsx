@@ -21,7 +21,7 @@ const FavoriteLabel = ({ onPress }: Opening) => {
   const opening = ` ${translate('sendToYourEligible.left')}`;
   return (
     <NormalText size={14} style={styles.favorites} testID="txt_favorite_drivers">
-      <Icons.Heart width={12} height={11} fill={Colors.warmGrey} />
+      <Icons.Heart fill={Colors.warmGrey} />
       {opening}
       <NormalText
         medium

@@ -59,7 +59,7 @@ const Choice = ({ driver, onAssign }: ChoiceProps) => {
       <Obstacle text={translate('requirements')} />
       <View style={styles.notMet}>
         <Obstacle text={translate('notMet')} />
-        <Icons.QuestionIcon width={14} height={14} />
+        <Icons.QuestionIcon />
       </View>
     </TouchableOpacity>
   );

@@ -113,7 +113,7 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
           {translate('selectAvailablePickupSlot')}
         </NormalText>
         <InfoButton
-          icon={<Icons.QuestionIcon width={14} height={14} />}
+          icon={<Icons.QuestionIcon />}
           hitSlop={15}
           onPress={() => explanation && dispatch(openExplanation(explanation))}
           testID="btn_slots_explanation"
@@ -123,7 +123,7 @@ export const ScheduleConflict = ({ driver, explanation }: ScheduleConflictProps)
         <NormalText medium size={14} style={styles.shrink}>
           {formatDateWithTomorrow(day)}
         </NormalText>
-        <Icons.ChevronDown width={15} height={9} fill={Colors.grassThree} />
+        <Icons.ChevronDown fill={Colors.grassThree} />
       </Touchable>
       <Slots
         key={day.toDateString()}

@@ -35,7 +35,7 @@ export const SearchInput = () => {
   const placeholder = translate('findDriverByReferralCode');
   return (
     <View style={styles.box}>
-      <Icons.Search fill={Colors.warmGrey} />
+      <Icons.Search fill={Colors.dimGray} />
       <TextInput
         value={text}
         onChangeText={change}
@@ -58,7 +58,7 @@ export const SearchInput = () => {
           style={styles.clear}
           testID="btn_clear_search"
         >
-          <Icons.X width={12} height={12} />
+          <Icons.X />
         </TouchableOpacity>
       ) : null}
     </View>

@@ -74,7 +74,7 @@ export const LiveMapHeader = ({ booking, isOnTimeline = false }: LiveMapHeaderPr
       leftIcon={
         isOnTimeline ? (
           <View accessibilityLabel={spoken('close')}>
-            <Icons.XIcon mainColor={Colors.lightBlack} />
+            <Icons.XIcon />
           </View>
         ) : undefined
       }

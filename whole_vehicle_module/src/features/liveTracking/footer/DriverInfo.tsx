@@ -45,7 +45,7 @@ export const GroupContactButtons = ({
         style={styles.button}
         testID="btnCall"
       >
-        <Icons.CallIcon width={20} height={20} color={borderBadgeColor} />
+        <Icons.CallIcon color={borderBadgeColor} />
       </TouchableOpacity>
     )}
     {!disableChat && (
@@ -57,7 +57,7 @@ export const GroupContactButtons = ({
         style={styles.button}
         testID="btnChat"
       >
-        <Icons.ChatIcon width={22} height={22} color={borderBadgeColor} />
+        <Icons.ChatIcon color={borderBadgeColor} />
         {unreadNumber > 0 && (
           <View style={[styles.badge, { borderColor: borderBadgeColor }]} testID="chat_unread">
             <NormalText size={11} bold color={Colors.white} maxFontSizeMultiplier={1.2}>

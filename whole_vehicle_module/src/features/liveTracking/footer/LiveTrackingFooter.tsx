@@ -48,9 +48,9 @@ const PullTag = ({ position, maxHeight, bgColor, onPress }: PullTagProps) => {
       style={styles.tag}
       testID="ivArrowBottomSheet"
     >
-      <Icons.PullTagIcon width={TAG.width} height={TAG.height} fill={bgColor} />
+      <Icons.PullTagIcon fill={bgColor} />
       <Animated.View style={[styles.arrow, turned]}>
-        <Icons.ChevronDown width={17} height={10} fill={Colors.white} />
+        <Icons.ChevronDown fill={Colors.white} />
       </Animated.View>
     </Pressable>
   );
@@ -108,8 +108,6 @@ export const LiveTrackingFooter = ({ booking, mapRef, bottom }: LiveTrackingFoot
   );
 };
 
-const TAG = { width: 78, height: 22 };
-
 const styles = StyleSheet.create({
   footer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 2 },
   // Sunk by a point, or a hair of map would show between tag and sheet. On a short screen the open
@@ -120,5 +118,5 @@ const styles = StyleSheet.create({
     marginBottom: SCREEN_HEIGHT < 600 ? -16 : -1,
     zIndex: 1,
   },
-  arrow: { position: 'absolute', top: 7 },
+  arrow: { position: 'absolute' },
 });

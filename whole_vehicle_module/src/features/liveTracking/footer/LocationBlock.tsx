@@ -11,7 +11,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 /** The sheet opens only so far and must leave the pins free, whatever the size of the phone's texts. */
 export const LARGEST_TEXT = 1.1;
 
-const PIN = { width: 22, height: 27.5 };
+const PIN = 22;
 
 type LocationSectionProps = {
   icon: ReactNode;
@@ -81,16 +81,15 @@ export const LocationBlock = ({ location, onOpenDetail }: LocationBlockProps) =>
           isPickup
           isJoined={Boolean(desLocation)}
           data={pickupLocation}
-          icon={<Icons.NewFromIcon {...PIN} label={pickupLocation.iconLabel} />}
+          icon={<Icons.From label={pickupLocation.iconLabel} />}
         />
         {desLocation && (
           <LocationSection
             data={desLocation}
             icon={
-              <Icons.NewFromIcon
-                {...PIN}
+              <Icons.From
                 label={desLocation.iconLabel}
-                color={Colors.yellowChat}
+                pinColor={Colors.yellowChat}
                 textColor={Colors.text}
               />
             }
@@ -98,7 +97,7 @@ export const LocationBlock = ({ location, onOpenDetail }: LocationBlockProps) =>
         )}
       </View>
       <View testID="btnLocationArrow">
-        <Icons.ChevronRight width={16} height={16} />
+        <Icons.ChevronRight />
       </View>
     </TouchableOpacity>
   );
@@ -108,14 +107,14 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   block: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 14 },
   section: { flexDirection: 'row', gap: 12 },
-  pins: { width: PIN.width },
+  pins: { width: PIN },
   dashes: {
     position: 'absolute',
-    top: PIN.height + 2,
+    top: PIN + 2,
     bottom: 2,
-    left: PIN.width / 2 - 1,
+    left: PIN / 2 - 1,
     overflow: 'hidden',
   },
-  texts: { flex: 1, gap: 2, paddingTop: 2, minHeight: PIN.height },
-  aboveNext: { paddingBottom: 12, minHeight: PIN.height + 16 },
+  texts: { flex: 1, gap: 2, paddingTop: 2, minHeight: PIN },
+  aboveNext: { paddingBottom: 12, minHeight: PIN + 16 },
 });

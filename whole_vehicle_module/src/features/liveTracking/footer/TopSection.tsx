@@ -54,7 +54,7 @@ export const TopSection = ({ booking, bgColor }: TopSectionProps) => {
           onPress={copyId}
           testID="ivCopyClipboard"
         >
-          <Icons.CopyIcon width={16} height={16} fill={Colors.white} />
+          <Icons.CopyIcon fill={Colors.sunflowerYellow} />
         </TouchableOpacity>
       </View>
       {info.driverId || info.fleetId ? (

@@ -42,7 +42,7 @@ export const SimultaneouslySaverBookingLabel = () => {
         onPress={() => setFolded(true)}
         testID="saver_close"
       >
-        <Icons.XIcon width={12} height={12} />
+        <Icons.X />
       </TouchableOpacity>
     </View>
   );

@@ -8,7 +8,7 @@ import { StyleSheet } from 'react-native';
 
 /** Why the driver reaches other stops first. */
 export const DriverInTransit = ({ onClose }: { onClose: () => void }) => (
-  <PopupSheet icon={<Icons.DriverTransitIcon width={66} height={66} />} iconSize={66}>
+  <PopupSheet icon={<Icons.DriverTransitIcon />} iconSize={66}>
     <Text size={22} medium accessibilityRole="header" style={styles.title}>
       {translate('driverInTransit')}
     </Text>

@@ -45,7 +45,7 @@ const MarkCard = ({ mark, isSet, onPress }: MarkCardProps) => {
       testID={`btn_${mark}`}
     >
       <View style={styles.heading}>
-        <Icon width={24} height={24} fill={tint} />
+        <Icon fill={tint} />
         <Text size={18} color={tint} style={styles.title}>
           {translate(title)}
         </Text>

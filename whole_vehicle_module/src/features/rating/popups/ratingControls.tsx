@@ -24,7 +24,7 @@ export const Stars = ({ rating, disabled, onRate }: StarsProps) => (
         aria-checked={stars === rating}
         testID={`star_${stars}`}
       >
-        <Icons.Star width={38} height={38} fill={stars <= rating ? undefined : Colors.whiteTwo} />
+        <Icons.Star fill={stars <= rating ? undefined : Colors.whiteTwo} />
       </Pressable>
     ))}
   </View>

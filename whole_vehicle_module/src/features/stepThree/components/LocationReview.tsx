@@ -52,7 +52,7 @@ const Vehicle = () => {
         </NormalText>
         <View style={styles.timeType}>
           {timeType === FTL_TIME_TYPE.LONG_HAUL && (
-            <Icons.Tag viewBox="0 0 24 20" width={17} height={14} />
+            <Icons.Tag viewBox="0 0 24 20" width={18} height={20} />
           )}
           <NormalText size={14} color={look?.color} testID="tv_time_type">
             {look ? translate(look.label) : ''}

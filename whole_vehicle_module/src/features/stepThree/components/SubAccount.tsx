@@ -51,7 +51,7 @@ export const SubAccount = () => {
       </View>
       {tag && (
         <View style={[styles.row, styles.tag]}>
-          <Icons.TagUser width={13} height={16} />
+          <Icons.TagUser />
           <NormalText medium size={15} numberOfLines={1} style={styles.fill} testID="txt_tag_name">
             {tag.name}
           </NormalText>

@@ -42,7 +42,7 @@ const LocationDetail = ({ form, position }: FieldProps) => {
     );
   return (
     <View style={fields.row}>
-      <Icons.LocationThreePathIcon width={ICON_SIZE} height={ICON_SIZE} />
+      <Icons.LocationThreePathIcon />
       <TouchableOpacity
         accessibilityRole="button"
         onPress={open}
@@ -110,7 +110,7 @@ const RecipientName = ({ form, position }: FieldProps) => {
   const isMissing = isNameChecked && !recipientName;
   return (
     <View style={fields.row}>
-      <Icons.UserIcon2 width={ICON_SIZE} height={ICON_SIZE} />
+      <Icons.UserIcon2 />
       <View style={[fields.box, isMissing && fields.error]} testID="name_box">
         <TextInput
           accessibilityLabel={translate('recipientName')}

@@ -13,7 +13,7 @@ import { useRef } from 'react';
 import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { type FormState, useRow } from './formState';
 import { editContact, onBlurPhoneInput } from './operations';
-import { fields, ICON_SIZE } from './styles';
+import { fields } from './styles';
 
 /** Larger than this, the last digits of a number leave the box of a narrow phone. */
 const MOST_SCALE = SCREEN_WIDTH < 360 ? 1.1 : undefined;
@@ -116,7 +116,7 @@ export const PhoneBlock = ({
   const { contactDialCode, isHidenPhone, validPhone } = useRow(form, position);
   return (
     <View style={fields.row}>
-      <Icons.PhoneRightIcon width={ICON_SIZE} height={ICON_SIZE} />
+      <Icons.PhoneRightIcon />
       <View style={[fields.box, !validPhone && fields.error]} testID="phone_box">
         {!isHidenPhone && <PrefixButton prefix={`+${contactDialCode}`} onPress={onPressPrefix} />}
         {!isHidenPhone && <View style={styles.separator} />}

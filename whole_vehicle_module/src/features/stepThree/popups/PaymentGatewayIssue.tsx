@@ -51,7 +51,7 @@ export const PaymentGatewayIssue = ({ onClose }: { onClose: () => void }) => {
     />
   ) : (
     <DialogV1
-      mainIcon={<Icons.RetryBooking width={60} height={60} />}
+      mainIcon={<Icons.RetryBooking />}
       title={translate('paymentGatewayIssue')}
       subTitle={translate('weAreFacingSomeIssuesWith')}
       thirdTitleBtn={translate('ok')}

@@ -18,7 +18,7 @@ const Verdict = ({ status, discountInvalidMessage }: DiscountCodeState) => {
   const Icon = isValid ? Icons.CheckedIcon : Icons.ErrorIcon;
   return (
     <View accessibilityLiveRegion="polite" style={styles.verdict}>
-      <Icon width={14} height={18} fill={color} />
+      <Icon height={18} />
       <NormalText size={13} color={color} style={styles.verdictText} testID="tv_discount_status">
         {text}
       </NormalText>

@@ -1,6 +1,7 @@
 import { Icons } from '@common/icons/Icons';
 import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch } from '@common/state/store';
+import { Colors } from '@common/ui/colors';
 import { debounce } from '@common/utils/throttle';
 import {
   checkNormalEdit,
@@ -25,7 +26,7 @@ const WalletIcon = () => {
       isV2
       label={translate('useCredits')}
       message={translate('creditAvailableValue', { value })}
-      icon={(color) => <Icons.CreditIcon width={18} height={16} color={color} />}
+      icon={(isOpen) => <Icons.CreditIcon color={isOpen ? Colors.greenSecondary : undefined} />}
       testID="ic_use_credit_wallet"
     />
   );

@@ -61,7 +61,7 @@ export const MoreSection = () => {
       <CardWrapper>
         <CardHeader
           title={number ? translate('moreOptions%dselected', { number }) : translate('moreOptions')}
-          icon={<Icons.ChevronDown width={20} height={12} />}
+          icon={<Icons.ChevronDown />}
           onPressIcon={expand}
           containerStyle={styles.collapsed}
           testID="ic_more"

@@ -38,7 +38,7 @@ export const RowWithDropDown = ({
         <NormalText size={14} color={dropDownTextColor}>
           {dropdownValue}
         </NormalText>
-        {!isLocked && <Icons.ChevronDown width={15} height={9} />}
+        {!isLocked && <Icons.ChevronDown />}
       </TouchableOpacity>
     </RowBand>
   );

@@ -62,7 +62,7 @@ export const SearchTagBar = ({
             hitSlop={10}
             onPress={clear}
           >
-            <Icons.XIcon width={12} height={12} mainColor={Colors.gray1} />
+            <Icons.X />
           </TouchableOpacity>
         )}
       </View>
@@ -77,11 +77,7 @@ export const SearchTagBar = ({
         <NormalText size={16} numberOfLines={1} style={styles.title}>
           {tagTitle}
         </NormalText>
-        <Icons.IndentDownIcon
-          width={12}
-          height={6}
-          color={isSearching ? Colors.gray1 : Colors.grass}
-        />
+        <Icons.IndentDownIcon color={isSearching ? Colors.gray1 : Colors.grass} />
       </TouchableOpacity>
     </View>
   );

@@ -10,7 +10,7 @@ export const ActionNeeded = ({ onClose }: { onClose: () => void }) => {
   return (
     <DialogV1
       onClose={onClose}
-      mainIcon={<Icons.RetryBooking width={60} height={60} />}
+      mainIcon={<Icons.RetryBooking />}
       title={translate('actionNeeded')}
       subTitle={translate('someUpdatesHaveBeenMadePleaseAddYourTipAgain')}
       thirdTitleBtn={translate('ok')}

@@ -96,7 +96,7 @@ export const VendorTippingAmountInput = ({ ref, setSuggestTipping }: Props) => {
           <Text size={16} testID="tv_currency">
             {currency}
           </Text>
-          <Icons.IndentDownIcon color={Colors.warmGrey} width={10} height={6} />
+          <Icons.IndentDownIcon color={Colors.warmGrey} />
         </View>
         <TextInput
           value={text}

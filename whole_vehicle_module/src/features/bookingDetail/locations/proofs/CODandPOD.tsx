@@ -73,7 +73,7 @@ export const CODandPOD = ({ position, locationCompleted, isExpanded }: ProofProp
         <NormalText size={12} medium style={proofStyles.title}>
           {translate(needsCash ? 'documentReturn/COD' : 'POD')}
         </NormalText>
-        <Icons.ChevronRight width={12} height={12} />
+        <Icons.ChevronRight />
       </TouchableOpacity>
       {isExpanded && <Divider />}
     </>

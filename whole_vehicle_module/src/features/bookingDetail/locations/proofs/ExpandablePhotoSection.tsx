@@ -34,7 +34,7 @@ export const ExpandablePhotoSection = ({
         <NormalText size={12} color={Colors.graySix}>
           {`${images.length} ${translate(images.length > 1 ? 'Photos' : 'Photo')}`}
         </NormalText>
-        <Icons.ChevronDown width={12} height={8} rotation={isOpen ? 180 : 0} />
+        <Icons.ChevronDown rotation={isOpen ? 180 : 0} />
       </TouchableOpacity>
       {isOpen && (
         // Keeps taps from the card: one on the viewer would fold it, and the viewer would go with it.

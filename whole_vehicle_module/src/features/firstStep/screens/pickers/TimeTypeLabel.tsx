@@ -48,7 +48,7 @@ export const TimeTypeLabel = ({
   if (!title && !detail) return null;
   return (
     <View style={styles.box}>
-      <Icons.TriangleIcon width={16} rotation={-90} style={styles.triangle} />
+      <Icons.TriangleIcon rotation={-90} style={styles.triangle} />
       {title ? (
         <NormalText medium color={color} style={styles.title} {...ONE_LINE}>
           {title}

@@ -13,7 +13,7 @@ export const PortDescription = ({ item, onInfoPress }: PortDescriptionProps) => 
     {item.address}
     {!!item.infoLink && (
       <InfoButton
-        icon={<Icons.InfoOutlineIcon width={14} height={14} />}
+        icon={<Icons.InfoOutlineIcon />}
         onPress={() => onInfoPress(item)}
         hitSlop={12}
         style={styles.icon}

@@ -45,7 +45,7 @@ const PortSearch = ({ onChange }: { onChange: (text: string) => void }) => {
           style={styles.clear}
           testID="btn_clear_port"
         >
-          <Icons.X width={12} height={12} color={Colors.gray1} />
+          <Icons.X />
         </TouchableOpacity>
       )}
     </View>

@@ -47,7 +47,7 @@ export const AutocompleteItem = ({ entry }: { entry: PickedLocation }) => {
           style={styles.side}
           testID="btn_add_location"
         >
-          <Icons.PlusIcon width={20} height={20} strokeColor={Colors.lightBlack} />
+          <Icons.PlusIcon />
         </TouchableOpacity>
       )}
       <TouchableOpacity

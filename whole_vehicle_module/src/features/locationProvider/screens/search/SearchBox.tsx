@@ -199,7 +199,7 @@ export const SearchBox = ({
             style={styles.clear}
             testID="select_address_clear"
           >
-            <Icons.X width={12} height={12} color={Colors.gray1} />
+            <Icons.X />
           </TouchableOpacity>
         )}
       </View>
