@@ -139,23 +139,3 @@ export const unlessDone = async <Result>(
     return done;
   }
 };
-
-/**
- * Both, for writes whose outcome can be read off one record: `before` is that record as the customer
- * knows it, and `find` is given it as it is now.
- */
-export const makeSureBy =
-  <Subject>(read: () => Promise<Subject>, subject: string, before: Subject) =>
-  <Result>(
-    write: () => Promise<Result>,
-    find: (now: Subject) => Result | undefined,
-    content?: string,
-  ) => {
-    const findNow = async () => find(await read());
-    // With content, what was there before may be somebody else's.
-    const isOther = content !== undefined && find(before) !== undefined;
-    const send = isOther ? write : () => unlessDone(write, findNow);
-    return makeSure(send, findNow, { subject, content });
-  };
-
-export type MakeSureBy<Subject> = ReturnType<typeof makeSureBy<Subject>>;

@@ -1,4 +1,4 @@
-import { type MakeSureBy, makeSureBy } from '@common/api/unheard';
+import { makeSure, unlessDone } from '@common/api/unheard';
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -21,7 +21,10 @@ type CommandTools = Tools & {
   /** As it was when the command began. */
   booking: VehicleBookingRecord;
   /** For a write that mustn't run twice: if nobody answers, its outcome is read off the booking. */
-  makeSure: MakeSureBy<VehicleBookingRecord>;
+  makeSure: <Result>(
+    write: () => Promise<Result>,
+    find: (now: VehicleBookingRecord) => Result | undefined,
+  ) => Promise<Result>;
 };
 
 /**
@@ -48,11 +51,10 @@ export const createBookingCommand = <Result, Argument = void>(
         bookingId,
         dispatch,
         getState,
-        makeSure: makeSureBy(
-          async () => objectOf(await getBookingDetailApi(bookingId)),
-          `${type} ${key}`,
-          booking,
-        ),
+        makeSure: (write, find) => {
+          const look = async () => find(objectOf(await getBookingDetailApi(bookingId)));
+          return makeSure(() => unlessDone(write, look), look, { subject: `${type} ${key}` });
+        },
       };
       try {
         const result = await commands.join(

@@ -29,8 +29,6 @@ export type BookingRequest = {
   loading?: boolean;
   /** Loads the online payment, whatever the record says of it. */
   shouldCallCustomerPayment?: boolean;
-  /** The customer has been told that it failed before. */
-  isRepeated?: boolean;
 };
 
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
@@ -78,8 +76,7 @@ export const getBookingDetail = createBookingLoad<
       dispatch(loadPayment(bookingId));
     }
   },
-  fail: (error, { isRepeated }) => {
-    if (isRepeated && error.status !== 403) throw error;
+  fail: (error) => {
     if (error.status === 403 && error.message) Toast.show(error.message);
     return reportMessage(error);
   },

@@ -22,7 +22,6 @@ export const getBookingDetailByKeys = createBookingLoad('VEHICLE/GET_BOOKING_DET
     const { followToken } = getState().vehicle.booking;
     return (await getBookingDetailByKeysApi(bookingId, followToken, keys))?.object;
   },
-  topicOf: (keys) => keys.join(),
   fail: reportMessage,
 });
 

@@ -79,9 +79,7 @@ const loadPayment =
 /** Payments can be asked for only once their booking is known. */
 const loadMissingBooking: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { detail, failedLoad } = getState().vehicle.booking;
-  if (!detail && failedLoad) {
-    await dispatch(getBookingDetail({ ...failedLoad.request, isRepeated: true }));
-  }
+  if (!detail && failedLoad) await dispatch(getBookingDetail(failedLoad.request));
 };
 
 /**
