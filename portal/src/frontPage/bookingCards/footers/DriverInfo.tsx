@@ -3,11 +3,10 @@ import { commonTranslate } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { Modules } from '@common/navigation/routes';
 import { useAppDispatch } from '@common/state/store';
-import { createLatest } from '@common/state/underWay';
 import { Colors } from '@common/ui/colors';
 import { keepPlateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PortalHostBridge } from '../../../core/PortalHostBridge';
 import { Portrait } from '../../../core/Portrait';
@@ -20,21 +19,12 @@ import { FooterLine, Frame, RoundButton, Row } from './parts';
 /** Asked when the card appears, and with each pull to refresh. */
 const useUnreadCount = (request: UnreadCountRequest, refreshing: boolean) => {
   const [count, setCount] = useState(0);
-  const [latest] = useState(createLatest);
-  const ask = useEffectEvent(() => {
-    const isCurrent = latest.begin();
-    PortalHostBridge.unreadLCLMessageCount(request, (answer) => {
-      if (isCurrent()) setCount(Number(answer) || 0);
-    });
-  });
-  const askAtFirst = useEffectEvent(() => !refreshing && ask());
-
+  const isNew = useRef(true);
   useEffect(() => {
-    askAtFirst();
-    return latest.cancel;
-  }, [latest]);
-  useEffect(() => {
-    if (refreshing) ask();
+    if (isNew.current || refreshing) {
+      PortalHostBridge.unreadLCLMessageCount(request, (answer) => setCount(Number(answer) || 0));
+    }
+    isNew.current = false;
   }, [refreshing]);
   return count;
 };
