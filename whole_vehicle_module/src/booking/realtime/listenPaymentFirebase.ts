@@ -2,7 +2,6 @@ import { PAYMENT_STATUS_ENUM } from '@common/booking/enums';
 import { isPaymentFailed } from '@common/booking/statusGroups';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { listen, nodeOf } from '@common/realtime/listen';
-import { getStore } from '@common/state/store';
 import type { Id } from '@common/state/types';
 import {
   type PaymentEventRecord,
@@ -81,9 +80,7 @@ export const listenPaymentFirebase = (
     } else if (status === PAYMENT_STATUS_ENUM.virtual_account_created) {
       open(PAYMENT_DETAIL_SCREEN);
     } else if (event) {
-      getStore()
-        .dispatch(postOnce(event, postPresigned))
-        .catch(() => open(PAYMENT_DETAIL_SCREEN));
+      postOnce(event, postPresigned).catch(() => open(PAYMENT_DETAIL_SCREEN));
     }
   };
   const timer = setTimeout(giveUp, PATIENCE);

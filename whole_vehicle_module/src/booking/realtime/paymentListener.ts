@@ -67,7 +67,7 @@ export const useFirebasePaymentEvent = () => {
         paymentNews((event) => {
           if (!event) return;
           // The bank may have failed to open the account when the payment was presigned.
-          dispatch(postOnce(event, postPresigned)).catch(() => {});
+          postOnce(event, postPresigned).catch(() => {});
           if (event.status) dispatch(onPaymentStatus(bookingId, paymentId, event.status));
         }),
       ),

@@ -3,7 +3,7 @@ import { Axios } from '@common/api/httpClient';
 import { code, given, needed, news, type Read, record } from '@common/api/read';
 import { PAYMENT_STATUS_ENUM, type PaymentStatus } from '@common/booking/enums';
 import { isPaymentFailed, oneOf } from '@common/booking/statusGroups';
-import type { ApiError, AppThunk, Id, Received } from '@common/state/types';
+import type { ApiError, Id, Received } from '@common/state/types';
 import { perStore } from '@common/state/underWay';
 import type { Known } from '@vehicle/core/types';
 import type { BookingPaymentRecord } from '../state/types';
@@ -59,23 +59,21 @@ const postsOf = perStore(() => new Map<string, Promise<unknown>>());
  * Has `post` send the event's request while the account is still to be opened, and once: again only
  * after a failure, which everybody who has asked is told of.
  */
-export const postOnce =
-  (
-    { status, presigned }: PaymentEventRecord,
-    post: (request: PresignedRequest) => Promise<unknown>,
-  ): AppThunk<Promise<unknown>> =>
-  async () => {
-    const isPast =
-      status === PAYMENT_STATUS_ENUM.virtual_account_created ||
-      status === PAYMENT_STATUS_ENUM.paid ||
-      isPaymentFailed(status);
-    if (!presigned || isPast) return;
-    const posts = postsOf();
-    const key = JSON.stringify(presigned);
-    const sent = posts.get(key) ?? post(presigned);
-    posts.set(key, sent);
-    return sent.catch((error) => {
-      posts.delete(key);
-      throw error;
-    });
-  };
+export const postOnce = async (
+  { status, presigned }: PaymentEventRecord,
+  post: (request: PresignedRequest) => Promise<unknown>,
+) => {
+  const isPast =
+    status === PAYMENT_STATUS_ENUM.virtual_account_created ||
+    status === PAYMENT_STATUS_ENUM.paid ||
+    isPaymentFailed(status);
+  if (!presigned || isPast) return;
+  const posts = postsOf();
+  const key = JSON.stringify(presigned);
+  const sent = posts.get(key) ?? post(presigned);
+  posts.set(key, sent);
+  return sent.catch((error) => {
+    posts.delete(key);
+    throw error;
+  });
+};

@@ -38,9 +38,9 @@ const onTipEvent =
   (dispatch, getState) => {
     const { presigned: _, ...told } = event;
     VehicleNativeFunction.trackMoengageEvent(LOCAL_EVT.FIREBASE_PAYMENT_TIPPING, told, 'local');
-    dispatch(
-      postOnce(event, (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap()),
-    ).catch(() => {});
+    postOnce(event, (request) => dispatch(createPaymentTippingAsyncThunk(request)).unwrap()).catch(
+      () => {},
+    );
 
     const { status } = event;
     if (!status) return;
