@@ -9,9 +9,9 @@ export const ChevronRight: Drawing = ({ color = Colors.warmGrey, ...canvas }) =>
   </Canvas>
 );
 
-export const ChevronLeft: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
+export const ChevronLeft: Drawing = (canvas) => (
   <Canvas grid={[20, 20]} {...canvas}>
-    <Line d="M13 3.5 6.5 10 13 16.5" color={color} width={2.2} />
+    <Line d="M13 3.5 6.5 10 13 16.5" color={Colors.warmGrey} width={2.2} />
   </Canvas>
 );
 
@@ -33,9 +33,9 @@ export const RightIcon2: Drawing = ({ fill = Colors.grassFive, ...canvas }) => (
   </Canvas>
 );
 
-export const BackIcon: Drawing = ({ color = Colors.lightBlack, ...canvas }) => (
+export const BackIcon: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M20 12H4.5M11 5l-7 7 7 7" color={color} width={2.2} />
+    <Line d="M20 12H4.5M11 5l-7 7 7 7" color={Colors.lightBlack} width={2.2} />
   </Canvas>
 );
 
@@ -87,9 +87,9 @@ export const EnterLocation: Drawing = ({ color = Colors.warmGrey, ...canvas }) =
   </Canvas>
 );
 
-export const ExitAppIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
+export const ExitAppIcon: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M7.5 5.5a8.5 8.5 0 1 0 9 0M12 2.5v9" color={color} width={2.2} />
+    <Line d="M7.5 5.5a8.5 8.5 0 1 0 9 0M12 2.5v9" color={Colors.blackTwo} width={2.2} />
   </Canvas>
 );
 
@@ -109,14 +109,14 @@ export const PullTagIcon: Drawing = ({ fill = Colors.lightBlue, ...canvas }) => 
   </Canvas>
 );
 
-export const TwoLineCurve: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const TwoLineCurve: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M3 14C3 8 8 3.5 14 3.5h7M9 20.5c0-4 2-7 6-7h6" color={color} />
+    <Line d="M3 14C3 8 8 3.5 14 3.5h7M9 20.5c0-4 2-7 6-7h6" color={Colors.grassThree} />
   </Canvas>
 );
 
-export const Rectangle: Drawing = ({ fill = Colors.grassThree, ...canvas }) => (
+export const Rectangle: Drawing = (canvas) => (
   <Canvas grid={[24, 16]} {...canvas}>
-    <Rect width={24} height={16} rx={4} fill={fill} />
+    <Rect width={24} height={16} rx={4} fill={Colors.grassThree} />
   </Canvas>
 );

@@ -14,9 +14,9 @@ export const CallIcon: Drawing = ({ color = Colors.white, ...canvas }) => (
   </Canvas>
 );
 
-export const PhoneRightIcon: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
+export const PhoneRightIcon: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
-    <Line d={HANDSET} color={color} width={1.8} />
+    <Line d={HANDSET} color={Colors.blackTwo} width={1.8} />
   </Canvas>
 );
 
@@ -66,10 +66,10 @@ export const UserIcon: Drawing = ({ fill = Colors.grey_cecece, ...canvas }) => (
   </Canvas>
 );
 
-export const UserIcon2: Drawing = ({ color = Colors.blackTwo, ...canvas }) => (
+export const UserIcon2: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} width={20} height={20} {...canvas}>
-    <Circle cx={12} cy={7.5} r={4.7} fill="none" stroke={color} strokeWidth={1.8} />
-    <Line d="M3 21.5c0-4.3 3.8-6.8 9-6.8s9 2.5 9 6.8z" color={color} width={1.8} />
+    <Circle cx={12} cy={7.5} r={4.7} fill="none" stroke={Colors.blackTwo} strokeWidth={1.8} />
+    <Line d="M3 21.5c0-4.3 3.8-6.8 9-6.8s9 2.5 9 6.8z" color={Colors.blackTwo} width={1.8} />
   </Canvas>
 );
 
@@ -84,26 +84,26 @@ const Person = ({ color, children }: { color?: ColorValue; children: ReactNode }
   </>
 );
 
-export const PersonTick: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const PersonTick: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Person color={color}>
-      <Line d="M14.5 18.3l2.5 2.5 5-5.3" color={color} />
+    <Person color={Colors.grassThree}>
+      <Line d="M14.5 18.3l2.5 2.5 5-5.3" color={Colors.grassThree} />
     </Person>
   </Canvas>
 );
 
-export const PersonWithPlus: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const PersonWithPlus: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Person color={color}>
-      <Line d="M18 14.5v7M14.5 18h7" color={color} />
+    <Person color={Colors.grassThree}>
+      <Line d="M18 14.5v7M14.5 18h7" color={Colors.grassThree} />
     </Person>
   </Canvas>
 );
 
-export const PersonWithX: Drawing = ({ color = Colors.tomato, ...canvas }) => (
+export const PersonWithX: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Person color={color}>
-      <Line d="M15.5 15.5l5 5M20.5 15.5l-5 5" color={color} />
+    <Person color={Colors.tomato}>
+      <Line d="M15.5 15.5l5 5M20.5 15.5l-5 5" color={Colors.tomato} />
     </Person>
   </Canvas>
 );
@@ -130,15 +130,15 @@ export const Heart: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
   </Canvas>
 );
 
-export const BrokenHeart: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
+export const BrokenHeart: Drawing = (canvas) => (
   <Canvas grid={[24, 22]} {...canvas}>
     <Path
       d="M10.3 20.5C4 15.5.8 11.9.8 7.6.8 4.2 3.3 2 6.2 2c1.7 0 3.3.7 4.4 2L8.8 8.5l3.4 3.2-2.6 4z"
-      fill={fill}
+      fill={Colors.tomato}
     />
     <Path
       d="M12.7 21C19.7 15.6 23.2 12 23.2 7.6 23.2 4.2 20.7 2 17.8 2c-1.9 0-3.7.9-4.8 2.6L11.4 8l3.5 3.3-2.7 4.4z"
-      fill={fill}
+      fill={Colors.tomato}
     />
   </Canvas>
 );
@@ -156,14 +156,14 @@ export const Info: Drawing = ({ fill = Colors.warmGrey, ...canvas }) => (
 );
 
 /** A pin over a line to write a name on. */
-export const LocationV1: Drawing = ({ fill = Colors.blackTwo, ...canvas }) => (
+export const LocationV1: Drawing = (canvas) => (
   <Canvas grid={[18, 22]} {...canvas}>
     <Line
       d="M9 16.5C5.3 12.9 3.5 10.2 3.5 7.2a5.5 5.5 0 0 1 11 0c0 3-1.8 5.7-5.5 9.3zM2 20.5h14"
-      color={fill}
+      color={Colors.blackTwo}
       width={1.6}
     />
-    <Circle cx={9} cy={7.2} r={1.7} fill={fill} />
+    <Circle cx={9} cy={7.2} r={1.7} fill={Colors.blackTwo} />
   </Canvas>
 );
 
@@ -184,17 +184,17 @@ export const LocationThreePathIcon: Drawing = ({ color = Colors.blackTwo, ...can
 );
 
 /** To choose a place on the map. */
-export const MapLocationIcon: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const MapLocationIcon: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
     <Line
       d="M9 8.5 2.5 6v13L9 21.5l6.5-2.5 6 2.5V15M9 8.5v13M15.5 15.5V19"
-      color={color}
+      color={Colors.grassThree}
       width={1.8}
     />
     <Path
       fillRule="evenodd"
       d="M16.5 13.5c-3.3-3.3-5-5.4-5-7.8a5 5 0 0 1 10 0c0 2.4-1.7 4.5-5 7.8zm0-9.6a1.8 1.8 0 1 0 0 3.6 1.8 1.8 0 0 0 0-3.6z"
-      fill={color}
+      fill={Colors.grassThree}
     />
   </Canvas>
 );

@@ -39,11 +39,11 @@ export const Eye: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
   </Canvas>
 );
 
-export const Dustbin: Drawing = ({ color = Colors.tomato, ...canvas }) => (
+export const Dustbin: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
     <Line
       d="M3.5 6h17M8.5 6V4.2A1.7 1.7 0 0 1 10.2 2.5h3.6a1.7 1.7 0 0 1 1.7 1.7V6M5.5 6l.9 13.6a2 2 0 0 0 2 1.9h7.2a2 2 0 0 0 2-1.9L18.5 6M10 10.5v6.5M14 10.5v6.5"
-      color={color}
+      color={Colors.tomato}
     />
   </Canvas>
 );
@@ -101,9 +101,9 @@ export const CheckIconGreen: Drawing = (canvas) => (
   </Canvas>
 );
 
-export const Plus: Drawing = ({ color = Colors.grass, ...canvas }) => (
+export const Plus: Drawing = (canvas) => (
   <Canvas grid={[14, 14]} {...canvas}>
-    <Line d="M7 1.5v11M1.5 7h11" color={color} width={2.6} />
+    <Line d="M7 1.5v11M1.5 7h11" color={Colors.grass} width={2.6} />
   </Canvas>
 );
 
@@ -116,9 +116,9 @@ export const PlusIcon: Drawing<{ strokeColor?: string }> = ({
   </Canvas>
 );
 
-export const MinusIcon: Drawing = ({ color = Colors.lightBlack, ...canvas }) => (
+export const MinusIcon: Drawing = (canvas) => (
   <Canvas grid={[20, 20]} {...canvas}>
-    <Line d="M3.5 10h13" color={color} width={1.8} />
+    <Line d="M3.5 10h13" color={Colors.lightBlack} width={1.8} />
   </Canvas>
 );
 
@@ -152,9 +152,9 @@ export const InfoOutlineIcon: Drawing = ({ fill = Colors.grassThree, ...canvas }
   </Canvas>
 );
 
-export const ErrorIcon: Drawing = ({ fill = Colors.tomato, ...canvas }) => (
+export const ErrorIcon: Drawing = (canvas) => (
   <Canvas grid={[20, 20]} width={16} height={16} {...canvas}>
-    <Circle cx={10} cy={10} r={9.5} fill={fill} />
+    <Circle cx={10} cy={10} r={9.5} fill={Colors.tomato} />
     <Line d="M10 5v5.5" color={Colors.white} width={2.4} />
     <Circle cx={10} cy={14.6} r={1.4} fill={Colors.white} />
   </Canvas>
@@ -178,10 +178,14 @@ const Sheet = ({ color, children }: { color?: ColorValue; children: ReactNode })
   </>
 );
 
-export const CalendarIcon: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
+export const CalendarIcon: Drawing = (canvas) => (
   <Canvas grid={[20, 22]} {...canvas}>
-    <Sheet color={color}>
-      <Line d="M6 13h.01M10 13h.01M14 13h.01M6 17h.01M10 17h.01" color={color} width={2.2} />
+    <Sheet color={Colors.warmGrey}>
+      <Line
+        d="M6 13h.01M10 13h.01M14 13h.01M6 17h.01M10 17h.01"
+        color={Colors.warmGrey}
+        width={2.2}
+      />
     </Sheet>
   </Canvas>
 );
@@ -194,18 +198,18 @@ export const CalendarTodayIcon: Drawing = ({ color = Colors.warmGrey, ...canvas 
   </Canvas>
 );
 
-export const DatePicker: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
+export const DatePicker: Drawing = (canvas) => (
   <Canvas grid={[20, 22]} {...canvas}>
-    <Sheet color={color}>
-      <Line d="M6.5 13.2l3.5 3.5 3.5-3.5" color={color} />
+    <Sheet color={Colors.warmGrey}>
+      <Line d="M6.5 13.2l3.5 3.5 3.5-3.5" color={Colors.warmGrey} />
     </Sheet>
   </Canvas>
 );
 
-export const PickedDate: Drawing = ({ color = Colors.grass, ...canvas }) => (
+export const PickedDate: Drawing = (canvas) => (
   <Canvas grid={[20, 22]} {...canvas}>
-    <Sheet color={color}>
-      <Line d="M6 14.8l2.8 2.7 5.2-5.2" color={color} />
+    <Sheet color={Colors.grass}>
+      <Line d="M6 14.8l2.8 2.7 5.2-5.2" color={Colors.grass} />
     </Sheet>
   </Canvas>
 );
@@ -228,12 +232,12 @@ export const CreditIcon: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
   </Canvas>
 );
 
-export const Cashback: Drawing = ({ color = Colors.grassThree, ...canvas }) => (
+export const Cashback: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
-    <Line d="M3 12a9 9 0 1 0 3-6.7L3.5 7.5M3.5 2.5v5h5" color={color} />
+    <Line d="M3 12a9 9 0 1 0 3-6.7L3.5 7.5M3.5 2.5v5h5" color={Colors.grassThree} />
     <Line
       d="M14.5 9.2c-.5-.8-1.4-1.2-2.5-1.2-1.5 0-2.5.7-2.5 1.9 0 2.7 5.2 1.3 5.2 4.1 0 1.3-1.2 2-2.7 2-1.2 0-2.2-.5-2.7-1.3M12 6.5V8M12 16v1.5"
-      color={color}
+      color={Colors.grassThree}
       width={1.7}
     />
   </Canvas>

@@ -122,13 +122,13 @@ export const EmptySearchIcon: Drawing = (canvas) => (
   </Canvas>
 );
 
-export const LiveChatIcon: Drawing = ({ color = Colors.grassFive, ...canvas }) => (
+export const LiveChatIcon: Drawing = (canvas) => (
   <Canvas grid={[24, 24]} {...canvas}>
     <Line
       d="M12 2.5c5.5 0 9.7 3.7 9.7 8.5s-4.2 8.5-9.7 8.5c-.9 0-1.7-.1-2.5-.3L4.8 21.8l.5-4.6C3.4 15.6 2.3 13.4 2.3 11 2.3 6.2 6.5 2.5 12 2.5z"
-      color={color}
+      color={Colors.grassFive}
       width={1.9}
     />
-    <Line d="M7.8 11h.01M12 11h.01M16.2 11h.01" color={color} width={2.6} />
+    <Line d="M7.8 11h.01M12 11h.01M16.2 11h.01" color={Colors.grassFive} width={2.6} />
   </Canvas>
 );

@@ -16,13 +16,9 @@ const RingedDisc = ({ color, children }: { color?: ColorValue; children: ReactNo
   </>
 );
 
-export const FromIcon: Drawing<{ content?: string }> = ({
-  content = 'FR',
-  color = Colors.aquaBlue,
-  ...canvas
-}) => (
+export const FromIcon: Drawing<{ content?: string }> = ({ content = 'FR', ...canvas }) => (
   <Canvas grid={[33, 33]} {...canvas}>
-    <RingedDisc color={color}>
+    <RingedDisc color={Colors.aquaBlue}>
       <Label x={16.5} y={16.5} size={12.5} room={24} color={Colors.white}>
         {content}
       </Label>
@@ -30,13 +26,9 @@ export const FromIcon: Drawing<{ content?: string }> = ({
   </Canvas>
 );
 
-export const ToIcon: Drawing<{ content?: string }> = ({
-  content = 'TO',
-  color = Colors.yellowChat,
-  ...canvas
-}) => (
+export const ToIcon: Drawing<{ content?: string }> = ({ content = 'TO', ...canvas }) => (
   <Canvas grid={[33, 33]} {...canvas}>
-    <RingedDisc color={color}>
+    <RingedDisc color={Colors.yellowChat}>
       <Label x={16.5} y={16.5} size={12.5} room={24} color={Colors.text}>
         {content}
       </Label>
