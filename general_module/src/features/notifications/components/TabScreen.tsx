@@ -42,7 +42,7 @@ const NotificationList = ({ route }: { route: CategoryTab }) => {
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item, index }) => <RenderItem item={item} index={index} isPh={isPh} />}
       ListEmptyComponent={hasFailed ? <LoadFailed onRetry={retry} /> : <EmptyComponent />}
-      refreshing={Boolean(isRefreshing)}
+      refreshing={isRefreshing}
       onRefresh={refresh}
       onEndReached={loadMore}
       onEndReachedThreshold={0.6}
