@@ -47,14 +47,17 @@ const indexBy = (field: Field) => {
   return index;
 };
 
-/** The country with this code, or dial code with its plus sign; a record of empty texts if none. */
+/**
+ * The country with this code, or dial code with its plus sign; a record of empty texts if none. Its
+ * name is English for a language, such as Vietnamese, in which no country has a name.
+ */
 export const getDialCodeInfo = (
   value: string | null | undefined,
   lang: string,
   field: Field = 'code',
 ): Country => {
   const record = value ? indexBy(field).get(value.toLowerCase()) : undefined;
-  const name = record?.name[lang as CountryLanguage];
+  const name = record?.name[lang as CountryLanguage] ?? record?.name.en;
   return record && name ? { ...record, name } : { name: '', dial_code: '', code: '' };
 };
 

@@ -1,29 +1,22 @@
 import { Icons } from '@common/icons/Icons';
 import { Button } from '@common/ui/Button';
-import type { Country } from '@common/ui/countryList';
+import { getDialCodeInfo } from '@common/ui/countryList';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { NormalText } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
 import { useCompany, useLanguage } from '@general/core/hooks';
 import { translate } from '@general/translate';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAddressFromNative, useServerConfig } from '../hooks';
 import type { SavedLocationRecord } from '../types';
 import { AddressRow } from './AddressRow';
 import { getAddressWarning, levelsOf } from './addressWarning';
-import {
-  type Draft,
-  type FormRecord,
-  findCountry,
-  findFaults,
-  startDraft,
-  withHandOver,
-} from './formRecord';
+import { type FormField, type FormRecord, findFaults, withHandOver } from './formRecord';
 import { InfoItem } from './InfoItem';
 import { PhoneItem } from './PhoneItem';
-import { getPhoneNumber, OptionalFields } from './validation';
+import { getPhoneNumber, OptionalFields, splitPhone } from './validation';
 
 type ModifyLocationFormProps = {
   data?: SavedLocationRecord;
@@ -36,7 +29,6 @@ type TextField =
   | 'address_detail'
   | (typeof OptionalFields)[number]['keyValue'];
 
-const NO_COUNTRY: Country = { code: '', dial_code: '', name: '' };
 /** The field being typed in stays clear of Save, which rises with the keyboard. */
 const ABOVE_BAR = 96;
 const EMAIL_KEYBOARD = { keyboardType: 'email-address', autoCapitalize: 'none' } as const;
@@ -68,37 +60,26 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
   const settings = useServerConfig();
   const handOver = useAddressFromNative();
   const [levels] = useState(() => levelsOf(settings));
-  const [draft, setDraft] = useState(() =>
-    withHandOver(startDraft(data, language), handOver, language),
-  );
+  const [record, setRecord] = useState<FormRecord>(() => {
+    const market = getDialCodeInfo(settings.current_country_code, language);
+    // A new location belongs to the account that the customer works in; an old one stays its own.
+    const start = data ?? { company_id: companyId };
+    return { ...start, ...splitPhone(data?.phone ?? '', language, market) };
+  });
+  /** The fields that the last Save found fault with, and that haven't been typed in since. */
+  const [marks, setMarks] = useState<FormField[]>([]);
+  const warning = getAddressWarning(record.address_components, levels);
 
-  const taken = useRef(handOver);
   useEffect(() => {
     // Beneath another form, it isn't the one that is meant.
-    if (taken.current !== handOver && screen.isFocused()) {
-      setDraft((held) => withHandOver(held, handOver, language));
-    }
-    taken.current = handOver;
+    if (screen.isFocused()) setRecord((held) => withHandOver(held, handOver, language));
   }, [handOver]);
 
-  const { marks } = draft;
-  const warning = getAddressWarning(draft.judged, levels);
-  const market = findCountry(settings.current_country_code, language) ?? NO_COUNTRY;
-  const record: FormRecord = {
-    // A new location belongs to the account that the customer works in; an old one stays its own.
-    ...(!data && { company_id: companyId }),
-    ...draft.record,
-    countryCodeObj: draft.record.countryCodeObj ?? market,
+  const change = (fields: Partial<FormRecord>) => setRecord((held) => ({ ...held, ...fields }));
+  const type = (field: TextField, text: string) => {
+    change({ [field]: text });
+    setMarks((held) => held.filter((marked) => marked !== field));
   };
-
-  const change = (fields: Draft['record']) =>
-    setDraft((held) => ({ ...held, record: { ...held.record, ...fields } }));
-  const type = (field: TextField, text: string) =>
-    setDraft((held) => ({
-      ...held,
-      record: { ...held.record, [field]: text },
-      marks: held.marks.filter((marked) => marked !== field),
-    }));
   const inputOf = (field: TextField) => ({
     value: record[field],
     isMarked: marks.includes(field),
@@ -109,7 +90,7 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
   const onConfirm = () => {
     if (warning) return;
     const faults = findFaults(record);
-    setDraft((held) => ({ ...held, marks: faults }));
+    setMarks(faults);
     if (faults.length) return;
     Keyboard.dismiss();
     const phone = getPhoneNumber(record.phone, record.countryCodeObj);
@@ -125,7 +106,11 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
           placeholder={translate('nameThisLocation')}
           {...inputOf('location_name')}
         />
-        <AddressRow record={record} warning={warning} isMarked={marks.includes('address')} />
+        <AddressRow
+          record={record}
+          warning={warning}
+          isMarked={marks.includes('address') && !record.address}
+        />
         <InfoItem
           icon={<Icons.Avatar />}
           placeholder={translate('contactName')}
@@ -142,7 +127,7 @@ export const ModifyLocationForm = ({ data, onSubmit }: ModifyLocationFormProps) 
         />
         {record.address ? (
           <InfoItem
-            icon={<Icons.Info width={22} height={26} fill={Colors.warmGrey} />}
+            icon={<Icons.Info />}
             placeholder={translate('addressDetail')}
             {...inputOf('address_detail')}
           />

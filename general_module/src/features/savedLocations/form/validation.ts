@@ -1,4 +1,4 @@
-import type { Country } from '@common/ui/countryList';
+import { type Country, getDialCodeInfo } from '@common/ui/countryList';
 import { phoneUtils } from '@common/utils/phone';
 
 export const LONGEST_TEXT = 255;
@@ -26,12 +26,12 @@ const parse = (phone?: string | null, region?: string) => {
   }
 };
 
-/** Whose a stored number is, without a name. Nothing unless it is in international form. */
-export const getPhoneOrigin = (phone: string): Country | undefined => {
+/** A number as the form shows it. Without a dial code in front it is one of the given country. */
+export const splitPhone = (phone: string, language: string, otherwise: Country) => {
   const number = parse(phone);
-  return (
-    number && { code: number.country ?? '', dial_code: `+${number.countryCallingCode}`, name: '' }
-  );
+  if (!number) return { phone, countryCodeObj: otherwise };
+  const countryCodeObj = getDialCodeInfo(number.country, language);
+  return { phone: number.number.replace(countryCodeObj.dial_code, ''), countryCodeObj };
 };
 
 /** The number as it is stored. */
