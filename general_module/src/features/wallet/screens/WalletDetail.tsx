@@ -1,6 +1,6 @@
+import { endLoading } from '@common/state/showLoading';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { GeneralTracking } from '@general/core/analytics';
-import { useOwnLoading } from '@general/core/loadingLayer';
 import { useEffect } from 'react';
 import { AddFundToWalletView } from '../addFunds/AddFundToWalletView';
 import { REASON } from '../constants';
@@ -26,7 +26,6 @@ export const WalletDetail = () => {
   const countryCode = useAppSelector(selectCountryCode);
   const balance = useAppSelector(selectBalance);
   useFirebase2C2PPayments();
-  useOwnLoading();
 
   useEffect(() => dispatch(reportCredit(balance)), [dispatch, balance]);
 
@@ -34,6 +33,8 @@ export const WalletDetail = () => {
     GeneralTracking.trackOpenWalletDetail();
     return () => {
       dispatch(resetWalletDetailState());
+      // The phone's back button works under the layer, which must not cover the next screen.
+      dispatch(endLoading);
     };
   }, [dispatch]);
 

@@ -3,9 +3,9 @@ import { isSafeForCards } from '@common/api/addresses';
 import { createUuid } from '@common/platform/uuid';
 import { creditReported } from '@common/state/actions';
 import { selectCompanyId } from '@common/state/business';
-import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { showLoading } from '@common/state/showLoading';
+import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
 import { GeneralTracking } from '@general/core/analytics';
-import { whileLoading } from '@general/core/loadingLayer';
 import { COMMON_STACK } from '@general/core/navigation';
 import { createOperation } from '@general/core/operation';
 import { amountError, getFullAmount } from '../addFunds/amount';
@@ -38,6 +38,12 @@ import {
 } from './slice';
 
 const PAID = '00';
+
+/** Keeps touches away while the customer waits. */
+const whileLoading = <Result>(dispatch: AppDispatch, work: () => Promise<Result>) => {
+  const hide = dispatch(showLoading);
+  return work().finally(hide);
+};
 
 const gatewayCountry = (state: RootState) => selectCountryCode(state).toLowerCase();
 
