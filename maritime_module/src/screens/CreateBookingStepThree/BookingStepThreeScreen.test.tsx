@@ -225,15 +225,6 @@ test('a booking is never sent without its price, which another day brings after 
   expect(route()).toBe('Full_receipt');
 });
 
-test('Confirm waits for the insurances, the first of which is chosen', async () => {
-  const { form } = await open(({ store, sandbox }) => {
-    store.dispatch(change.setGoodInsuranceSelected(undefined));
-    sandbox.trouble.replies.push({ path: '/insurances', delay: 1000, times: 1 });
-  });
-  await confirm(1000);
-  expect([form().goodsInsurance, route()]).toEqual([1, 'BookingStep3']);
-});
-
 test('an insurance whose fee is not in the total is never booked', async () => {
   const { overlay, sent } = await open(({ store, sandbox }) => {
     store.dispatch(change.setGoodInsuranceSelected(9));

@@ -1,5 +1,4 @@
 // The slice loads at start, operations when they are first used: the two meet here, by type.
-import { FETCH_GOOD_INSURANCES, FETCH_LCL_SETTINGS } from '../serverConfig/actionTypes';
 import type { RequestKind } from './types';
 
 export const FETCH_SHIP_SCHEDULE = 'MARITIME/CREATE-BOOKING/FETCH_SHIP_SCHEDULE';
@@ -25,7 +24,5 @@ export const REQUEST_TYPES: Record<RequestKind, string> = {
   extras: FETCH_EXTRA_SERVICES,
   windows: FETCH_PICKUP_TIME,
   price: FETCH_TARGET_PRICE,
-  settings: FETCH_LCL_SETTINGS,
-  insurances: FETCH_GOOD_INSURANCES,
   confirmation: CONFIRM_BOOKING,
 };

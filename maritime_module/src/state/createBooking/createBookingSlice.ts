@@ -7,17 +7,15 @@ import {
   setUserInfo,
   switchAccountAction,
 } from '@common/state/actions';
-import { isSameCompany } from '@common/state/business';
-import { isSameId } from '@common/utils/isSameId';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
 import { bookingCancelled, isAboutOpenBooking } from '../bookingDetail/actionTypes';
-import { dynamicTextsLoaded } from '../serverConfig/actionTypes';
+import { dynamicTextsLoaded, lclSettingsLoaded } from '../serverConfig/actionTypes';
 import { FETCH_LAST_COMPLETED, GET_ATTACHMENT_ADDRESSES } from './actionTypes';
 import { initialForm, NO_SCHEDULES } from './initialForm';
 import { addAnswers } from './reducers/answers';
-import { itemReducers, takeAttachmentAddresses } from './reducers/items';
+import { itemReducers, takeAttachmentAddresses, takeDefaults } from './reducers/items';
 import { takeDestination, takeLastPickup, takePhoneBookEntry, takePickup } from './reducers/places';
 import { checkIsD2d } from './rules/locations';
 import { positionsOf } from './rules/sailings';
@@ -128,6 +126,7 @@ export const createBookingSlice = createSlice({
       )
       .addCase(lastBookingLoaded, (form, { payload }) => takeLastPickup(form, payload))
       .addCase(addressesLoaded, (form, { payload }) => takeAttachmentAddresses(form, payload))
+      .addCase(lclSettingsLoaded, (form, { payload }) => takeDefaults(form, payload))
       .addCase(dynamicTextsLoaded, (form, { payload }) => {
         const policies = payload.find(({ textCode }) => textCode === DYNAMIC_TEXTS.LCL_DISCLAMER);
         if (policies && !form.checkedPolicies.length) {
@@ -145,14 +144,10 @@ export const createBookingSlice = createSlice({
         const isPersonal = !Number(payload.company_id);
         if (isPersonal && form.payMethod === PAY_METHOD.invoice) form.payMethod = undefined;
       })
-      .addCase(setUserInfo, (form, { payload }) => {
-        const { customerId, companyId } = form.draftBooking?.account ?? {};
-        if (!customerId) return;
-        // The draft is all that names a booking that is edited, which may be a colleague's.
-        const isHers =
-          isSameId(customerId, payload?.id) ||
-          (Number(companyId) > 0 && isSameCompany(companyId, payload?.company?.id));
-        if (form.flow !== BOOKING_FLOW.EDIT || !isHers) form.draftBooking = null;
+      .addCase(setUserInfo, (form) => {
+        // It is all that names a booking that is edited.
+        const isEdited = form.flow === BOOKING_FLOW.EDIT;
+        if (form.draftBooking?.account?.customerId && !isEdited) form.draftBooking = null;
       });
   },
 });

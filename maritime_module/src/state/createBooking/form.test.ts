@@ -60,7 +60,7 @@ const open = async (pickup: Parameters<typeof onReceivePickup>[0]) => {
   dispatch(onReceiveDestination(door('Shop')));
   await dispatch(run.fetchShipSchedule());
   const toStepThree = async () => {
-    await Promise.all([dispatch(run.createBooking()), dispatch(run.createBooking())]);
+    await dispatch(run.createBooking());
     await dispatch(run.fetchInitialStepThree({ isD2d: pickup !== PORT }));
     await dispatch(fetchGoodInsurances());
     await rest();
@@ -131,17 +131,13 @@ test('an upload follows its slot, and is dropped with it', async () => {
 });
 
 test.each([
-  ['edit', { id: 1 }, true],
-  ['edit', { id: 2, company: { id: 9 } }, true],
-  ['edit', { id: 2, company: { id: 8 } }, false],
-  ['create', { id: 1 }, false],
-] as const)('in the flow %s, a report of %j leaves the draft: %s', (flow, user, stays) => {
-  const draftBooking = { streamId: 'S1', account: { customerId: 1, companyId: 9 } };
-  const form = change.createBookingSlice.reducer(
-    { ...initialForm, flow, draftBooking },
-    setUserInfo(user),
-  );
-  expect(Boolean(form.draftBooking)).toBe(stays);
+  ['edit', true],
+  ['create', false],
+] as const)('in the flow %s, a report of the customer leaves her draft: %s', (flow, stays) => {
+  const draftBooking = { streamId: 'S1', account: { customerId: 1 } };
+  const form = { ...initialForm, flow, draftBooking };
+  const reported = change.createBookingSlice.reducer(form, setUserInfo({ id: 1 }));
+  expect(Boolean(reported.draftBooking)).toBe(stays);
 });
 
 test.each([

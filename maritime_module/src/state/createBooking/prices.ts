@@ -31,9 +31,9 @@ export const selectGoodInsurance = ({ createBooking: form, serverConfig }: Marit
  * only names its insurance, whose fee comes with the list.
  */
 export const selectIsWaiting = (state: MaritimeState) => {
-  const { requests, uploads } = state.createBooking;
-  const isInsured = !requests.insurances && selectGoodInsurance(state) !== undefined;
-  return !selectHasQuote(state) || !isInsured || uploads.length > 0;
+  const { uploads } = state.createBooking;
+  const hasFee = selectGoodInsurance(state) !== undefined;
+  return !selectHasQuote(state) || !hasFee || uploads.length > 0;
 };
 
 export const selectTargetPrices = createSelector(

@@ -121,16 +121,7 @@ export type ShipSchedule = {
 };
 
 export type RequestKind =
-  | 'schedule'
-  | 'popups'
-  | 'draft'
-  | 'stepThree'
-  | 'extras'
-  | 'windows'
-  | 'price'
-  | 'settings'
-  | 'insurances'
-  | 'confirmation';
+  'schedule' | 'popups' | 'draft' | 'stepThree' | 'extras' | 'windows' | 'price' | 'confirmation';
 
 export type BookingForm = {
   flow: BookingFlow;

@@ -2,7 +2,6 @@ import { isRefusal } from '@common/api/unheard';
 import { systemAlert } from '@common/platform/alert';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import { STATUS_ID } from '../../../core/constants';
 import { failureText, showError } from '../../../core/fullScreen';
 import { findBooking } from '../../bookingDetail/api';
@@ -51,26 +50,19 @@ export const isBooked = async (bookingId: Id) => {
   return !STILL_TO_CONFIRM.includes(booking?.statusId);
 };
 
-const creations = createShared<CreatedBooking | undefined>();
-
-/** A second call, while the form's draft is being made, waits for that one. */
 export const createBooking = createAppThunk<CreatedBooking>(
   TYPE.CREATE_BOOKING,
   async (_, thunk) => {
-    const { dispatch, getState } = thunk;
-    const { maritime } = getState();
-    const requestId = maritime.createBooking.requests.draft ?? thunk.requestId;
+    const { dispatch, getState, rejectWithValue } = thunk;
     try {
-      const booking = await creations.join(
-        () => api.createBookingApi(prepareCommonBookingParams(maritime, 'create')),
-        requestId,
-      );
+      const body = prepareCommonBookingParams(getState().maritime, 'create');
+      const booking = await api.createBookingApi(body);
       if (!booking) throw { message: CANNOT_CREATE };
-      if (isAwaited('draft', { getState, requestId })) await dispatch(updateDraftBooking(booking));
+      if (isAwaited('draft', thunk)) await dispatch(updateDraftBooking(booking));
       return booking;
     } catch (failure) {
       dispatch(showError(failure, CANNOT_CREATE));
-      return thunk.rejectWithValue(failure as ApiError);
+      return rejectWithValue(failure as ApiError);
     }
   },
 );

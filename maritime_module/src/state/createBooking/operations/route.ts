@@ -1,7 +1,6 @@
 import { unreadableAnswer } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { showError } from '../../../core/fullScreen';
 import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
@@ -12,16 +11,12 @@ import { getParamForNoScheduleEvent } from '../rules/events';
 import type { LastCompletedBooking, ShipScheduleResult } from '../types';
 import { isAwaited } from './awaited';
 
-const sailings = createShared<Awaited<ReturnType<typeof api.fetchShipScheduleApi>>>();
-
 export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
   TYPE.FETCH_SHIP_SCHEDULE,
   async (_, thunk) => {
     const { maritime } = thunk.getState();
     try {
-      const reply = await sailings.newest(() =>
-        api.fetchShipScheduleApi(prepareShipScheduleParams(maritime)),
-      );
+      const reply = await api.fetchShipScheduleApi(prepareShipScheduleParams(maritime));
       if (!reply?.data && isAwaited('schedule', thunk)) {
         MaritimeHostBridge.trackMoengageEvent(
           MOENGAGE_EVT.NO_SCHEDULE_ON_SELECTED_LOCATIONS,

@@ -1,6 +1,5 @@
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import dayjs from 'dayjs';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { showError } from '../../../core/fullScreen';
@@ -20,13 +19,9 @@ import { proposePickupTime } from '../rules/pickupWindows';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
 
-type ReplyOf<Call extends (...values: never[]) => unknown> = Awaited<ReturnType<Call>>;
-
 /** Has no words of its own, so the customer reads those of the operation. */
 const UNUSABLE: ApiError = { message: '' };
 const NO_EXTRAS = 'Cannot fetch extra services';
-
-const extras = createShared<ReplyOf<typeof api.extraServiceApi>>();
 
 export const fetchExtraService = createAppThunk<ExtraServicesResult>(
   TYPE.FETCH_EXTRA_SERVICES,
@@ -34,9 +29,7 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
     const { maritime } = thunk.getState();
     try {
       if (!maritime.createBooking.departDepot) throw UNUSABLE;
-      const reply = await extras.newest(() =>
-        api.extraServiceApi(prepareCoreDataService(maritime)),
-      );
+      const reply = await api.extraServiceApi(prepareCoreDataService(maritime));
       if (!reply || reply.error) throw { message: reply?.error };
       if (isAwaited('extras', thunk)) {
         thunk.dispatch(setCustomReimbursements(reply.custom_reimbursements));
@@ -53,8 +46,6 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
   },
 );
 
-const windows = createShared<ReplyOf<typeof api.pickupTimeApi>>();
-
 export const fetchPickupTime = createAppThunk<
   PickupTimeResult,
   { vehicleTypeId?: Id | null; isD2d: boolean }
@@ -65,9 +56,7 @@ export const fetchPickupTime = createAppThunk<
   if (isPickedUp) return { pickupTimeSelected: held() };
   try {
     if (!maritime.createBooking.departDepot) throw UNUSABLE;
-    const reply = await windows.newest(() =>
-      api.pickupTimeApi(preparePickupTime(maritime, vehicleTypeId)),
-    );
+    const reply = await api.pickupTimeApi(preparePickupTime(maritime, vehicleTypeId));
     const pickupTime = reply?.data?.pickupWindows ?? {};
     const pickupTimeSelected = proposePickupTime(pickupTime, held());
     if (pickupTimeSelected) {
@@ -86,8 +75,6 @@ export const fetchPickupTime = createAppThunk<
   }
 });
 
-const prices = createShared<ReplyOf<typeof api.fetchTargetPriceApi>>();
-
 export const fetchTargetPrice = createAppThunk<
   LclTargetPrice,
   { method?: string; isLoading?: boolean }
@@ -96,9 +83,7 @@ export const fetchTargetPrice = createAppThunk<
   try {
     // Without a sailing the contract that the form holds is an earlier route's, or none.
     if (!form.activeSchedules.length) throw UNUSABLE;
-    const quote = await prices.newest(() =>
-      api.fetchTargetPriceApi(prepareFetchPriceData(method, form)),
-    );
+    const quote = await api.fetchTargetPriceApi(prepareFetchPriceData(method, form));
     if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;
     return quote;
   } catch (failure) {

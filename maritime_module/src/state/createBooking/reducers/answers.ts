@@ -1,7 +1,6 @@
 import type { ServerPopup } from '@common/state/types';
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
-import type { SettingsPair } from '../../serverConfig/types';
 import { REQUEST_TYPES } from '../actionTypes';
 import { initialForm } from '../initialForm';
 import type {
@@ -21,11 +20,7 @@ type Outcome<Result, Argument> = {
 };
 
 type Reactions<Result, Argument> = {
-  /** A second request joins the one on its way, and does not overtake it. */
-  isWrite?: boolean;
   pending?: (form: BookingForm, argument: Argument) => void;
-  /** Also when the form has been emptied since. */
-  arrived?: (form: BookingForm, result: Result) => void;
   fulfilled?: (form: BookingForm, result: Result) => void;
   rejected?: (form: BookingForm) => void;
 };
@@ -53,13 +48,11 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     type Action = Outcome<Result, Argument>;
     const type = REQUEST_TYPES[kind];
     builder.addCase<string, Action>(`${type}/pending`, (form, { meta }) => {
-      if (reactions.isWrite && form.requests[kind]) return;
       form.requests[kind] = meta.requestId;
       reactions.pending?.(form, meta.arg);
     });
     for (const end of ['fulfilled', 'rejected'] as const) {
       builder.addCase<string, Action>(`${type}/${end}`, (form, { meta, payload }) => {
-        if (end === 'fulfilled') reactions.arrived?.(form, payload);
         if (form.requests[kind] !== meta.requestId) return;
         delete form.requests[kind];
         reactions[end]?.(form, payload);
@@ -89,7 +82,8 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  follow('draft', { isWrite: true });
+  // Its operation gives the draft to the form.
+  follow('draft', {});
 
   follow<unknown, { isD2d: boolean }>('stepThree', {
     pending: (form, { isD2d }) => {
@@ -129,20 +123,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  follow<SettingsPair[]>('settings', {
-    arrived: ({ items: [first] }, settings) => {
-      if (!first) return;
-      const setting = (name: string) => settings.find(({ key }) => key === name)?.value ?? '';
-      first.handlingUnitId ||= setting('default_package_unit');
-      first.commodityId ||= setting('default_commodity');
-    },
-  });
-
-  // The list itself is kept with the settings.
-  follow('insurances', {});
-
   follow('confirmation', {
-    isWrite: true,
     // The next shipment must neither overwrite this one nor pay its charges again.
     fulfilled: (form) => {
       form.isBooked = true;

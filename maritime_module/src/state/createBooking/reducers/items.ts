@@ -1,5 +1,6 @@
 import type { Id } from '@common/state/types';
 import type { PayloadAction } from '@reduxjs/toolkit';
+import type { SettingsPair } from '../../serverConfig/types';
 import { INITIAL_GOOD_ITEM } from '../initialForm';
 import type {
   AttachmentSlot,
@@ -112,6 +113,13 @@ export const itemReducers = {
     const slots = form.uploads.filter(({ id }) => id === payload.id);
     for (const slot of slots) fillSlot(form, slot, payload.data);
   },
+};
+
+export const takeDefaults = ({ items: [first] }: Form, settings: SettingsPair[]) => {
+  if (!first) return;
+  const setting = (name: string) => settings.find(({ key }) => key === name)?.value ?? '';
+  first.handlingUnitId ||= setting('default_package_unit');
+  first.commodityId ||= setting('default_commodity');
 };
 
 /** Sets nothing but `uri`: the customer may have typed, or removed files, since it was asked for. */
