@@ -580,7 +580,6 @@ export const en = {
   remove: 'Remove',
   discount: 'Discount',
   paymentMethod: 'Payment Method',
-  checkHowToPay: 'Please check how you want to pay.',
 
   // Address search, service area, zones, contacts and billing
   searchAddress: 'Search address',

@@ -586,7 +586,6 @@ export const id: TranslatedTexts = {
   remove: 'Hapus',
   discount: 'Diskon',
   paymentMethod: 'Metode Pembayaran',
-  checkHowToPay: 'Silakan periksa metode pembayaran Anda.',
 
   // Address search, service area, zones, contacts and billing
   searchAddress: 'Cari alamat',

@@ -563,7 +563,6 @@ export const th: TranslatedTexts = {
   remove: 'ลบ',
   discount: 'ส่วนลด',
   paymentMethod: 'วิธีชำระเงิน',
-  checkHowToPay: 'โปรดตรวจสอบวิธีการชำระเงินของคุณ',
 
   // Address search, service area, zones, contacts and billing
   searchAddress: 'ค้นหาที่อยู่',

@@ -11,11 +11,10 @@ import {
   readyForStepTwo,
 } from '@sandbox/bookingForm';
 import { settled } from '@sandbox/testing';
-import { seededId } from '@sandbox/world/booking/stories';
 import { MARKETS } from '@sandbox/world/markets';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import { employeeOf, tokenFor } from '@sandbox/world/people';
-import { closeCreationNetWorkerErrorModal, setBookingMode } from '@vehicle/core/appSlice';
+import { closeCreationNetWorkerErrorModal, resetLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { matchTokenToUserThunk } from '../account/matchToken';
 import { onSwitchAccountThunk } from '../account/onSwitchAccount';
@@ -35,6 +34,7 @@ afterEach(() => {
 });
 
 const ENTRY = 'booking-entry/bookings';
+const PRICE = '/pricing/calculate';
 
 const stepThree = async (options?: Parameters<typeof readyForStepThree>[0]) => {
   const form = await readyForStepThree(options);
@@ -54,6 +54,13 @@ const stepThree = async (options?: Parameters<typeof readyForStepThree>[0]) => {
     press,
     confirm: async () => {
       press();
+      await settled(3000);
+    },
+    /** OK of the popup that says that the price is out of date. */
+    refresh: async () => {
+      expect(app().layerFullScreen.name).toBe(LAYER_NAME.FORCE_REFRESH_DIALOG);
+      form.dispatch(resetLayer());
+      form.dispatch(reCallPricing);
       await settled(3000);
     },
     retry: async () => {
@@ -148,7 +155,7 @@ describe('how a booking is paid', () => {
   const GATEWAY = 'payment-gateway/setting/customer';
   const CARD = 'pay_by_online_payment_2c2p';
 
-  /** Step three has opened on an answer like this, and Confirm was pressed up to twice. */
+  /** Step three has opened on an answer like this, and Confirm may have asked to look again. */
   const confirmAfter = async (
     path: string,
     reply: object,
@@ -162,9 +169,11 @@ describe('how a booking is paid', () => {
     form.sandbox.trouble.replies = [{ path, ...reply }];
     await form.dispatch(initStepThree);
     await form.confirm();
-    const first = form.record();
-    if (!first) await form.confirm();
-    return { form, first, paid: form.record()?.payment_method_for_non_bp };
+    if (!form.record()) {
+      await form.refresh();
+      await form.confirm();
+    }
+    return { form, paid: form.record()?.payment_method_for_non_bp };
   };
 
   test.each([
@@ -176,57 +185,51 @@ describe('how a booking is paid', () => {
     expect(await confirmAfter(path, reply)).toMatchObject({ paid });
   });
 
-  test.each([
-    [
-      'a way was chosen',
-      ({ dispatch }: Form) => dispatch(actions.selectePaymentMethod({ id: 'card-id' })),
-    ],
-    [
-      'it was paid before',
-      ({ dispatch }: Form) => {
-        dispatch(setBookingMode('cancel_to_edit'));
-        dispatch(actions.setBookingId(seededId('paidByCard')));
-      },
-    ],
-  ])('has to be known where %s', async (_, choose) => {
-    const { form } = await confirmAfter(GATEWAY, { status: 418 }, { choose });
-    const changes = form.sent('PUT', ENTRY);
-    expect([form.shown(), form.entries(), changes]).toEqual(['ERROR', [], []]);
+  test('has to be known where a way was chosen', async () => {
+    const { form } = await confirmAfter(GATEWAY, { status: 418 });
+    expect([form.layer().name, form.entries()]).toEqual([LAYER_NAME.FORCE_REFRESH_DIALOG, []]);
   });
 
   test('is cash where nothing was chosen, and nothing can be offered', async () => {
-    const { first } = await confirmAfter(GATEWAY, { status: 500 }, { choose: undefined });
-    expect(first?.payment_method_for_non_bp).toBe('cash');
+    const { form, paid } = await confirmAfter(GATEWAY, { status: 500 }, { choose: undefined });
+    expect([paid, form.sent('POST', PRICE).length]).toEqual(['cash', 1]);
   });
 
-  test('is chosen anew when the gateway has dropped the card while the price was asked for', async () => {
-    const say = jest.spyOn(Toast, 'show').mockImplementation();
+  test('is chosen anew when the gateway has dropped the card and the price has failed', async () => {
     const form = await stepThree();
     await payBy(form, 'card-id');
-    form.sandbox.trouble.replies = [{ path: 'pricing/', status: 500, times: 1 }];
+    form.sandbox.trouble.replies = [{ path: PRICE, status: 500, times: 1 }];
     await form.dispatch(fetchDistanceFeeV2());
     const { offers } = form.sandbox.world;
     offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
     await form.confirm();
-    expect([form.entries(), say.mock.lastCall]).toEqual([
-      [],
-      ['Please check how you want to pay.'],
-    ]);
+    expect(form.entries()).toEqual([]);
+    await form.refresh();
+    expect(form.booking().paymentMethodSelected).toBe('cash-id');
     await form.confirm();
     expect(form.record()?.payment_method_for_non_bp).toBe('cash');
   });
 
-  test('stays cash when the ways to pay are lost with the next look at step three', async () => {
-    const form = await stepThree();
-    form.sandbox.trouble.replies = [{ path: GATEWAY, status: 500 }];
-    await form.dispatch(initStepThree);
-    await form.confirm();
-    expect(form.record()?.payment_method_for_non_bp).toBe('cash');
-  });
+  test.each(['cash-id', 'card-id'])(
+    'stays %s when the ways to pay are lost with the next look at step three',
+    async (id) => {
+      const form = await stepThree();
+      await payBy(form, id);
+      const { payment_method_for_non_bp } = form.booking().pricing?.object ?? {};
+      form.sandbox.trouble.replies = [{ path: GATEWAY, status: 500 }];
+      await form.dispatch(initStepThree);
+      await form.confirm();
+      expect(form.record()).toMatchObject({ payment_method_for_non_bp });
+    },
+  );
 
   test.each([
-    ['for a company', { company: 2 }, 'invoice'],
-    ['where nothing is paid online', { switches: { onlinePayment: false } }, 'cash'],
+    ['for a company', { company: 2, choose: undefined }, 'invoice'],
+    [
+      'where nothing is paid online',
+      { switches: { onlinePayment: false }, choose: undefined },
+      'cash',
+    ],
     [
       'where credit covers it',
       {
@@ -239,8 +242,7 @@ describe('how a booking is paid', () => {
       'paid_by_credit',
     ],
   ] as const)('does not matter %s', async (_, options, paid) => {
-    const { first } = await confirmAfter(GATEWAY, { status: 500 }, options);
-    expect(first?.payment_method_for_non_bp).toBe(paid);
+    expect(await confirmAfter(GATEWAY, { status: 500 }, options)).toMatchObject({ paid });
   });
 });
 
@@ -444,26 +446,26 @@ describe('the loading view comes down', () => {
   });
 });
 
-test.each(['failed', 'is of other choices'])(
-  'a price that %s is asked for again, and booked only once it was seen',
-  async (why) => {
-    const form = await stepThree({ load: why !== 'failed' });
-    if (why === 'failed') {
-      form.sandbox.trouble.replies = [{ path: 'get_wallets', status: 500, times: 1 }];
-      await form.dispatch(initStepThree);
-      expect(form.booking().pricingLoading).toBe(false);
-    } else {
-      chooseExtra(form, 'Helper');
-    }
-    const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
-    await form.confirm();
-    expect([form.shown(), form.entries()]).toEqual(['', []]);
-    expect(toast.mock.calls).toEqual([["We've updated your price."]]);
-    await form.confirm();
-    expect(form.record()?.total_fees).toBe(form.booking().pricing?.object?.total_fees);
-    expect(form.booked).toHaveLength(1);
-  },
-);
+test.each([
+  ['failed', { path: 'get_wallets', status: 500, times: 1 }],
+  ['is still to come', { path: PRICE, delay: 5000, times: 1 }],
+])('where the price %s, Confirm offers to load it, and books only then', async (_, reply) => {
+  const form = await stepThree();
+  const helper = chooseExtra(form, 'Helper');
+  const { subtotal } = form.booking().pricing?.object ?? {};
+  form.sandbox.trouble.replies = [reply];
+  form.dispatch(initStepThree);
+  await settled(1000);
+  await form.confirm();
+  expect([form.entries(), form.booking().pricingLoading]).toEqual([[], true]);
+  await form.refresh();
+  await form.confirm();
+  expect(form.record()).toMatchObject({
+    subtotal: subtotal! + helper.unit_price!,
+    total_fees: form.booking().pricing?.object?.total_fees,
+  });
+  expect(form.booked).toHaveLength(1);
+});
 
 test('a pickup that has become too early is asked again, priced again and booked', async () => {
   const form = await stepThree();

@@ -6,19 +6,18 @@ import { openLayer, selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/a
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
-import { translate, type VehicleTextKey } from '@vehicle/translate';
+import { translate } from '@vehicle/translate';
 import { addDriverToFav } from '../drivers/driverOperations';
 import { uploadAttachmentThunk } from '../extras/uploadAttachments';
 import { fetchDistanceFeeV2 } from '../price/fetchPrice';
-import { isPaymentKnown, isPriceCurrent } from '../price/priceStatus';
 import { reportConfirmPress } from '../reports/stepReports';
-import { getPayment, getPriceRecord, isPaidOnline, type VehicleState } from '../state/selectors';
+import { getPriceRecord, isPriceCurrent } from '../state/selectors';
 import { reChoosePickupTime } from '../time/datePicker';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
 import { attempt, isConfirming } from './attempt';
 import { endLoading, reportApiError, showSomethingWentWrong } from './endings';
-import { fetchStepThreeTally, loadPrice, loadWallet } from './stepThreeLoads';
-import { validatePaymentAndCreateBookingThunk } from './submitBooking';
+import { fetchStepThreeTally, loadWallet } from './stepThreeLoads';
+import { OUTDATED_PRICE, validatePaymentAndCreateBookingThunk } from './submitBooking';
 import type { OnBooked } from './types';
 
 /** Sends the files that the server doesn't have yet. */
@@ -56,71 +55,24 @@ const getShouldReChoosePickupTime = (state: RootState) => {
   }
 };
 
-/** The way to pay through the gateway, which may drop it at any time. */
-const getWayToPay = (vehicle: VehicleState) =>
-  isPaidOnline(vehicle) ? getPayment(vehicle)?.id : undefined;
-
-/** Whether the customer has `seen` what holds now. Anything else has to be confirmed anew. */
-const isStill =
-  (seen?: VehicleState): AppThunk<boolean> =>
-  (_, getState) => {
-    const { vehicle } = getState();
-    const [before, now] = [seen && getPriceRecord(seen), getPriceRecord(vehicle)];
-    return (
-      isPriceCurrent(getState()) &&
-      seen !== undefined &&
-      before !== undefined &&
-      before.total_fees === now?.total_fees &&
-      Boolean(before.is_major) === Boolean(now?.is_major) &&
-      getWayToPay(seen) === getWayToPay(vehicle)
-    );
-  };
-
-const showNewPrice =
-  (text: VehicleTextKey = 'weHaveUpdatedYourPrice'): AppThunk =>
-  (dispatch) => {
-    // The price may have been scrolled away, and the press would seem to have done nothing.
-    dispatch(setScrollToTopStep3(true));
-    Toast.show(translate(text));
-    dispatch(endLoading);
-  };
-
 const jobAfterReChoose =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const seen = getState().vehicle;
+    const getTotal = () => getPriceRecord(getState().vehicle)?.total_fees;
+    const seen = getTotal();
     await dispatch(fetchStepThreeTally());
     await dispatch(loadWallet);
     await dispatch(fetchDistanceFeeV2()).unwrap();
-    if (!dispatch(isStill(seen))) return dispatch(showNewPrice());
-    await dispatch(validatePaymentAndCreateBookingThunk(onBooked));
+    if (getTotal() === seen) return dispatch(validatePaymentAndCreateBookingThunk(onBooked));
+    // It may have been scrolled away, and the press would seem to have done nothing.
+    dispatch(setScrollToTopStep3(true));
+    Toast.show(translate('weHaveUpdatedYourPrice'));
+    dispatch(endLoading);
   };
-
-/** The load has told of its own failure. */
-const NO_WAY_TO_PAY: ApiError = {};
-
-/**
- * Whether the customer has seen the price of what is chosen. Where that is in doubt it is asked for
- * again.
- */
-const hasAgreedPrice: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
-  const before = getState();
-  if (isPriceCurrent(before)) return true;
-  // Without the ways to pay, what stood on screen was only half of it.
-  const wasSeen = !before.vehicle.createBooking.pricingLoading && isPaymentKnown(before);
-  await dispatch(loadPrice);
-  if (!isPaymentKnown(getState())) throw NO_WAY_TO_PAY;
-  return dispatch(isStill(wasSeen ? before.vehicle : undefined));
-};
 
 const confirm =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const before = getState().vehicle;
-    if (!(await dispatch(hasAgreedPrice))) {
-      const isOtherWay = getWayToPay(before) !== getWayToPay(getState().vehicle);
-      return dispatch(showNewPrice(isOtherWay ? 'checkHowToPay' : undefined));
-    }
     const state = getState();
     if ((getPriceRecord(state.vehicle)?.total_fees ?? 0) < 0) {
       Toast.show(translate('unfortunatelyTheProcessHasStopped'));
@@ -160,13 +112,15 @@ const onVerifyUserInfo =
     else await proceed();
   };
 
-/** Confirm of step three. */
+/** Confirm of step three. Nobody is booked at a price, or by a way to pay, that she hasn't seen. */
 export const onConfirmBookingThunk =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (dispatch(isConfirming)) return;
-    if (selectIsEditing(getState())) return dispatch(confirmInEditFlow(onBooked));
+    const state = getState();
+    if (!isPriceCurrent(state.vehicle)) return void dispatch(openLayer(OUTDATED_PRICE));
+    if (selectIsEditing(state)) return dispatch(confirmInEditFlow(onBooked));
 
-    reportConfirmPress(getState());
+    reportConfirmPress(state);
     await dispatch(onVerifyUserInfo(onBooked));
   };

@@ -11,9 +11,7 @@ import {
   getPaymentGateWaySetting,
   getSummaryStep,
 } from '../price/priceSettings';
-import { isPriceCurrent } from '../price/priceStatus';
 import { setPricingLoading } from '../state/createBookingSlice';
-import { ABANDONED } from '../state/createLoad';
 import { updateTimeTypeSelected } from '../state/firstStepSlice';
 import { getQuickPickupTime } from '../time/pickupTime';
 import { endInFailure, endLoading } from './endings';
@@ -25,27 +23,18 @@ export const loadWallet: AppThunk<Promise<void>> = async (dispatch, getState) =>
   if (getState().user.id) await dispatch(fetchWallet()).unwrap();
 };
 
-/** The price, after all that it depends on. Fails with the first load that does. */
-export const loadPrice: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const code = getState().vehicle.createBooking.discount?.code;
-  if (code) await dispatch(checkingDiscount({ code }));
-  await dispatch(loadWallet);
-  await dispatch(fetchSettingByArea()).unwrap();
-  await dispatch(getPaymentGateWaySetting()).unwrap();
-  await dispatch(fetchDistanceFeeV2()).unwrap();
-};
-
-/** What step three loads when it opens. */
+/** What step three loads when it opens: the price, after all that it depends on. */
 export const initStepThree: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  // The total of earlier choices would stand under the rows of the new ones.
-  if (!isPriceCurrent(getState())) dispatch(setPricingLoading(true));
+  dispatch(setPricingLoading(true));
+  const code = getState().vehicle.createBooking.discount?.code;
   try {
-    await dispatch(loadPrice);
+    if (code) await dispatch(checkingDiscount({ code }));
+    await dispatch(loadWallet);
+    await dispatch(fetchSettingByArea()).unwrap();
+    await dispatch(getPaymentGateWaySetting()).unwrap();
+    await dispatch(fetchDistanceFeeV2()).unwrap();
     await dispatch(getSummaryStep()).unwrap();
   } catch (error) {
-    // The form has been cleared, and the spinner is the next booking's.
-    if (error === ABANDONED) return;
-    dispatch(setPricingLoading(false));
     handleNetworkError((error as ApiError).status, () => dispatch(initStepThree));
   }
 };

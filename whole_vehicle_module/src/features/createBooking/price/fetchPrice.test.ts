@@ -13,15 +13,14 @@ import { getItems, getTotalExtraPrice } from '../extras/extraRules';
 import { fetchExtraService } from '../extras/fetchExtraService';
 import * as actions from '../state/createBookingSlice';
 import * as first from '../state/firstStepSlice';
-import { getGroup, getPriceRecord } from '../state/selectors';
+import { getGroup, getPayment, getPriceRecord, isPriceCurrent } from '../state/selectors';
 import { checkingDiscount, fetchDistanceFeeV2 } from './fetchPrice';
 import { fetchFulldayTransitTime } from './fullDayTransitTime';
 import { fetchSettingByArea, getPaymentGateWaySetting } from './priceSettings';
-import { getPriceStatus } from './priceStatus';
 
 const PRICE = '/pricing/calculate';
 const priceOf = ({ getState }: Form) => getPriceRecord(getState().vehicle)!;
-const statusOf = ({ getState }: Form) => getPriceStatus(getState());
+const isCurrent = ({ getState }: Form) => isPriceCurrent(getState().vehicle);
 
 describe('the estimate with the extras is what the server asks', () => {
   const agrees = async (form: Form) => {
@@ -80,32 +79,41 @@ describe('the estimate with the extras is what the server asks', () => {
   });
 });
 
-test('a price holds for its choices alone, whoever the contacts are', async () => {
+test('a price may be booked until another one is asked for, whoever the contacts are', async () => {
   const form = await readyForStepThree();
   const { dispatch } = form;
   dispatch(first.updateLocationsStepThreeAction({ ...contactsOf(form), payer_position: 1 }));
-  expect(statusOf(form)).toBe('current');
+  expect(isCurrent(form)).toBe(true);
 
+  const pickupTime = '2030-01-01T08:00Z';
   for (const change of [
-    () => chooseExtra(form, 'Helper', 2),
-    () => dispatch(actions.selectePaymentMethod({ id: 'card-id' })),
+    () => dispatch(fetchDistanceFeeV2()),
     () => dispatch(checkingDiscount({ code: 'SAVE10' })),
-    () => dispatch(actions.clearDiscountCode()),
-    () =>
-      dispatch(first.setTimeTypeSelected({ type: 'schedule', pickupTime: '2030-01-01T08:00Z' })),
+    () => dispatch(first.setTimeTypeSelected({ type: 'schedule', pickupTime })),
+    () => dispatch(initStepThree),
   ]) {
-    await change();
-    expect(statusOf(form)).toBe('stale');
-    const asked = dispatch(fetchDistanceFeeV2());
-    expect(statusOf(form)).toBe('loading');
-    await asked;
-    expect(statusOf(form)).toBe('current');
+    const changed = change();
+    expect(isCurrent(form)).toBe(false);
+    await changed;
+    await dispatch(fetchDistanceFeeV2());
+    expect(isCurrent(form)).toBe(true);
   }
+});
 
-  const asked = dispatch(fetchDistanceFeeV2());
-  chooseExtra(form, 'Helper', 3);
-  await asked;
-  expect(statusOf(form)).toBe('stale');
+test('a price that comes after its step three was left is not that of the next', async () => {
+  const form = await readyForStepThree();
+  const { subtotal } = priceOf(form);
+  form.sandbox.trouble.replies = [
+    { path: PRICE, delay: 100, times: 1 },
+    { path: 'get_wallets', delay: 200 },
+  ];
+  const left = form.dispatch(fetchDistanceFeeV2());
+  const helper = chooseExtra(form, 'Helper');
+  const opened = form.dispatch(initStepThree);
+  await left;
+  expect([isCurrent(form), form.booking().pricingLoading]).toEqual([false, true]);
+  await opened;
+  expect([isCurrent(form), priceOf(form).subtotal]).toEqual([true, subtotal! + helper.unit_price!]);
 });
 
 const answerWith = (object: object) => ({ status: 200, body: { object } });
@@ -122,8 +130,8 @@ test.each([
   form.sandbox.trouble.replies = [{ path: PRICE, ...reply }];
   form.dispatch(actions.setPricingLoading(true));
   await form.dispatch(fetchDistanceFeeV2());
-  expect([statusOf(form), form.shown(), form.booking().pricingLoading]).toEqual([
-    'failed',
+  expect([isCurrent(form), form.shown(), form.booking().pricingLoading]).toEqual([
+    false,
     'ERROR',
     false,
   ]);
@@ -143,7 +151,7 @@ test('one that is written as text is a number; a line that can’t be read is le
   const odd = { total_fees: '98000.0', out_of_service_area_fee: { value: 1 }, total_distance: [] };
   form.sandbox.trouble.replies = [{ path: PRICE, ...answerWith(odd) }];
   await form.dispatch(fetchDistanceFeeV2());
-  expect([statusOf(form), priceOf(form).total_fees]).toEqual(['current', 98_000]);
+  expect([isCurrent(form), priceOf(form).total_fees]).toEqual([true, 98_000]);
   expect(priceOf(form).out_of_service_area_fee).toBeUndefined();
 });
 
@@ -157,7 +165,7 @@ test('a late price is dropped, and the one that overtakes it keeps the credit', 
   expect(await late.unwrap()).toBe(newer);
   await settled();
   expect(priceOf(form)).toMatchObject({ subtotal: before + helper.unit_price!, use_credit: true });
-  expect(statusOf(form)).toBe('current');
+  expect(isCurrent(form)).toBe(true);
 
   await form.dispatch(fetchDistanceFeeV2({ useCredit: false }));
   expect(priceOf(form).credit_amount).toBe(0);
@@ -197,8 +205,8 @@ test.each<[string, Parameters<typeof readyForStepThree>[0], boolean]>([
   expect(priceOf(form).showUseCredit).toBe(isOffered);
 });
 
-test('a way to pay that has gone gives way to the default; only a lost network stops', async () => {
-  const { dispatch, booking, sandbox } = await readyForStepThree();
+test('a way to pay that has gone gives way to the default; one that can’t be loaded stays', async () => {
+  const { dispatch, getState, booking, sandbox } = await readyForStepThree();
   dispatch(actions.selectePaymentMethod({ id: 'gone' }));
   await dispatch(getPaymentGateWaySetting());
   expect(booking().paymentMethodSelected).toBe('cash-id');
@@ -209,7 +217,7 @@ test('a way to pay that has gone gives way to the default; only a lost network s
   dispatch(actions.selectePaymentMethod({ id: 'va-smd' }));
   Object.assign(sandbox.trouble, { offline: false, status: 500 });
   await dispatch(getPaymentGateWaySetting()).unwrap();
-  expect(booking().paymentSettings).toBeUndefined();
+  expect(getPayment(getState().vehicle)?.id).toBe('va-smd');
 });
 
 test('overtime makes a full day longer', async () => {

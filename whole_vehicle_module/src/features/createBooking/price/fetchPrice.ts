@@ -8,7 +8,6 @@ import { LOADS } from '../state/outcomes';
 import { checkNormalEdit, getLocationsSelector } from '../state/selectors';
 import type { PriceRecord } from '../state/types';
 import { hasCodOrPod } from '../stops/stops';
-import { describeChoices } from './priceStatus';
 
 /** What an edited booking has taken from the wallet can be spent on it again. */
 const hasCredit = ({ user, vehicle }: RootState) => {
@@ -63,11 +62,7 @@ export const fetchDistanceFeeV2 = createLoad(LOADS.price, {
     }
     return { ...reply, object: price };
   },
-  take: (reply, { asked, getState }) => ({
-    ...reply,
-    object: withFlags(reply.object, getState()),
-    pricedChoices: describeChoices(asked),
-  }),
+  take: (reply, { getState }) => ({ ...reply, object: withFlags(reply.object, getState()) }),
 });
 
 /** Asks whether a code is valid here. The price is not asked for. */

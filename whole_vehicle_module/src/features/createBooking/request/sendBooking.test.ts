@@ -3,7 +3,6 @@ import { chooseExtra, contactsOf, type Form, readyForStepThree } from '@sandbox/
 import { settled } from '@sandbox/testing';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import { setBookingMode } from '@vehicle/core/appSlice';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { getSubAccounts } from '@vehicle/features/subAccounts/operations';
 import { createBookingApi } from '../api';
 import { updateLocationStepThreeThunk } from '../confirm/contactsForm';
@@ -120,18 +119,6 @@ test('an edit is put to its booking, without its day’s extras', async () => {
   expect(body).not.toHaveProperty('optimize_route');
   const count = (sent: typeof body) => (sent.booking_extra_requirements_attributes as []).length;
   expect(count(body)).toBe(count(made.body) - 1);
-});
-
-test('nothing goes out at the price of other choices: the customer is asked to look again', async () => {
-  const form = await ready();
-  jest.useFakeTimers();
-  chooseExtra(form, 'Helper', 2);
-  await expect(form.dispatch(createOrUpdateBookingThunk()).unwrap()).rejects.toBeDefined();
-  await settled(2000);
-  expect(form.sent('POST', ENTRY)).toEqual([]);
-  expect(JSON.stringify(form.getState().vehicle.app)).toContain(
-    `"name":${LAYER_NAME.FORCE_REFRESH_DIALOG}`,
-  );
 });
 
 test('two confirmations make one booking, and wait two seconds at most for a position', async () => {

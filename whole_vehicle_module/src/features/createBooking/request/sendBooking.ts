@@ -13,7 +13,6 @@ import { ERROR_CODE } from '@vehicle/core/errors';
 import { getNetworkInfo } from '@vehicle/core/network';
 import { translate } from '@vehicle/translate';
 import { createBookingApi, getLatestBookingsApi, updateBookingApi } from '../api';
-import { isPriceCurrent } from '../price/priceStatus';
 import { checkNormalEdit } from '../state/selectors';
 import { getCurrentLocation } from '../stops/location';
 import { type BookingEntryRequest, buildBookingRequest } from './bookingRequest';
@@ -87,11 +86,6 @@ const create = async (request: BookingEntryRequest, headers: Headers, state: Roo
 };
 
 const send = (state: RootState) => {
-  // The last guard: nobody is booked at a price that they haven't seen. It ends as the service's
-  // own refusal would, with the offer to price again.
-  if (!isPriceCurrent(state)) {
-    throw { errorCode: BOOKING_ENTRY_ERROR_CODE.NEED_UPDATE_PRICE } satisfies ApiError;
-  }
   const { app, createBooking } = state.vehicle;
   const { bookingId } = createBooking;
   const request = buildBookingRequest(state);

@@ -3,13 +3,19 @@ import { refreshPreferenceDriverAction } from '@common/state/actions';
 import type { Id, ServerPopup } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { withDialCode } from '@common/utils/phone';
-import { type ActionReducerMapBuilder, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  type ActionReducerMapBuilder,
+  createSlice,
+  isAnyOf,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 import type { FootNoteRecord } from '@vehicle/booking/state/types';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
 import type { PaymentMethodSetting } from '@vehicle/core/paymentMethod';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { fromFirstPage, fromSearch, NO_DRIVERS, withFurtherPage } from './driverList';
 import { STATIC_REIMBURSEMENTS } from './enums';
+import { setTimeTypeSelected, updateTimeTypeSelected } from './firstStepSlice';
 import {
   assignDriverTypeDecided,
   attachmentsUploaded,
@@ -105,8 +111,8 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   requests: Partial<Record<LoadTopic, string>>;
   /** The customer has switched credit on or off, and the price that says so has not come yet. */
   useCreditAsked?: boolean;
-  /** The last request for the price has failed. */
-  hasPricingFailed?: boolean;
+  /** The price is the newest, and that of the choices. No other may be booked. */
+  isPriced?: boolean;
 };
 
 const initialState: VehicleCreateBookingState = {
@@ -150,6 +156,12 @@ type RowChange = { id: Id; field: 'selected_amount'; value: SelectedAmount; gapP
 const forgetCodPodFees = (state: State) => {
   delete state.codPodFees;
   delete state.requests.codPod;
+};
+
+/** What has been priced has changed. A price that is on its way is that of the earlier choices. */
+const dropPrice = (state: State) => {
+  delete state.isPriced;
+  delete state.requests.price;
 };
 
 const toReturnAddress = (form: DocumentReturnForm): DocumentReturnAddress => {
@@ -301,21 +313,22 @@ const followDrivers = (builder: ActionReducerMapBuilder<State>) => {
 };
 
 const followPrice = (builder: ActionReducerMapBuilder<State>) => {
-  const end = (state: State, hasFailed: boolean) => {
+  const end = (state: State) => {
     state.pricingLoading = false;
-    state.hasPricingFailed = hasFailed;
     delete state.useCreditAsked;
   };
   follow(builder, LOADS.price, {
     pending: (state, argument) => {
+      delete state.isPriced;
       if (typeof argument?.useCredit === 'boolean') state.useCreditAsked = argument.useCredit;
     },
     fulfilled: (state, price) => {
       state.pricing = price;
       state.hideResponseForPayment = !price.object?.payment_method_for_non_bp?.includes('cash');
-      end(state, false);
+      state.isPriced = true;
+      end(state);
     },
-    rejected: (state) => end(state, true),
+    rejected: end,
   });
   follow(builder, LOADS.discount, {
     fulfilled: (state, { discountCode, discount_invalid, discount_invalid_message }) => {
@@ -333,14 +346,8 @@ const followPrice = (builder: ActionReducerMapBuilder<State>) => {
   });
   follow(builder, LOADS.paymentSettings, {
     fulfilled: (state, result) => {
-      if (!result) {
-        const chosen = state.paymentSettings?.find(({ id }) =>
-          isSameId(id, state.paymentMethodSelected),
-        );
-        // The driver takes cash without the gateway. What else is offered has to be asked again.
-        state.paymentSettings = chosen && !isOnlineMethod(chosen) ? [chosen] : undefined;
-        return;
-      }
+      // What was offered before stays: Confirm asks the gateway whether it still holds.
+      if (!result) return;
       state.paymentSettings = result.paymentSetting;
       state.paymentMethodSelected = choosePaymentMethod(
         result.paymentSetting,
@@ -506,7 +513,11 @@ export const createBookingSlice = createSlice({
     updateTransitTime: (state, { payload }: PayloadAction<number>) => {
       if (state.tallyResponse) state.tallyResponse.transit_time = payload;
     },
-    setPricingLoading: set('pricingLoading'),
+    /** The total of earlier choices must not stand under the rows of the new ones. */
+    setPricingLoading: (state, { payload }: PayloadAction<boolean>) => {
+      state.pricingLoading = payload;
+      dropPrice(state);
+    },
     updateShowTipRemoved: set('hasShownTipRemovedYet'),
     /** Also takes back a code that is still being checked. */
     clearDiscountCode: (state) => {
@@ -527,12 +538,11 @@ export const createBookingSlice = createSlice({
       delete state.codPodFees;
       delete state.bookingId;
       delete state.pricing;
-      delete state.requests.price;
+      dropPrice(state);
       delete state.useCreditAsked;
       delete state.batchId;
       delete state.subAccountSelected;
       delete state.subAccountTagId;
-      delete state.hasPricingFailed;
       // They are the other account's: a guest would be offered its credit.
       delete state.wallets;
     },
@@ -547,6 +557,7 @@ export const createBookingSlice = createSlice({
     followExtras(builder);
     followDrivers(builder);
     followPrice(builder);
+    builder.addMatcher(isAnyOf(setTimeTypeSelected, updateTimeTypeSelected), dropPrice);
   },
 });
 

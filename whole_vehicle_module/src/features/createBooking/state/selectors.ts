@@ -123,20 +123,30 @@ export const getPayment = createSelector(
 export const isPaidOnline = (vehicle: VehicleState) =>
   Boolean(getPriceRecord(vehicle)?.payment_method_for_non_bp?.includes('online_payment'));
 
+/**
+ * Whether the price on screen may be booked. A code that is being checked is about to change it, and
+ * a chosen way to pay that isn't known has been priced as cash.
+ */
+export const isPriceCurrent = (vehicle: VehicleState) => {
+  const { isPriced, requests, paymentMethodSelected } = vehicle.createBooking;
+  const isPaymentKnown = paymentMethodSelected === undefined || Boolean(getPayment(vehicle));
+  return Boolean(isPriced) && !requests.discount && isPaymentKnown;
+};
+
 const isCover = oneOf('paid_by_credit_and_code', 'paid_by_credit', 'paid_by_code');
 /** Whether credit or a code pays the whole price. */
 export const isCovered = (price?: PriceRecord) => isCover(price?.payment_method_for_non_bp);
 
 /**
  * Whether the customer may pay through the gateway. What the area's settings don't tell, the price
- * does; settings that could not be loaded forbid nothing. Reads the whole state.
+ * does; otherwise nothing forbids it. Reads the whole state.
  */
 export const takesOnlinePayment = (state: RootState) => {
-  const { settingByArea: area } = state.vehicle.createBooking;
+  const { settingByArea, pricing } = state.vehicle.createBooking;
   const isOnline =
-    area?.special_settings?.enable_online_payment ??
-    getPriceRecord(state.vehicle)?.special_settings?.enable_online_payment ??
-    !area;
+    settingByArea?.special_settings?.enable_online_payment ??
+    pricing?.object?.special_settings?.enable_online_payment ??
+    true;
   return isOnline && selectCompanyId(state) === undefined;
 };
 

@@ -202,8 +202,6 @@ export type PaymentToPresign = Read<typeof answers.paymentToPresign>;
 
 export type PricingResponse = Omit<Read<typeof answers.pricing>, 'object'> & {
   object?: PriceRecord | null;
-  /** Added by the app: the choices that the price was asked for. See `getPriceStatus`. */
-  pricedChoices?: string;
 };
 
 /** Only a company's customer has cashback. */
