@@ -7,7 +7,7 @@ import type * as answers from './answers';
 export type ReceivedBooking = Read<typeof answers.shipment>;
 type FieldOf<Name extends keyof ReceivedBooking> = NonNullable<ReceivedBooking[Name]>;
 
-export type LclAddressEntry = FieldOf<'pickupAddress'>;
+export type LclBookingAddress = FieldOf<'pickupAddress'>;
 export type LclDetail = FieldOf<'detail'>;
 export type BookedItem = FieldOf<'items'>[number];
 export type LclStage = FieldOf<'stages'>[number];

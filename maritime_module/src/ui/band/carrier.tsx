@@ -13,7 +13,7 @@ const Fact = ({ label, value }: { label: string; value?: string | null }) => (
   </BandText>
 );
 
-export const VesselBlock = () => {
+export const VesselComponent = () => {
   const { vesselId, voyageNumber, vesselName } = useActualSchedule();
   return (
     <View style={commonStyle.block} testID="block_vessel">

@@ -1,4 +1,4 @@
-import type { LclAddressEntry, TruckingStop } from '@maritime/state/bookingDetail/types';
+import type { LclBookingAddress, TruckingStop } from '@maritime/state/bookingDetail/types';
 import { AddressField } from '@maritime/ui/booking/AddressField';
 import { DriverUpload, DriverUploadImageThumbnail } from '../proofs/DriverUpload';
 import { ElectronicPOD, EPODImageThumbnail } from '../proofs/ElectronicPOD';
@@ -8,14 +8,14 @@ import { UserInfo } from './UserInfo';
 
 type DoorProps = Completion & {
   addressType: 'Pickup' | 'Des';
-  data: LclAddressEntry;
+  data: LclBookingAddress;
   progressIndicator?: boolean;
   onSaveNote: (note: string) => void;
   ftlLocationInfo?: TruckingStop | null;
   showEPOD?: boolean | null;
 };
 
-const phoneOf = ({ contactDialCode, contactPhone }: LclAddressEntry) =>
+const phoneOf = ({ contactDialCode, contactPhone }: LclBookingAddress) =>
   `+${contactDialCode ?? ''} ${contactPhone ?? ''}`;
 
 const InProgressDoorLocation = ({ addressType, data, onSaveNote, showEPOD }: DoorProps) => (

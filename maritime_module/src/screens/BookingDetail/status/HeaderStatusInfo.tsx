@@ -1,7 +1,7 @@
 import { type ComponentType, memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useDepartureDepot, useFromBooking } from '../../../state/bookingDetail/hooks';
-import { GroundBlock, VesselBlock } from '../../../ui/band/carrier';
+import { GroundBlock, VesselComponent } from '../../../ui/band/carrier';
 import { DepotBlock } from '../../../ui/band/DepotBlock';
 import { commonStyle } from '../../../ui/band/parts';
 import { DriverInfo } from './DriverInfo';
@@ -25,7 +25,7 @@ const DepotContact = () =>
 
 const VesselInfo = () => (
   <Band>
-    <VesselBlock />
+    <VesselComponent />
   </Band>
 );
 

@@ -17,7 +17,7 @@ import {
 } from '../../../state/bookingDetail/hooks';
 import { hasTruckUnloaded } from '../../../state/bookingDetail/rules/progress';
 import { translate } from '../../../translate';
-import { GroundBlock, VesselBlock } from '../../../ui/band/carrier';
+import { GroundBlock, VesselComponent } from '../../../ui/band/carrier';
 import { DepotBlock } from '../../../ui/band/DepotBlock';
 import { BandButton, BandText, commonStyle } from '../../../ui/band/parts';
 import { DriverComponent } from './DriverComponent';
@@ -65,7 +65,7 @@ export const Footer = () => {
       <ServiceRow />
       {block === 'depot' && <DepotBlock />}
       {block === 'driver' && <DriverComponent disableCallandChat={isUnloaded} />}
-      {block === 'vessel' && <VesselBlock />}
+      {block === 'vessel' && <VesselComponent />}
       {block === 'ground' && <Ground />}
       <BandButton
         title={translate('details')}

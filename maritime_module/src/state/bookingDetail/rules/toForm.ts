@@ -10,9 +10,9 @@ import type {
   LclContact,
   LclLocationData,
 } from '../../createBooking/types';
-import type { BookedItem, LclAddressEntry, LclBookingDetail } from '../types';
+import type { BookedItem, LclBookingAddress, LclBookingDetail } from '../types';
 
-type Entry = LclAddressEntry | null | undefined;
+type Entry = LclBookingAddress | null | undefined;
 
 const readComponents = (text?: string | null): LclLocationData['addressComponents'] => {
   try {
