@@ -140,18 +140,17 @@ test.each([
   expect(config().commodities).toEqual({ data, isError: true });
 });
 
-test('overtaken texts are dropped, and an employee gets those for companies', async () => {
-  const { give, run, asked, config } = start();
-  const policy = (words: string) => ({ data: [text('lcl_disclaimer', words)] });
-  give({ path: 'dynamic-texts', status: 200, body: policy('old'), delay: 500 });
-  await run(load.fetchDynamicTextSetting());
-  give({ path: 'dynamic-texts', status: 200, body: policy('new') });
-  await run(load.fetchDynamicTextSetting(), 1000);
-  expect(config().disclaimers).toEqual([{ textLocale: { text: 'new' } }]);
-
+test('an employee gets the texts for companies, and a private person no preset of theirs', async () => {
+  const { give, run, asked, state } = start();
   await run(setUserInfo(employee));
   await run(load.fetchDynamicTextSetting());
   expect(asked('goods_insurance_policy_BP')).toHaveLength(1);
+
+  const data = [{ key: 'default_check_electronic_pod_bp', value: 'true' }];
+  give({ path: 'setting/settings', status: 200, body: { data }, delay: 100 });
+  await run(load.fetchLCLSettings());
+  await run(setUserInfo({ id: 8 }), 100);
+  expect(state().createBooking.electronicPodSelected).toBe(false);
 });
 
 test('the first insurance is chosen unless the form has one of the list', async () => {

@@ -1,7 +1,6 @@
 import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
@@ -42,20 +41,18 @@ const referenceList = <List extends keyof ReferenceEntries>(
   list: List,
   load: () => Promise<api.ListReply<ReferenceEntries[List]>>,
   isKept: (entry: ReferenceEntries[List]) => boolean = () => true,
-) => {
-  const loads = createShared<api.ListReply<ReferenceEntries[List]>>();
-  return createAppThunk<ReferenceEntries[List][]>(
+) =>
+  createAppThunk<ReferenceEntries[List][]>(
     TYPE.REFERENCE_LIST_LOADS[list],
     async (_, { rejectWithValue }) => {
       try {
-        return entriesOf((await loads.newest(load))?.data).filter(isKept);
+        return entriesOf((await load())?.data).filter(isKept);
       } catch (failure) {
         console.log(`Could not load ${list}`, failure);
         return rejectWithValue(failure as ApiError);
       }
     },
   );
-};
 
 export const fetchAdditionalServices = referenceList('additionalServices', () =>
   api.getAdditionalServiceApi(LOCALE),
@@ -79,12 +76,9 @@ export const fetchFTLConfig = createAppThunk(TYPE.FETCH_FTL_CONFIG, (_, { reject
   }),
 );
 
-const banks = createShared<VaBank[]>();
-
 export const getBankList = createAppThunk<VaBank[]>(
   TYPE.FETCH_BANK_LIST,
-  (_, { rejectWithValue }) =>
-    banks.newest(() => api.getBankListApi().then(entriesOf)).catch(rejectWithValue),
+  (_, { rejectWithValue }) => api.getBankListApi().then(entriesOf).catch(rejectWithValue),
 );
 
 const loadDynamicTexts = async ({ maritime }: RootState) => {
@@ -99,22 +93,17 @@ const loadDynamicTexts = async ({ maritime }: RootState) => {
   ]);
   return entriesOf(reply?.data).map((text) => withRecordsIn(text, 'textItems'));
 };
-const dynamicTexts = createShared<LclDynamicText[]>();
 
 export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
   TYPE.FETCH_DYNAMIC_TEXT_SETTING,
-  (_, { getState, rejectWithValue }) =>
-    dynamicTexts.newest(() => loadDynamicTexts(getState())).catch(rejectWithValue),
+  (_, { getState, rejectWithValue }) => loadDynamicTexts(getState()).catch(rejectWithValue),
 );
-
-const goodInsurances = createShared<Awaited<ReturnType<typeof api.getInsuranceApi>>>();
 
 export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   TYPE.FETCH_GOOD_INSURANCES,
   async (_, { dispatch, getState, rejectWithValue }) => {
     try {
-      const reply = await goodInsurances.newest(api.getInsuranceApi);
-      const insurances = entriesOf(reply?.data);
+      const insurances = entriesOf((await api.getInsuranceApi())?.data);
       const [first] = insurances;
       if (!first) throw INVALID_LIST;
       // Read only now: the customer may have chosen one meanwhile.
@@ -133,38 +122,36 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
   },
 );
 
-const loadSettings = async ({ maritime }: RootState) => {
-  const podKey = `default_check_electronic_pod_${isBpUser(maritime.user) ? 'bp' : 'nonbp'}`;
-  const reply = await api.getLCLSettingsApi([
-    'buff_depo_closing_time',
-    'day_buffer_final_stop',
-    'transaction_fee_vesk',
-    'icon_trucking_vendor',
-    'day_buffer_payment_deadline',
-    'insurance_policy_url',
-    'who_payment_transaction_fee',
-    'default_commodity',
-    'enable_electronic_pod_feature',
-    podKey,
-    'default_package_unit',
-  ]);
-  const settings = entriesOf(reply?.data);
-  return { settings, isPodPreset: settings.find(({ key }) => key === podKey)?.value === 'true' };
-};
-const lclSettings = createShared<Awaited<ReturnType<typeof loadSettings>>>();
+const podPresetOf = ({ maritime }: RootState) =>
+  `default_check_electronic_pod_${isBpUser(maritime.user) ? 'bp' : 'nonbp'}`;
 
 export const fetchLCLSettings = createAppThunk<SettingsPair[]>(
   TYPE.FETCH_LCL_SETTINGS,
-  (_, { dispatch, getState, rejectWithValue }) =>
-    lclSettings
-      .newest(() => loadSettings(getState()))
-      .then(({ settings, isPodPreset }) => {
-        dispatch(setElectronicPodCheckBox(isPodPreset));
-        return settings;
-      }, rejectWithValue),
+  async (_, { dispatch, getState, rejectWithValue }) => {
+    try {
+      const reply = await api.getLCLSettingsApi([
+        'buff_depo_closing_time',
+        'day_buffer_final_stop',
+        'transaction_fee_vesk',
+        'icon_trucking_vendor',
+        'day_buffer_payment_deadline',
+        'insurance_policy_url',
+        'who_payment_transaction_fee',
+        'default_commodity',
+        'enable_electronic_pod_feature',
+        podPresetOf(getState()),
+        'default_package_unit',
+      ]);
+      const settings = entriesOf(reply?.data);
+      // A company's preset is none for the private person who has signed in since.
+      const preset = settings.find(({ key }) => key === podPresetOf(getState()));
+      dispatch(setElectronicPodCheckBox(preset?.value === 'true'));
+      return settings;
+    } catch (failure) {
+      return rejectWithValue(failure as ApiError);
+    }
+  },
 );
-
-const cancelReasons = createShared<api.ListReply<CancelReason>>();
 
 /** `cb` runs when there are no reasons to choose from. */
 export const fetchCancelReasonsLCL = createAppThunk<
@@ -177,9 +164,7 @@ export const fetchCancelReasonsLCL = createAppThunk<
   const landLeg = ftlRelation?.driver ? 'AF' : 'BE';
   const subCategory = serviceType === SERVICE_TYPE.D2D ? landLeg : undefined;
   try {
-    const reply = await cancelReasons.newest(() =>
-      api.getCancelReasonsLCLApi({ category: serviceType, subCategory }),
-    );
+    const reply = await api.getCancelReasonsLCLApi({ category: serviceType, subCategory });
     return isStillOpen() ? (reply?.data ?? undefined) : rejectWithValue({});
   } catch (failure) {
     if (isStillOpen()) {
@@ -201,17 +186,13 @@ export const fetchBackgroundImage = createAppThunk(TYPE.FETCH_BACKGROUND_IMAGE, 
   }
 });
 
-const mapStyles = createShared<Awaited<ReturnType<typeof api.fetchMapStyleApi>>>();
-
 /** Without one the maps keep their default style. */
 export const fetchMapStyle = createAppThunk(TYPE.FETCH_MAP_STYLE, () =>
-  mapStyles
-    .newest(api.fetchMapStyleApi)
+  api
+    .fetchMapStyleApi()
     .then(entriesOf)
     .catch(() => undefined),
 );
-
-const footNotes = createShared<api.ListReply<LclDynamicText>>();
 
 export const fetchFootNotes = createAsyncThunk<
   ReturnType<typeof TYPE.footNotesLoaded>['payload'],
@@ -219,10 +200,7 @@ export const fetchFootNotes = createAsyncThunk<
   { rejectValue: string }
 >(TYPE.FETCH_FOOT_NOTES, async (serviceType, { rejectWithValue }) => {
   try {
-    const reply = await footNotes.newest(
-      () => api.getFootNotesApi(serviceType),
-      serviceType || SERVICE_TYPE.D2D,
-    );
+    const reply = await api.getFootNotesApi(serviceType);
     return { footNotes: entriesOf(reply?.data), serviceType };
   } catch (failure) {
     const isInvalid = failure === INVALID_LIST;
