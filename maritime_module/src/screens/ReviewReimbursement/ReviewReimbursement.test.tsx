@@ -15,7 +15,7 @@ test('a refused confirmation keeps the ticks; the next one goes back to a waitin
   expect(within(screen.getByTestId('reimbursement_bill')).queryByText('Tolls')).toBeNull();
 
   sandbox.trouble.replies = [{ path: 'confirm', status: 500, body: { message: 'Down' }, times: 1 }];
-  await press('btn_confirm_reimbursement');
+  await press('btn_confirm_reimbursement', 1000);
   expect([overlay().errorMsg, route().name]).toEqual(['Down', 'Review_Reimbursement']);
   await press('btn_confirm_reimbursement');
   expect(shipment.claims.map(({ isConfirmed }) => isConfirmed)).toEqual([true, false, true]);
@@ -29,7 +29,7 @@ test('claims that cannot be fetched lead back', async () => {
   expect([overlay().errorMsg, route().name]).toEqual(['Down', 'Full_receipt']);
 });
 
-test('as the first screen, after the period and with sparse claims, Confirm still sends', async () => {
+test('as the first screen, after the period and with sparse claims, Confirm still sends, once', async () => {
   const location_reimbursements = [
     { id: 1, name: 'No claims here', custom: null },
     { id: 2, name: null, custom: [null, { id: 5 }, { id: 6, fees: 1500, photo_urls: ['a', 'b'] }] },
@@ -42,6 +42,7 @@ test('as the first screen, after the period and with sparse claims, Confirm stil
   expect(screen.queryByText(/No claims here|undefined|NaN|null/)).toBeNull();
   expect(screen.getAllByText('View All')).toHaveLength(1);
   expect(screen.getByTestId('tv_total_reimbursement')).toHaveTextContent('Rp 1.500');
+  await fireEvent.press(screen.getByTestId('btn_confirm_reimbursement'));
   await press('btn_confirm_reimbursement');
   expect(sent('confirm')).toHaveLength(1);
 });

@@ -24,17 +24,11 @@ export const GET_DEPOT_INSTRUCTION = 'MARITIME/BOOKING_DETAIL/GET_DEPOT_INSTRUCT
 export const GET_BREAKING_TIME_BY_DEPOT = 'MARITIME/BOOKING_DETAIL/GET_BREAKING_TIME_BY_DEPOT';
 export const PARSE_ELECTRONIC_POD_IMAGES = 'MARITIME/BOOKING_DETAIL/PARSE_ELECTRONIC_POD_IMAGES';
 
-/** Every outcome names the booking that was asked about, as another may be open by now. */
-export type AskedBooking = { bookingId?: Id | null; bookingNumber?: Id | null };
-
-/** Whether that booking is still the open one. An outcome that doesn't say is about that one. */
-export type Answered = AskedBooking & { isOpen: boolean };
-
-export const isAboutOpenBooking = ({ meta }: { type: string; meta?: unknown }) =>
-  (meta as Partial<Answered> | undefined)?.isOpen !== false;
+/** Whether the booking that was asked about is still the open one. */
+export type Answered = { isOpen: boolean };
 
 const fulfilled = <Result>(type: string) =>
-  createAction(`${type}/fulfilled`, (payload: Result, meta: Partial<Answered>) => ({
+  createAction(`${type}/fulfilled`, (payload: Result, meta: Answered = { isOpen: true }) => ({
     payload,
     meta,
   }));
@@ -44,7 +38,10 @@ export const noteUpdated = fulfilled<LocationNote>(UPDATE_LOCATION_NOTE);
 export const driverImagesLoaded = fulfilled<StoredImage[]>(PARSE_DRIVER_IMAGES);
 export const paymentMethodUpdated = fulfilled<string>(UPDATE_PAYMENT_METHOD);
 export const bookingCancelled = fulfilled<unknown>(CANCEL_BOOKING);
-export const bookingSaved = fulfilled<boolean>(SAVE_BOOKING);
+export const bookingSaved = createAction(
+  `${SAVE_BOOKING}/fulfilled`,
+  (payload: boolean, arg: { bookingId: Id }) => ({ payload, meta: { arg } }),
+);
 export const reimbursementConfirmed = fulfilled<boolean>(CONFIRM_REIMBURSEMENT);
 export const depotInstructionLoaded = fulfilled<DepotInstruction>(GET_DEPOT_INSTRUCTION);
 export const breakTimeLoaded = fulfilled<TextItem[] | undefined>(GET_BREAKING_TIME_BY_DEPOT);

@@ -63,7 +63,7 @@ export const updatePaymentMethodApi = (bookingId: Id, paymentMethod: string) =>
   change(bookingId, 'payment-method', { data: { paymentMethod } });
 
 export const cancelBookingApi = (bookingId: Id, cancelReasonId?: Id) =>
-  change<Wrapped<unknown>>(bookingId, 'cancel', {
+  change<Wrapped<Received<{ statusId: number }>>>(bookingId, 'cancel', {
     data: { cancelReasonId },
     headers: maritimeHeader,
   });

@@ -6,14 +6,6 @@ import * as outcome from './actionTypes';
 import { initialBooking } from './initialBooking';
 import type { LclBookingDetail, LclPaymentMethod, ReceivedBooking } from './types';
 
-const isSame = (one?: Id | null, other?: Id | null) => !!one && isSameId(one, other);
-
-/** A booking that was opened by its number has no id until its first load. */
-export const isOpenBooking = (open: LclBookingDetail, asked: outcome.AskedBooking) =>
-  asked.bookingId
-    ? isSame(asked.bookingId, open.id)
-    : isSame(asked.bookingNumber, open.providerRelation?.bookingNumber);
-
 const readPaymentMethod = (text?: string | null): LclPaymentMethod => {
   try {
     const value: unknown = JSON.parse(text ?? '');
@@ -51,12 +43,15 @@ export const bookingDetailSlice = createSlice({
   },
   extraReducers: (builder) => {
     const whileOpen = <Result>(
-      { type }: { type: string } & ((result: Result, asked: outcome.AskedBooking) => unknown),
+      { type }: { type: string } & ((result: Result) => unknown),
       store: (booking: LclBookingDetail, result: Result) => void,
     ) =>
-      builder.addCase<string, PayloadAction<Result>>(type, (state, action) => {
-        if (outcome.isAboutOpenBooking(action)) store(state, action.payload);
-      });
+      builder.addCase<string, PayloadAction<Result, string, outcome.Answered>>(
+        type,
+        (state, { payload, meta }) => {
+          if (meta.isOpen) store(state, payload);
+        },
+      );
 
     whileOpen(outcome.detailLoaded, (state, answer) => {
       const fields = Object.fromEntries(LOADED_FIELDS.map((field) => [field, answer[field]]));
@@ -91,9 +86,6 @@ export const bookingDetailSlice = createSlice({
       state.detail.isExistedVirtualAccount = false;
       state.detail.currentVirtualAccountNumber = null;
     });
-    whileOpen(outcome.bookingSaved, (state, isSaved) => {
-      state.bookingMarkedAsFavorite = isSaved;
-    });
     whileOpen(outcome.reimbursementConfirmed, ({ ftlRelation }) => {
       if (ftlRelation) ftlRelation.isWaitingForUpdateReimburse = true;
     });
@@ -112,7 +104,11 @@ export const bookingDetailSlice = createSlice({
     whileOpen(outcome.breakTimeLoaded, (state, items) => {
       state.breakTime = items;
     });
-    builder.addCase(logoutAction, () => initialBooking);
+    builder
+      .addCase(outcome.bookingSaved, (state, { payload, meta }) => {
+        if (isSameId(meta.arg.bookingId, state.id)) state.bookingMarkedAsFavorite = payload;
+      })
+      .addCase(logoutAction, () => initialBooking);
   },
 });
 

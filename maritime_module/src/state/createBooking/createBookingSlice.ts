@@ -10,7 +10,7 @@ import {
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
-import { bookingCancelled, isAboutOpenBooking } from '../bookingDetail/actionTypes';
+import { bookingCancelled } from '../bookingDetail/actionTypes';
 import { dynamicTextsLoaded, lclSettingsLoaded } from '../serverConfig/actionTypes';
 import { FETCH_LAST_COMPLETED, GET_ATTACHMENT_ADDRESSES } from './actionTypes';
 import { initialForm, NO_SCHEDULES } from './initialForm';
@@ -133,9 +133,9 @@ export const createBookingSlice = createSlice({
           form.checkedPolicies = (policies.textItems ?? []).map(() => false);
         }
       })
-      .addCase(bookingCancelled, (form, action) => {
+      .addCase(bookingCancelled, (form, { meta }) => {
         // By now the form may hold what was typed for another shipment.
-        if (!isAboutOpenBooking(action)) return form;
+        if (!meta.isOpen) return form;
         const { pickUpAddress, destinationAddress, serviceType } = form;
         return { ...initialForm, pickUpAddress, destinationAddress, serviceType };
       })

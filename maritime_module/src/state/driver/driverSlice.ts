@@ -1,6 +1,6 @@
 import { logoutAction } from '@common/state/actions';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { detailLoaded, isAboutOpenBooking } from '../bookingDetail/actionTypes';
+import { detailLoaded } from '../bookingDetail/actionTypes';
 import { CHANGE_DRIVER_PREFERENCE, GET_DRIVER_PREFERENCE, LOAD_DRIVER_AVATAR } from './actionTypes';
 import type { DriverPosition, DriverState, PreferenceChange } from './types';
 
@@ -26,9 +26,9 @@ export const driverSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(detailLoaded, (state, action) => {
-        if (!isAboutOpenBooking(action)) return state;
-        const { driver, fleet } = action.payload.ftlRelation ?? {};
+      .addCase(detailLoaded, (state, { payload, meta }) => {
+        if (!meta.isOpen) return state;
+        const { driver, fleet } = payload.ftlRelation ?? {};
         const record = driver ?? fleet;
         if (!record) return initialState;
         // A stored picture's address runs out: it is asked for anew.

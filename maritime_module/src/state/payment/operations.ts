@@ -1,19 +1,13 @@
 import { answer } from '@common/api/read';
 import { createUuid } from '@common/platform/uuid';
-import type { AppDispatch, RootState } from '@common/state/types';
+import { createAppThunk } from '@common/state/store';
+import type { ApiError, RootState } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { ADDITIONAL_PAYMENT, MARITIME_COUNTRY } from '../../core/constants';
-import type { Answered } from '../bookingDetail/actionTypes';
 import { createVAApi } from '../bookingDetail/api';
 import { setIsExistedVirtualAccount } from '../bookingDetail/bookingDetailSlice';
-import {
-  answered,
-  beginWork,
-  createLoad,
-  latestDetail,
-  type Work,
-} from '../bookingDetail/operations/bookingThunks';
+import { renewDetail } from '../bookingDetail/operations/bookingThunks';
 import { bankOf } from '../bookingDetail/rules/progress';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
@@ -26,8 +20,11 @@ const NOT_CREATED = 'Failed to create va';
 
 const bankCodeOf = (booking: LclBookingDetail) => bankOf(booking)?.bankCode ?? '';
 
-const presignRequest = ({ booking, getState }: Work, isPartialPaid?: boolean): VaPresignRequest => {
-  const { user, maritime } = getState();
+const presignRequest = (
+  { user, maritime }: RootState,
+  isPartialPaid?: boolean,
+): VaPresignRequest => {
+  const booking = maritime.bookingDetail;
   const { totalPrice, totalPaid } = booking.detail ?? {};
   const number = booking.providerRelation?.bookingNumber ?? '';
   return {
@@ -48,8 +45,9 @@ const chargesOf = ({ detail }: LclBookingDetail) =>
   );
 
 /** Fails with a bare text only when that is the gateway's rejection page. */
-const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<GatewayAccount> => {
-  const request = presignRequest(work, isPartialPaid);
+const openAccount = async (state: RootState, isPartialPaid?: boolean): Promise<GatewayAccount> => {
+  const booking = state.maritime.bookingDetail;
+  const request = presignRequest(state, isPartialPaid);
   const reply = await postToGateway(await generateVirtualAccountIdApi(request));
   if (typeof reply === 'string' && reply.includes('html')) throw reply;
   const account =
@@ -64,25 +62,28 @@ const openAccount = async (work: Work, isPartialPaid?: boolean): Promise<Gateway
     customerName: account.customer_name,
     paymentInfo: account.payment_info,
     expireAt: account.expire_on,
-    additionalServiceIds: chargesOf(work.booking),
+    additionalServiceIds: chargesOf(booking),
   }).catch(() => {
     throw new Error(NOT_CREATED);
   });
-  latestDetail.cancel();
+  renewDetail(booking);
   return account;
 };
 
-const atBank = createShared<GatewayAccount>();
-const forBooking = createShared<GatewayAccount>();
+const openings = createShared<{ bankCode: string; account: GatewayAccount }>();
 
-/** A second call shares the account that is being opened. After a change of bank it waits its turn. */
-const openOneAccount = (work: Work, isPartialPaid?: boolean) => {
-  const { booking } = work;
-  const open = () => openAccount(work, isPartialPaid);
-  return atBank.join(
-    () => forBooking.queue(open, booking.id),
-    `${booking.id} ${bankCodeOf(booking)}`,
+/** One at a time for a booking: whoever comes while it is opened gets it, unless the bank changed. */
+const openOneAccount = async (state: RootState, isPartialPaid?: boolean) => {
+  const booking = state.maritime.bookingDetail;
+  const bankCode = bankCodeOf(booking);
+  const opening = await openings.queue(
+    async (previous) =>
+      previous?.bankCode === bankCode
+        ? previous
+        : { bankCode, account: await openAccount(state, isPartialPaid) },
+    booking.id,
   );
+  return opening.account;
 };
 
 type Generation = {
@@ -93,47 +94,37 @@ type Generation = {
 
 /** Opens an account at the booking's bank for what is left to pay, and registers it with the booking. */
 export const generateVirtualAccountId = createAsyncThunk<
-  GatewayAccount | undefined,
+  GatewayAccount,
   Generation,
-  {
-    state: RootState;
-    dispatch: AppDispatch;
-    rejectValue: null;
-    fulfilledMeta: Answered;
-    rejectedMeta: Answered;
-  }
->(GENERATE_VIRTUAL_ACCOUNT_ID, async ({ onFailure, isPartialPaid }, thunk) => {
-  const work = beginWork(thunk);
-  const { booking, dispatch, getState, isOpen } = work;
-  const isWanted = () =>
-    isOpen() && bankCodeOf(booking) === bankCodeOf(getState().maritime.bookingDetail);
-  try {
-    const account = await openOneAccount(work, isPartialPaid);
-    if (isWanted()) dispatch(setIsExistedVirtualAccount(true));
-    return thunk.fulfillWithValue(isWanted() ? account : undefined, answered(work));
-  } catch (failure) {
-    // The caller leaves its screen on a failure, which by now may show another booking or bank.
-    if (isWanted()) {
+  { state: RootState; rejectValue: null }
+>(
+  GENERATE_VIRTUAL_ACCOUNT_ID,
+  async ({ onFailure, isPartialPaid }, { dispatch, getState, requestId, rejectWithValue }) => {
+    try {
+      const account = await openOneAccount(getState(), isPartialPaid);
+      if (getState().maritime.payment.requestId === requestId) {
+        dispatch(setIsExistedVirtualAccount(true));
+      }
+      return account;
+    } catch (failure) {
       if (typeof failure === 'string') onFailure?.(failure, HTML_RESPONSE_REJECTION);
       else onFailure?.(failure);
+      return rejectWithValue(null);
     }
-    return thunk.rejectWithValue(null, answered(work));
-  }
-});
+  },
+);
 
-export const getPaymentInstruction = createLoad<string[], string>(
+export const getPaymentInstruction = createAppThunk<string[], string>(
   GET_PAYMENT_INSTRUCTION,
-  async (accountNumber, { booking, getState }) => {
+  async (accountNumber, { getState, rejectWithValue }) => {
     try {
-      const bankCode = bankCodeOf(booking);
+      const bankCode = bankCodeOf(getState().maritime.bookingDetail);
       if (!bankCode) throw 'Invalid payment method';
       const sections = await getPaymentInstructionApi(accountNumber, bankCode);
-      if (bankCode !== bankCodeOf(getState().maritime.bookingDetail))
-        throw 'Invalid payment method';
       return Array.isArray(sections) ? sections.filter((text) => typeof text === 'string') : [];
     } catch (failure) {
       console.log(failure);
-      throw failure;
+      return rejectWithValue(failure as ApiError);
     }
   },
 );

@@ -1,22 +1,19 @@
 import { logoutAction } from '@common/state/actions';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import {
-  detailLoaded,
-  isAboutOpenBooking,
-  paymentMethodUpdated,
-} from '../bookingDetail/actionTypes';
+import { detailLoaded, paymentMethodUpdated } from '../bookingDetail/actionTypes';
 import { clearData } from '../bookingDetail/bookingDetailSlice';
 import { GENERATE_VIRTUAL_ACCOUNT_ID as GENERATE, GET_PAYMENT_INSTRUCTION } from './actionTypes';
 import type { ConfirmationContent, GatewayAccount, PaymentState } from './types';
 
-const accountAsked = createAction(`${GENERATE}/pending`);
-const accountOpened = createAction<GatewayAccount | undefined>(`${GENERATE}/fulfilled`);
-const accountRefused = createAction(`${GENERATE}/rejected`);
-const instructionsAsked = createAction(
-  `${GET_PAYMENT_INSTRUCTION}/pending`,
-  (meta: { arg: string }) => ({ payload: undefined, meta }),
-);
-const instructionsLoaded = createAction<string[]>(`${GET_PAYMENT_INSTRUCTION}/fulfilled`);
+type Asked<Arg> = { requestId: string; arg: Arg };
+const outcome = <Result, Arg = unknown>(type: string) =>
+  createAction(type, (payload: Result, meta: Asked<Arg>) => ({ payload, meta }));
+
+const accountAsked = outcome<undefined>(`${GENERATE}/pending`);
+const accountOpened = outcome<GatewayAccount>(`${GENERATE}/fulfilled`);
+const accountRefused = outcome<null>(`${GENERATE}/rejected`);
+const instructionsAsked = outcome<undefined, string>(`${GET_PAYMENT_INSTRUCTION}/pending`);
+const instructionsLoaded = outcome<string[], string>(`${GET_PAYMENT_INSTRUCTION}/fulfilled`);
 
 const initialState: PaymentState = { paymentInstruction: [], requesting: false };
 
@@ -35,14 +32,13 @@ export const paymentSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(accountAsked, (state) => {
+      .addCase(accountAsked, (state, { meta }) => {
         state.requesting = true;
+        state.requestId = meta.requestId;
       })
-      .addCase(accountOpened, (state, action) => {
-        if (!isAboutOpenBooking(action)) return;
+      .addCase(accountOpened, (state, { payload: account, meta }) => {
+        if (meta.requestId !== state.requestId) return;
         state.requesting = false;
-        const account = action.payload;
-        if (!account) return;
         state.confirmationContent = {
           virtualAccountNumber: account.payment_number,
           paymentAmount: account.payment_amount,
@@ -52,8 +48,8 @@ export const paymentSlice = createSlice({
           referalNumber: account.reference_number,
         };
       })
-      .addCase(accountRefused, (state, action) => {
-        if (!isAboutOpenBooking(action)) return;
+      .addCase(accountRefused, (state, { meta }) => {
+        if (meta.requestId !== state.requestId) return;
         state.requesting = false;
         delete state.confirmationContent;
       })
@@ -62,23 +58,19 @@ export const paymentSlice = createSlice({
         if (state.instructedAccount !== meta.arg) state.paymentInstruction = [];
         state.instructedAccount = meta.arg;
       })
-      .addCase(instructionsLoaded, (state, action) => {
-        if (isAboutOpenBooking(action)) state.paymentInstruction = action.payload;
+      .addCase(instructionsLoaded, (state, { payload, meta }) => {
+        if (state.instructedAccount === meta.arg) state.paymentInstruction = payload;
       })
       // Another one may have been opened elsewhere, for another bank or price.
-      .addCase(detailLoaded, (state, action) => {
+      .addCase(detailLoaded, (state, { payload, meta }) => {
         const { currentVirtualAccountNumber: number, currentPaymentAmount: amount } =
-          action.payload.detail ?? {};
+          payload.detail ?? {};
         const own = state.confirmationContent;
         const isOwn = number === own?.virtualAccountNumber && amount === own?.paymentAmount;
-        if (number && amount && !isOwn && isAboutOpenBooking(action)) {
-          delete state.confirmationContent;
-        }
+        if (number && amount && !isOwn && meta.isOpen) delete state.confirmationContent;
       })
       // The account, and the steps that name it, were the other bank's.
-      .addCase(paymentMethodUpdated, (state, action) =>
-        isAboutOpenBooking(action) ? { ...initialState, requesting: state.requesting } : state,
-      )
+      .addCase(paymentMethodUpdated, (state, { meta }) => (meta.isOpen ? initialState : state))
       .addCase(clearData, () => initialState)
       .addCase(logoutAction, () => initialState),
 });

@@ -20,7 +20,8 @@ export type VaPresignResult = Received<{
   requestBody: unknown;
 }>;
 
-export type GatewayAccount = NonNullable<Read<typeof gatewayReply>['data']>[number];
+type VaGatewayReply = Read<typeof gatewayReply>;
+export type GatewayAccount = NonNullable<VaGatewayReply['data']>[number];
 
 type Account = Received<{
   virtualAccountNumber: string;
@@ -44,6 +45,8 @@ export type PaymentState = {
   instructedAccount?: string;
   /** An account is being opened. */
   requesting: boolean;
+  /** The one whose account counts: none once the booking has been left, or has another bank. */
+  requestId?: string;
   /** The account to pay into, if it was opened in this visit. */
   confirmationContent?: ConfirmationContent;
 };

@@ -22,9 +22,8 @@ const SAVED_TAB = { tabSelected: MY_BOOKING_TAB.SAVED };
 
 const cancellations = createShared<void>();
 
-/** `leave` is done when the list of saved bookings has been asked for. */
 const cancelAndSave =
-  (reasonId: Id | undefined, leave: () => Promise<void>): AppThunk<Promise<void>> =>
+  (reasonId: Id | undefined, leave: () => void): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const { id, bookingMarkedAsFavorite: wasSaved } = getState().maritime.bookingDetail;
     const bookingId = id ?? '';
@@ -42,16 +41,13 @@ const cancelAndSave =
         return;
       }
 
-      let isListAsked = false;
       if (!wasSaved) {
-        dispatch(saveBooking({ bookingId, isSaved: true })).then((saving) => {
-          // A list that was quicker than the bookmark lacks the booking.
-          if (isListAsked && saveBooking.fulfilled.match(saving)) dispatch(forceReloadBookings());
-        });
+        const saving = dispatch(saveBooking({ bookingId, isSaved: true }));
+        // A list that was quicker than the bookmark lacks the booking.
+        saving.then(() => dispatch(forceReloadBookings()));
       }
       dispatch(endLoading());
-      await leave();
-      isListAsked = true;
+      leave();
     }, bookingId);
   };
 
@@ -62,7 +58,7 @@ export const useCancelBooking = () => {
   const opener = useNavigationFromModule();
   const { clearBookingData } = useBackDetail();
 
-  const leave = async () => {
+  const leave = () => {
     // A customer who has gone elsewhere meanwhile is left there.
     if (!navigation.isFocused()) return void dispatch(forceReloadBookings());
     if (opener !== Modules.GENERAL_MODULE) {
@@ -73,8 +69,7 @@ export const useCancelBooking = () => {
     // Out of the module: the live map may lie between the detail and the list.
     (navigation.getParent() ?? navigation).goBack();
     setTimeout(() => dispatch(setDefaultTabMyBooking(SAVED_TAB)), TAB_DELAY);
-    await delay(RELOAD_DELAY);
-    dispatch(forceReloadBookings());
+    setTimeout(() => dispatch(forceReloadBookings()), RELOAD_DELAY);
   };
 
   return (reasonId?: Id) => dispatch(cancelAndSave(reasonId, leave));

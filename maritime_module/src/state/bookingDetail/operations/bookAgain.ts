@@ -20,8 +20,7 @@ import { clearPaymentSession } from '../../payment/paymentSlice';
 import { clearData, setAcceptableEditBookingTime } from '../bookingDetailSlice';
 import { parseDataFromDetailToCreate, toEditedForm } from '../rules/toForm';
 import { beginWork, type Work } from './bookingThunks';
-import { saveBooking } from './changes';
-import { cancelToEdit } from './edit';
+import { cancelToEdit, saveBooking } from './changes';
 
 /** An edit lies over the booking's screens; a new booking takes their place. */
 export type ShowStepOne = (isNewBooking: boolean) => void;

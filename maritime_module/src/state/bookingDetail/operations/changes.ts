@@ -1,16 +1,16 @@
+import { makeSure, unlessDone } from '@common/api/unheard';
 import type { Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { STATUS_ID } from '../../../core/constants';
 import type { LclBookingBody } from '../../createBooking/requests/bookingBody';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
-import type { LclBookingDetail, LocationNote } from '../types';
+import type { CancelledToEdit, LclBookingDetail, LocationNote } from '../types';
 import { createChange } from './bookingThunks';
 
 export const updateBookingDetail = createChange<unknown, LclBookingBody>(
   TYPE.UPDATE_BOOKING_DETAIL,
   async (body) => (await api.updateBookingDetailApi(body))?.data,
-  { distinctBy: (body) => body },
 );
 
 const NOTE_FAILURE = 'Failed to update note';
@@ -43,13 +43,13 @@ export const updateLocationNote = createChange<LocationNote, LocationNote>(
     }, booking.id);
     return { note, addressType };
   },
-  { fallback: NOTE_FAILURE, distinctBy: (change) => change },
+  NOTE_FAILURE,
 );
 
 export const changeStageToGoingToPickup = createChange<unknown, Id>(
   TYPE.CHANGE_STAGE_TO_GOING_TO_PICKUP,
   (bookingId) => api.changeStageToGoingToPickupApi(bookingId),
-  { fallback: 'Failed to update Going to pickup', about: (bookingId) => bookingId },
+  'Failed to update Going to pickup',
 );
 
 /** Takes the method and its bank as JSON text, as the service keeps them. */
@@ -59,19 +59,37 @@ export const updatePaymentMethod = createChange<string, string>(
     await api.updatePaymentMethodApi(booking.id ?? '', text);
     return text;
   },
-  { fallback: 'Failed to update payment method', distinctBy: (text) => text },
+  'Failed to update payment method',
 );
+
+type Withdrawal = { data?: CancelledToEdit | null } | null | undefined;
+
+/** Not to be done twice: if nobody answers, the booking itself tells whether it has been done. */
+const withdrawOnce = (bookingId: Id, statusId: number, withdraw: () => Promise<Withdrawal>) => {
+  const find = async () =>
+    (await api.findBooking({ bookingId })).statusId === statusId
+      ? { data: { statusId } }
+      : undefined;
+  const subject = `shipment ${bookingId} to ${statusId}`;
+  return makeSure(() => unlessDone(withdraw, find), find, { subject });
+};
 
 export const cancelBooking = createChange<unknown, Id | undefined>(
   TYPE.CANCEL_BOOKING,
-  async (reasonId, { booking, makeSure }) => {
-    const reply = await makeSure(
-      () => api.cancelBookingApi(booking.id ?? '', reasonId),
-      ({ statusId }) => (statusId === STATUS_ID.CANCELED ? { data: undefined } : undefined),
-    );
-    return reply?.data;
+  async (reasonId, { booking: { id } }) => {
+    const cancel = () => api.cancelBookingApi(id ?? '', reasonId);
+    return (await withdrawOnce(id ?? '', STATUS_ID.CANCELED, cancel))?.data;
   },
-  { fallback: 'Failed to cancel booking' },
+  'Failed to cancel booking',
+);
+
+/** Where a driver has the booking, it is only held for the edit, and may be so again. */
+export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
+  TYPE.CANCEL_TO_EDIT,
+  async (bookingId) => {
+    const hold = () => api.cancelToEditApi(bookingId);
+    return (await withdrawOnce(bookingId, STATUS_ID.CANCELED_TO_EDIT, hold))?.data ?? undefined;
+  },
 );
 
 export const saveBooking = createChange<boolean, { bookingId: Id; isSaved: boolean }>(
@@ -80,5 +98,4 @@ export const saveBooking = createChange<boolean, { bookingId: Id; isSaved: boole
     await api.saveBookingApi(bookingId, isSaved);
     return isSaved;
   },
-  { about: ({ bookingId }) => bookingId, distinctBy: ({ isSaved }) => isSaved },
 );

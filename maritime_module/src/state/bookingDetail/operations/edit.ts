@@ -1,6 +1,4 @@
 import { createAppThunk } from '@common/state/store';
-import type { Id } from '@common/state/types';
-import { STATUS_ID } from '../../../core/constants';
 import { endLoading, openLoading } from '../../../core/fullScreen';
 import { measured } from '../../createBooking/operations/confirm';
 import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
@@ -8,8 +6,8 @@ import { getEditType } from '../../createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { parseDataFromDetailToCreate } from '../rules/toForm';
-import type { CancelledToEdit, EditedBooking } from '../types';
-import { createChange, type Traces } from './bookingThunks';
+import type { EditedBooking } from '../types';
+import { createChange } from './bookingThunks';
 import { getBookingDetail } from './loads';
 
 type EditHandlers = { onHandleMajor: () => void; onHandleMinor: () => void };
@@ -28,31 +26,19 @@ export const checkEditBookingType = createAppThunk<void, EditHandlers>(
   },
 );
 
-/** Where a driver has the booking, it is only held for the edit, and may be so again. */
-const findWithdrawn = ({ statusId }: Traces) =>
-  statusId === STATUS_ID.CANCELED_TO_EDIT ? { data: { statusId } } : undefined;
-
-export const cancelToEdit = createChange<CancelledToEdit | undefined, Id>(
-  TYPE.CANCEL_TO_EDIT,
-  async (bookingId, { makeSure }) =>
-    (await makeSure(() => api.cancelToEditApi(bookingId), findWithdrawn))?.data ?? undefined,
-  { about: (bookingId) => bookingId },
-);
-
 const EDIT_FAILURE = 'Failed to edit booking';
 
 export const editBookingAfterDriverAccept = createChange<EditedBooking | undefined>(
   TYPE.EDIT_BOOKING_AFTER_DRIVER_ACCEPT,
-  async (_, { dispatch, getState }) => {
+  async (_, { dispatch, getState, isOpen }) => {
     const body = prepareCommonBookingParams(getState().maritime, 'update');
     if (!body.id) throw { message: EDIT_FAILURE };
     dispatch(openLoading());
     const reply = await api.editBookingAfterDriverAcceptApi(body.id, await measured(body));
     dispatch(endLoading());
+    // Once this edit has its outcome.
+    setTimeout(() => isOpen() && dispatch(getBookingDetail()));
     return reply?.data ?? undefined;
   },
-  {
-    fallback: EDIT_FAILURE,
-    after: ({ dispatch, isOpen }) => isOpen() && dispatch(getBookingDetail()),
-  },
+  EDIT_FAILURE,
 );

@@ -1,12 +1,13 @@
 export {
   cancelBooking,
+  cancelToEdit,
   changeStageToGoingToPickup,
   saveBooking,
   updateBookingDetail,
   updateLocationNote,
   updatePaymentMethod,
 } from './changes';
-export { cancelToEdit, checkEditBookingType, editBookingAfterDriverAccept } from './edit';
+export { checkEditBookingType, editBookingAfterDriverAccept } from './edit';
 export {
   estimatePortsDistance,
   getBookingDetail,

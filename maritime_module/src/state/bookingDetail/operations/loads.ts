@@ -8,29 +8,19 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
-import { createLoad, latestDetail, type Work } from './bookingThunks';
-
-const readDetail = async (work: Work): Promise<ReceivedBooking> => {
-  const isUnchanged = latestDetail.watch();
-  const detail = await api.findBooking(work.asked);
-  // It would take back the note, bank or account that was saved while it was on its way.
-  return isUnchanged() || !work.isOpen() ? detail : readDetail(work);
-};
+import { createLoad, readDetail } from './bookingThunks';
 
 export const getBookingDetail = createLoad<ReceivedBooking>(
   TYPE.FETCH_BOOKING_DETAIL,
-  async (_, work) => {
-    if (!work.asked.bookingId && !work.asked.bookingNumber) throw 'Empty id';
-    const detail = await readDetail(work);
+  async (_, { booking, dispatch }) => {
+    if (!booking.id && !booking.providerRelation?.bookingNumber) throw 'Empty id';
+    const detail = await readDetail(booking);
     // My bookings would go on asking for the money.
-    const wasUnpaid = Boolean(work.booking.statusValue) && !isPaid(work.booking);
-    if (wasUnpaid && isPaid(detail)) work.dispatch(forceReloadBookings());
+    const wasUnpaid = Boolean(booking.statusValue) && !isPaid(booking);
+    if (wasUnpaid && isPaid(detail)) dispatch(forceReloadBookings());
     return detail;
   },
-  {
-    fallback: '',
-    rejectWith: (failure) => (typeof failure === 'string' ? failure : (failure.message ?? '')),
-  },
+  '',
 );
 
 export const parseDriverUploadImage = createLoad<StoredImage[]>(

@@ -20,7 +20,7 @@ export const fetchReimbursement = createLoad<LocationReimbursements[]>(
     if (!stops) throw unreadableAnswer();
     return stops;
   },
-  { fallback: '' },
+  '',
 );
 
 type Review = { data: ReimbursementItem[]; locationIds: Id[] };
@@ -56,5 +56,5 @@ export const confirmReimbursement = createChange<boolean, Review>(
     dispatch(endLoading());
     return true;
   },
-  { fallback: '' },
+  '',
 );
