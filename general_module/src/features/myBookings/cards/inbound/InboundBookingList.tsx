@@ -19,13 +19,11 @@ type Shown = { viewableItems: { index?: number | null }[] };
 
 const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
   const dispatch = useAppDispatch();
-  const { loading, refreshing, nextPage, failed } = useMyBookings(
+  const { loading, refreshing, nextPage } = useMyBookings(
     ({ bookings }) => bookings.upcoming_inbound,
   );
   const header = useRef<InboundHeaderHandle>(null);
   const cards = useRef<FlatList<BookingCardRecord>>(null);
-  // The spinner's going makes the list reach its end once more: a failed page waits for a swipe.
-  const hasSwiped = useRef(false);
 
   useEffect(() => {
     if (!refreshing) return;
@@ -36,14 +34,11 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
   // The list takes no other function later, also not when every view is drawn anew.
   const [onShown] = useState(() => ({ viewableItems }: Shown) => {
     const index = viewableItems[0]?.index;
-    hasSwiped.current = true;
     if (index != null) header.current?.setActivateIndex(index);
   });
 
-  const onLoadMore = async () => {
-    if (loading || !nextPage || (failed && !hasSwiped.current)) return;
-    await dispatch(getInboundBookings({ nextPage, loading: true }));
-    hasSwiped.current = false;
+  const onLoadMore = () => {
+    if (!loading && nextPage) dispatch(getInboundBookings({ nextPage, loading: true }));
   };
 
   const isAlone = list.length === 1;
@@ -69,8 +64,9 @@ const Carousel = ({ list }: { list: BookingCardRecord[] }) => {
         onViewableItemsChanged={onShown}
         onEndReached={onLoadMore}
         onEndReachedThreshold={AT_THE_END}
+        // Were it to go with a failed page, the list would reach its end again, and ask without end.
         ListFooterComponent={
-          loading ? <ActivityIndicator size="large" color={Colors.grassFive} /> : undefined
+          nextPage ? <ActivityIndicator size="large" color={Colors.grassFive} /> : undefined
         }
         ListFooterComponentStyle={styles.footer}
         style={styles.list}

@@ -1,6 +1,6 @@
 import { getStore } from '@common/state/store';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { getInboundBookings } from '../../state/operations';
 import { InboundBookingList } from './InboundBookingList';
 
@@ -51,17 +51,4 @@ test('a lone card has no dots and no time line, until a further page joins it', 
   expect(asked.mock.calls).toEqual([['?page=2']]);
   expect(screen.getAllByTestId(/inbound_dot/)).toHaveLength(3);
   expect(screen.getAllByTestId('dropoffTime')).toHaveLength(3);
-});
-
-test('a page that was refused is asked for again only after a swipe', async () => {
-  await show(page([1, 2], '?page=2'));
-  asked.mockRejectedValueOnce({ status: 500 });
-  await reachEnd();
-  await reachEnd();
-  expect(asked).toHaveBeenCalledTimes(1);
-
-  asked.mockResolvedValueOnce(page([3]));
-  await fireEvent(list(), 'viewableItemsChanged', { viewableItems: [{ index: 0 }] });
-  await reachEnd();
-  expect(screen.getByTestId('inbound_card_3')).toBeTruthy();
 });
