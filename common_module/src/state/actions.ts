@@ -51,8 +51,8 @@ export const getFreshChatBadgeNumber = createAction<{ number?: number }>(
 export const setCreditInfo = createAction<Record<string, unknown> | undefined>(
   'GENERAL/SET_CREDIT_INFO',
 );
-/** News of the customer's own credit in the current country. Without an amount: it has changed. */
-export const creditReported = createAction<number | undefined>('COMMON/CREDIT_REPORTED');
+/** The customer's credit has changed. */
+export const creditReported = createAction('COMMON/CREDIT_REPORTED');
 export const saveLocation = createAction<{
   id: Id;
   contact: { contact_id?: Id; location_name?: string };

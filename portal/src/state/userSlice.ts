@@ -7,7 +7,7 @@ import { getSettingNotifications, getWallet } from './operations';
 type PortalUserState = {
   /** Of the current country. */
   ewallet: { amount: number; currency: string } | null;
-  /** The wallet has told of another credit since this one was loaded. */
+  /** The credit has changed since this one was loaded. */
   isWalletStale?: boolean;
   setting_notifications?: NotificationSettings | null;
   /** The newest requests: only their answers count. */
@@ -26,9 +26,7 @@ export const userSlice = createSlice({
     builder
       .addCase(logoutAction, () => initialState)
       .addCase(setUserInfo, forAccount(initialState))
-      .addCase(creditReported, (state, { payload }) => {
-        if (payload !== undefined && payload === state.ewallet?.amount) return;
-        if (payload !== undefined && state.ewallet) state.ewallet.amount = payload;
+      .addCase(creditReported, (state) => {
         state.isWalletStale = true;
         state.walletRequest = undefined;
       })

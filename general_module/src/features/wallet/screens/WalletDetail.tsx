@@ -4,13 +4,7 @@ import { GeneralTracking } from '@general/core/analytics';
 import { useEffect } from 'react';
 import { AddFundToWalletView } from '../addFunds/AddFundToWalletView';
 import { REASON } from '../constants';
-import { reportCredit } from '../state/loads';
-import {
-  selectBalance,
-  selectCountryCode,
-  selectIsPostPayment,
-  selectMayAddFunds,
-} from '../state/selectors';
+import { selectCountryCode, selectIsPostPayment, selectMayAddFunds } from '../state/selectors';
 import { resetWalletDetailState } from '../state/slice';
 import { TopupResultPopup } from '../topup/TopupResultPopup';
 import { useFirebase2C2PPayments } from '../topup/useFirebase2C2PPayments';
@@ -24,10 +18,7 @@ export const WalletDetail = () => {
   const isPostPayment = useAppSelector(selectIsPostPayment);
   const mayAddFunds = useAppSelector(selectMayAddFunds);
   const countryCode = useAppSelector(selectCountryCode);
-  const balance = useAppSelector(selectBalance);
   useFirebase2C2PPayments();
-
-  useEffect(() => dispatch(reportCredit(balance)), [dispatch, balance]);
 
   useEffect(() => {
     GeneralTracking.trackOpenWalletDetail();

@@ -1,4 +1,4 @@
-import { creditReported, setCreditInfo } from '@common/state/actions';
+import { setCreditInfo } from '@common/state/actions';
 import { checkBpUser, selectAccount } from '@common/state/business';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { createOperation } from '@general/core/operation';
@@ -65,17 +65,6 @@ export const getLoadTransaction = createOperation<
   ({ reason, isRefresh, isLoading }, state) =>
     Boolean(isRefresh || isLoading) || !selectList(state, reason).requestId,
 );
-
-/** Keeps the front page's figure in step, if it is this wallet's. */
-export const reportCredit =
-  (amount?: number): AppThunk =>
-  (dispatch, getState) => {
-    const { user, setting } = getState();
-    const country = selectWallet(getState())?.countryCode.toLowerCase();
-    if (!checkBpUser(user) && country === setting.currentCountryCode?.toLowerCase()) {
-      dispatch(creditReported(amount));
-    }
-  };
 
 export const getTopupSetting = createOperation<TopupSetting, { country_code: string }>(
   OPERATION.TOPUP_SETTING,
