@@ -31,7 +31,7 @@ const layers: Layers<LAYER_NAME> = {
     if (name === LAYER_NAME.TOAST_YOU_CANCELED && modalProps.visible) {
       return <CustomToast closeModal={reset} />;
     }
-    if (!(name in views)) return <Dismissal reset={reset} />;
+    if (name !== '' && !(name in views)) return <Dismissal reset={reset} />;
   },
 };
 

@@ -12,7 +12,6 @@ const layers: Layers<LAYER_NAME> = {
   resetLayer,
   views,
   sheet: { backDropColor: 'rgba(0, 0, 0, 0.8)' },
-  requestMayClose: true,
   drawWithoutSheet: ({ name, childProps, modalProps }, { reset, isCovered }) => {
     // It has a window of its own, and may ask something more after it was told to close.
     if (name === LAYER_NAME.LOCATION_NOTE) {

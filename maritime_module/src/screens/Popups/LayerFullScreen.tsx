@@ -1,6 +1,6 @@
 import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
 import type { ReactNode } from 'react';
-import type { LayerName, PopupInputs } from '../../core/layers';
+import type { MaritimeLayerName, PopupInputs } from '../../core/layers';
 import { closeLayer, resetLayer } from '../../state/app/appSlice';
 import { selectLayer } from '../../state/app/hooks';
 
@@ -21,13 +21,12 @@ const views: LayerViews<PopupInputs> = {
   eyePopup: () => require('@common/ui/EyePopup').EyePopup,
 };
 
-const layers: Layers<LayerName> = {
+const layers: Layers<MaritimeLayerName> = {
   select: ({ maritime }) => selectLayer(maritime),
   closeLayer,
   resetLayer,
   views,
   sheet: { alwaysSlidesIn: true },
-  keepsSheet: true,
 };
 
 export const LayerFullScreen = ({ children }: { children?: ReactNode }) => (
