@@ -5,7 +5,7 @@ import { Canvas, Line, ROUND } from './pen';
 
 export const ChevronRight: Drawing = ({ color = Colors.warmGrey, ...canvas }) => (
   <Canvas grid={[20, 20]} {...canvas}>
-    <Line d="M7 3.5 13.5 10 7 16.5" color={color} width={2.2} />
+    <Line d="M7.5 4.5 13 10l-5.5 5.5" color={color} />
   </Canvas>
 );
 
@@ -17,12 +17,12 @@ export const ChevronLeft: Drawing = (canvas) => (
 
 export const ChevronDown: Drawing = ({ fill = Colors.warmGrey, ...canvas }) => (
   <Canvas grid={[20, 12]} height={20} {...canvas}>
-    <Line d="M3.5 2.8 10 9.2l6.5-6.4" color={fill} width={2.4} />
+    <Line d="M4.5 3.3 10 8.7l5.5-5.4" color={fill} />
   </Canvas>
 );
 
 export const ArrowRightIcon: Drawing = ({ color = Colors.grass, ...canvas }) => (
-  <Canvas grid={[10, 16]} {...canvas}>
+  <Canvas grid={[10, 16]} width={8} height={13} {...canvas}>
     <Line d="M2 2l6 6-6 6" color={color} width={2.2} />
   </Canvas>
 );
