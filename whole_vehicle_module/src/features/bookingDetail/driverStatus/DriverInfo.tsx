@@ -1,4 +1,5 @@
 import { onDialCall } from '@common/host/calls';
+import { Icons } from '@common/icons/Icons';
 import { useAppNavigation } from '@common/navigation/navigation';
 import { HostImage } from '@common/platform/HostImage';
 import { isIOS } from '@common/platform/os';
@@ -14,7 +15,6 @@ import { ROOT_STACK, type TrackingScreens } from '@vehicle/booking/routes';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
-import { Images } from '@vehicle/ui/images';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CommunicationBlock } from './CommunicationBlock';
 import { canFollow } from './rules';
@@ -37,7 +37,7 @@ const FavoriteOrBan = () => {
       <NormalText size={12} color={Colors.white} style={styles.shrink} testID="tv_fav_ban_driver">
         {translate(MARKS.get(mark) ?? 'favoriteOrBan')}
       </NormalText>
-      <Image source={Images.arrowWhiteDown} resizeMode="contain" style={styles.arrow} />
+      <Icons.ArrowDownIcon width={8} height={8} color={Colors.white} />
     </TouchableOpacity>
   );
 };
@@ -133,7 +133,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.socialApple015,
   },
   shrink: { flexShrink: 1 },
-  arrow: { width: 8, height: 8 },
   group: { flexDirection: 'row', gap: 2 },
   button: {
     minHeight: 44,
