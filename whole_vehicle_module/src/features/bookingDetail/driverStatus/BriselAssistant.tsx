@@ -8,6 +8,7 @@ import { NormalText } from '@common/ui/Text';
 import { isQuelvantropeApp } from '@common/utils/application';
 import { useFirstPress } from '@common/utils/useFirstPress';
 import { getOpacity, useBgColorByBookingTimeType } from '@vehicle/booking/hooks/timeTypeColors';
+import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
 import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -15,7 +16,6 @@ import { translate } from '@vehicle/translate';
 import { useRef } from 'react';
 import { PixelRatio, Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { selectAssistantTimeoutAt, selectBrisel, selectIsFetchingBrisel } from '../selectors';
-import { useSecondsLeft } from './useSecondsLeft';
 import { WaitingTime } from './WaitingTime';
 
 const portraitName = () => {

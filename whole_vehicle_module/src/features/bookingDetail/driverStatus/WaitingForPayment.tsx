@@ -6,6 +6,7 @@ import { NormalText } from '@common/ui/Text';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { useCountryCode } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
+import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
 import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
@@ -15,7 +16,6 @@ import { translate } from '@vehicle/translate';
 import { TouchableOpacity, View } from 'react-native';
 import { styles } from '../alerts/styles';
 import { selectPayment } from '../selectors';
-import { useSecondsLeft } from './useSecondsLeft';
 
 const CountDownText = ({ expiredAt }: { expiredAt: number }) => {
   const { minutes: minute, seconds: second } = getTimeLabel(useSecondsLeft(expiredAt));

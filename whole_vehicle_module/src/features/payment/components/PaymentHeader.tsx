@@ -4,31 +4,28 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
-import { getTimeDiff, getTimeLabel } from '@vehicle/booking/price/timeLeft';
+import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
+import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { translate } from '@vehicle/translate';
 import { IconButton } from '@vehicle/ui/PlainButtons';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type CountdownProps = { expiry: number; onExpired: () => void };
 
 const Countdown = ({ expiry, onExpired }: CountdownProps) => {
-  const [left, setLeft] = useState(() => getTimeDiff(expiry));
+  const left = useSecondsLeft(expiry);
+  const isOver = left === 0;
   const expire = useEffectEvent(onExpired);
 
-  // Read from the clock: timers stand still while the customer is in the bank's app.
   useEffect(() => {
-    const timer = setInterval(() => {
-      const seconds = getTimeDiff(expiry);
-      if (seconds >= 0) return setLeft(seconds);
-      clearInterval(timer);
-      expire();
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [expiry]);
+    if (!isOver) return;
+    const timer = setTimeout(expire, 1000);
+    return () => clearTimeout(timer);
+  }, [isOver]);
 
-  const { minutes: minute, seconds } = getTimeLabel(Math.max(0, left));
+  const { minutes: minute, seconds } = getTimeLabel(left);
   return (
     <View accessible accessibilityRole="timer" style={styles.centre}>
       <Text size={14} color={Colors.dimGray}>
@@ -57,7 +54,7 @@ const Title = ({ isPaid, expiry, onExpired }: PaymentHeaderProps) => {
       </View>
     );
   }
-  if (expiry) return <Countdown key={expiry} expiry={expiry} onExpired={onExpired} />;
+  if (expiry) return <Countdown expiry={expiry} onExpired={onExpired} />;
   return (
     <Text size={18} accessibilityRole="header">
       {translate('virtualAccount')}
