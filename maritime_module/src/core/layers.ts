@@ -19,7 +19,7 @@ export const LAYER_NAME = {
   SELECT_PAY_METHOD_DETAIL: 'selectPayMethodDetail',
   DRIVER_PREFERENCE: 'driverPreference',
 } as const;
-export type LayerName = (typeof LAYER_NAME)[keyof typeof LAYER_NAME];
+export type MaritimeLayerName = (typeof LAYER_NAME)[keyof typeof LAYER_NAME];
 
 /** What each popup is opened with. */
 export type PopupInputs = {
@@ -53,6 +53,6 @@ export type PopupInputs = {
 };
 
 export type OpenLayerRequest = OpenRequestOf<PopupInputs>;
-export type LayerProps<Name extends LayerName> = PopupProps<PopupInputs[Name]>;
+export type LayerProps<Name extends MaritimeLayerName> = PopupProps<PopupInputs[Name]>;
 
-export type LayerRequest = HeldRequest<LayerName>;
+export type LayerRequest = HeldRequest<MaritimeLayerName>;
