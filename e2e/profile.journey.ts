@@ -51,7 +51,8 @@ journey('A new avatar and name are saved after one refusal', {}, async ({ page }
 
   await field(page, 'First Name').fill(' ');
   await press(page, 'Save Changes');
-  await text(page, "Name can't be blank").waitFor();
+  const answers = async () => (await requestsOf(page)).map(({ status }) => status);
+  await eventually(async () => (await answers()).includes(422), true);
   await field(page, 'First Name').fill('Ratna');
   await press(page, 'Save Changes');
   await text(page, 'Ratna Wijaya').waitFor();

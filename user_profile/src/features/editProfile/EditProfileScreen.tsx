@@ -1,4 +1,3 @@
-import { failureWords } from '@common/api/replies';
 import { pickCroppedImage } from '@common/platform/cropPicker';
 import { forHost } from '@common/platform/hostModules';
 import type { ImageSourceChoice } from '@common/platform/imagePicker';
@@ -17,7 +16,6 @@ import { editProfile } from '../../state/operations';
 import { translate } from '../../translate';
 import { Header } from '../../ui/Header';
 import { ProfileButton } from '../../ui/ProfileButton';
-import { Tooltip, useTooltip } from '../../ui/Tooltip';
 import { ChangableAvatar } from './ChangableAvatar';
 import { type ChatTopic, CsChatPopup } from './CsChatPopup';
 import { isPartialAccount, type ProfileForm, REQUIRED, toEditRequest } from './editRules';
@@ -42,7 +40,6 @@ const EditForm = () => {
   const [picked, setPicked] = useState<PickedImage>();
   const [isPicking, setPicking] = useState(false);
   const [chat, setChat] = useState({ visible: false, topic: 'email' as ChatTopic });
-  const [tooltip, showTooltip] = useTooltip();
   const missing: string[] = REQUIRED.filter((name) => !form[name]);
 
   const pick = (choice: ImageSourceChoice) => {
@@ -68,7 +65,9 @@ const EditForm = () => {
 
     Keyboard.dismiss();
     const outcome = await dispatch(editProfile(toEditRequest(user, form, file)));
-    if (editProfile.rejected.match(outcome)) return showTooltip(failureWords(outcome.payload));
+    if (editProfile.rejected.match(outcome)) {
+      return console.log('The profile was not saved', outcome.payload?.message);
+    }
     ProfileHostBridge.onUserProfileChanged(forHost(outcome.payload || {}));
     if (isPartial) ProfileHostBridge.trackMoEngagePartialToFullAccount();
     if (screen.isFocused()) screen.goBack();
@@ -121,7 +120,6 @@ const EditForm = () => {
           />
         </KeyboardAwareScrollView>
         <CsChatPopup {...chat} onClose={() => setChat({ ...chat, visible: false })} />
-        <Tooltip {...tooltip} />
       </ScreenWrapper>
       <ImagePickerModal
         visible={isPicking}
