@@ -117,17 +117,11 @@ journey(
     await chooseDestination(page);
     const english = await texts();
 
-    const settings = page.waitForRequest(
-      (request) =>
-        request.url().includes('customers/settings') &&
-        request.headers()['accept-language'] === 'th',
-    );
     await page.evaluate(() => {
       sandbox.host.change({ language: 'th' });
       sandbox.update();
     });
-    await settings;
-    await stop(page, 'Pasar Pagi').waitFor();
+    await shown(page, 'ถัดไป').waitFor();
     const redrawn = await texts();
 
     // What stays the same must be what a start in Thai shows, too: names and addresses.

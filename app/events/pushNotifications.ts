@@ -55,9 +55,10 @@ export const handleLCLNotifications = ({
 }: Record<string, unknown>) => {
   const { module, stack } = readNavigation(navigationConfig);
   const { booking_id: id, vesk_number: number } = readBooking(booking);
-  // Sea freight's other screens would wait for their booking for good.
+  // What shows a booking would wait for one for good.
   const isFirstStep = !stack || stack === MARITIME_STACK.BOOKING_STEP_1;
-  if (module === Modules.MARITIME_MODULE && !isFirstStep && !id && !number) return;
+  const isShipmentMissing = module === Modules.MARITIME_MODULE && !isFirstStep && !id && !number;
+  if (isShipmentMissing || module === Modules.WHOLE_VEHICLE_MODULE) return;
   if (module && (id || globalVariableService.getIsTurnOnFP())) {
     navigate<RootRoute>(module as RootRoute, { navigationConfig, notification, booking });
   }
