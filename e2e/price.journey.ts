@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { confirm, fillContact, goToStepThree, nextToStepThree } from './booking';
+import { confirm, fillContact, goToStepThree, nextToStepThree, outwaitConfirm } from './booking';
 import { journey } from './journey';
 import {
   amountIn,
+  answer,
   control,
   goBack,
   goToLongHaul,
@@ -75,6 +76,26 @@ journey('Code, credit and card change the total that is booked', STEP_ONE, async
   await page.getByRole('radio', { name: 'Credit or Debit Card' }).click();
   await shown(page, 'Card Service').waitFor();
   await booksFor(page, due + amountIn(await shown(page, 'A service fee of').textContent()), 2);
+});
+
+journey('Nothing is booked at the price of earlier choices', STEP_ONE, async ({ page }) => {
+  await goToStepThree(page, { time: 'schedule' });
+  const before = await read(page, 'tv_total_fee');
+  await goBack(page);
+  await page.getByRole('checkbox', { name: 'Driver helps to load' }).click();
+  const total = await read(page, 'tv_tally_price');
+  assert.ok(total > before);
+
+  const lost = { path: 'get_wallets', status: 500, times: 1 };
+  await page.evaluate((reply) => sandbox.trouble({ replies: [reply] }), lost);
+  await tap(page, 'btn_next_step_2');
+  await shown(page, 'Oops something went wrong').waitFor();
+  await page.mouse.click(180, 100);
+  await fillContact(page, 1);
+  await confirm(page);
+  await answer(page, 'A price update has occurred', 'OK');
+  await outwaitConfirm(page);
+  await booksFor(page, total, 2);
 });
 
 journey('Three full days are booked for what the bar said', STEP_ONE, async ({ page }) => {
