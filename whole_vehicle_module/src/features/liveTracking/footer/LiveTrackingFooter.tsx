@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   tag: {
     alignSelf: 'center',
     alignItems: 'center',
-    marginBottom: SCREEN_HEIGHT < 600 ? -16 : -1,
+    marginBottom: SCREEN_HEIGHT < 600 ? -12 : -1,
     zIndex: 1,
   },
   arrow: { position: 'absolute' },

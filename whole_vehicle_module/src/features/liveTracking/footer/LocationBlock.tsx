@@ -105,7 +105,7 @@ export const LocationBlock = ({ location, onOpenDetail }: LocationBlockProps) =>
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  block: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 14 },
+  block: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 14 },
   section: { flexDirection: 'row', gap: 12 },
   pins: { width: PIN },
   dashes: {
