@@ -5,7 +5,7 @@ import { oneOf } from '@common/booking/statusGroups';
 import { customerCancelFtlBooking } from '@common/state/actions';
 import { isBpBooking } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk, Id } from '@common/state/types';
+import type { AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
 import { getReasonAudience, updateFavoriteBooking } from '@vehicle/booking/commands/marks';
 import { trackingMoEngage } from '@vehicle/booking/commands/trackingMoEngage';
@@ -118,16 +118,14 @@ export const cancelBooking = createBookingCommand(
   async (penaltyFee: number, { booking, bookingId, dispatch, getState, makeSure }) => {
     const body = { booking_id: bookingId, save_booking: true };
     const cancel = () => cancelBookingApi(bookingId, isDispatching(getState()), body);
-    // A company finds the fee on its invoice.
-    const isPaidByHand = penaltyFee > 0 && !isBpBooking(booking);
     const reply = await cancellations.join(
       () =>
-        // One that somebody else has cancelled meanwhile costs nothing.
-        makeSure(cancel, ({ status, canceled_by_customer }) =>
-          status === FTL_STATUS.canceled && canceled_by_customer
-            ? { customer_pay_cancel_fee: isPaidByHand }
-            : undefined,
-        ),
+        makeSure(cancel, ({ status, canceled_by_customer }) => {
+          // One that somebody else has cancelled meanwhile costs nothing.
+          if (status !== FTL_STATUS.canceled || !canceled_by_customer) return undefined;
+          // She has been told the fee. A company finds it on its invoice.
+          return { customer_pay_cancel_fee: penaltyFee > 0 && !isBpBooking(booking) };
+        }),
       bookingId,
     );
 
@@ -157,12 +155,10 @@ export const cancelBooking = createBookingCommand(
 /** The customer says that the driver has been paid. */
 export const confirmFinePayment = createBookingCommand(
   'VEHICLE/CONFIRM_FINE_PAYMENT',
-  async ({ cancelLogId }: { cancelLogId?: Id }, { bookingId, getState }) => {
-    if (!cancelLogId) throw { message: 'dont have cancel log ID' } satisfies ApiError;
-    return isDispatching(getState())
+  async ({ cancelLogId }: { cancelLogId: Id }, { bookingId, getState }) =>
+    isDispatching(getState())
       ? finePaymentEntryApi(cancelLogId, bookingId)
-      : finePaymentApi(cancelLogId);
-  },
+      : finePaymentApi(cancelLogId),
 );
 
 const isAccepted = oneOf<FtlStatus>(

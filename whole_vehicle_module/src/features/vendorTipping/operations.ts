@@ -1,4 +1,4 @@
-import { isUnknown, makeSure } from '@common/api/unheard';
+import { isUnknown, makeSure, unlessDone } from '@common/api/unheard';
 import { PAYMENT_TYPE } from '@common/booking/payment';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
@@ -90,19 +90,17 @@ export const addTip = createBookingCommand(
     const payment_attributes = paramsPaymentAttributes(vehicle);
     // The same amount is another tip once she has seen the one before.
     const content = [amount, held.tipping_times, held.tipping_payment?.id].join(' ');
-    return makeSure(
-      () => addTipApi(bookingId, { amount, vendor_tipping_id, payment_attributes }),
-      async () => {
-        const found = objectOf(await getVendorTippingSetting(bookingId));
-        const { tipping_times: times, tipping_payment: payment } = found;
-        // One that is paid online counts only once it has been paid.
-        const isAdded = payment_attributes
-          ? payment && payment.id !== held.tipping_payment?.id
-          : (times ?? 0) > (held.tipping_times ?? 0);
-        return isAdded ? { payment } : undefined;
-      },
-      { subject: `tip ${bookingId}`, content },
-    );
+    const add = () => addTipApi(bookingId, { amount, vendor_tipping_id, payment_attributes });
+    const find = async () => {
+      const found = objectOf(await getVendorTippingSetting(bookingId));
+      const { tipping_times: times, tipping_payment: payment } = found;
+      // One that is paid online counts only once it has been paid.
+      const isAdded = payment_attributes
+        ? payment && payment.id !== held.tipping_payment?.id
+        : (times ?? 0) > (held.tipping_times ?? 0);
+      return isAdded ? { payment } : undefined;
+    };
+    return makeSure(() => unlessDone(add, find), find, { subject: `tip ${bookingId}`, content });
   },
   (error) => {
     if (isTipRefused(error)) throw error;

@@ -137,17 +137,23 @@ test('a tip whose answer can’t be read has been added all the same, and is pai
   expect(tipping().tipping_payment?.status).toBe('virtual_account_created');
 });
 
+const LOST = { path: '/vendor_tippings', isLost: true, times: 1 };
+
 test.each([
-  ['searching', 'is found, and not given again', undefined, ''],
-  ['paidByTransfer', 'is found, and paid', undefined, ''],
-  ['searching', 'may be there: that is said, and the sheet closed', 502, 'ERROR'],
-] as const)('a tip whose answer was lost (%s) %s', async (name, _, status, view) => {
+  ['searching', 'is found, and not given again', [LOST], ''],
+  ['paidByTransfer', 'is found, and paid', [LOST], ''],
+  // The phone has sent it once more by itself, and heard only what came of that.
+  ['paidByTransfer', 'is found behind a refusal', [{ ...LOST, status: 422 }], ''],
+  [
+    'searching',
+    'may be there: that is said, and the sheet closed',
+    [LOST, { path: 'customer_vendor_tipping', status: 502 }],
+    'ERROR',
+  ],
+] as const)('a tip whose answer was lost (%s) %s', async (name, _, replies, view) => {
   const { run, store, sandbox, amount, tipping, posts } = await open(name);
   const { dispatch, getState } = store;
-  const replies = [{ path: '/vendor_tippings', isLost: true, times: 1 }];
-  sandbox.trouble.replies = status
-    ? [...replies, { path: 'customer_vendor_tipping', status }]
-    : replies;
+  sandbox.trouble.replies = replies.map((reply) => ({ ...reply }));
   await run(() => dispatch(showVendorTippingPopup()));
   await run(() => dispatch(submitTip(amount)));
   await settled(10_000);
@@ -178,10 +184,7 @@ test('a tip that turns out to have been added is told before another one is give
     await settled(10_000);
     return store.getState().setting.fullScreenLayout.errorMsg;
   };
-  sandbox.trouble.replies = [
-    { path: '/vendor_tippings', isLost: true, times: 1 },
-    { path: 'customer_vendor_tipping', status: 502 },
-  ];
+  sandbox.trouble.replies = [{ ...LOST }, { path: 'customer_vendor_tipping', status: 502 }];
   expect(await give()).toMatch("couldn't hear");
   sandbox.trouble.replies = [];
   await run(() => store.dispatch(fetchVendorTippingSetting({})));

@@ -32,7 +32,8 @@ export const PayCancelFee = ({
   }, [isWaiting]);
 
   const confirm = () => {
-    dispatch(confirmFinePayment({ cancelLogId }));
+    // Where the cancellation's answer was lost, nobody knows its id.
+    if (cancelLogId) dispatch(confirmFinePayment({ cancelLogId }));
     dispatch(askForReason({ bookingStatus }));
   };
   return (
