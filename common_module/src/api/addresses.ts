@@ -10,6 +10,20 @@ export const segment = (value: string | number) => {
   return encodeURIComponent(text);
 };
 
+const toPairs = (value: unknown, name = ''): string[] => {
+  if (value == null) return [];
+  if (Array.isArray(value)) return value.flatMap((entry) => toPairs(entry, `${name}[]`));
+  if (typeof value !== 'object') {
+    return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`];
+  }
+  return Object.entries(value).flatMap(([key, entry]) =>
+    toPairs(entry, name ? `${name}[${key}]` : key),
+  );
+};
+
+/** A query for services that take a list of records as `name[][field]`: the client numbers them. */
+export const inBrackets = (query: object) => toPairs(query).join('&');
+
 export const isHttpsAddress = (address: unknown): address is string =>
   typeof address === 'string' && /^https:\/\/[^\s/\\?#]/i.test(address);
 

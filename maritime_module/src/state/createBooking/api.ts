@@ -1,3 +1,4 @@
+import { inBrackets } from '@common/api/addresses';
 import { Axios, type RequestOptions } from '@common/api/httpClient';
 import { answer, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
@@ -11,18 +12,6 @@ type Wrapped<Data> = Received<{ data: Data }>;
 
 const send = <Reply = unknown>({ headers, ...options }: RequestOptions) =>
   Axios.request<Reply | null>({ ...options, headers: { ...productHeader, ...headers } });
-
-/** Lists without positions, as the core service reads them: items[][weight]=2. */
-const toPairs = (value: unknown, name = ''): string[] => {
-  if (value === undefined) return [];
-  if (Array.isArray(value)) return value.flatMap((entry) => toPairs(entry, `${name}[]`));
-  if (value && typeof value === 'object') {
-    return Object.entries(value).flatMap(([key, entry]) =>
-      toPairs(entry, name ? `${name}[${key}]` : key),
-    );
-  }
-  return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`];
-};
 
 export const fetchShipScheduleApi = (data: object) =>
   send({ method: 'POST', url: URL.SHIP_SCHEDULE, data }).then(
@@ -49,7 +38,7 @@ export const fetchTargetPriceApi = (data: object) =>
   send({ method: 'POST', url: URL.PRICING, data }).then(answer('sea price', answers.targetPrice));
 
 export const extraServiceApi = (query: object) =>
-  send({ url: `${URL.EXTRA_INFOS}?${toPairs(query).join('&')}` }).then(
+  send({ url: `${URL.EXTRA_INFOS}?${inBrackets(query)}` }).then(
     answer('sea extras', answers.extraServices),
   );
 

@@ -1,3 +1,4 @@
+import { inBrackets } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
 import { answer, list, number, type Read, record, shown } from '@common/api/read';
 import { serverPopup } from '@common/api/serverPopup';
@@ -133,25 +134,10 @@ export const putFileApi = (url: string, file: Blob) =>
 
 // --- Drivers ---
 
-const toPairs = (name: string, value: unknown): string[] => {
-  if (value == null) return [];
-  if (Array.isArray(value)) return value.flatMap((item) => toPairs(`${name}[]`, item));
-  if (typeof value !== 'object') {
-    return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`];
-  }
-  return Object.entries(value).flatMap(([field, inner]) => toPairs(`${name}[${field}]`, inner));
-};
-
-/** The client's own form would number the records of a list: these services take `name[][field]`. */
-const inBrackets = (query: object) =>
-  Object.entries(query)
-    .flatMap(([name, value]) => toPairs(name, value))
-    .join('&');
-
 const readDrivers = answer('drivers', answers.driverPage);
 
-const getDrivers = (url: string, params: DriverPreferenceQuery) =>
-  Axios.request({ url, params, paramsSerializer: { serialize: inBrackets } }).then(readDrivers);
+const getDrivers = (url: string, query: DriverPreferenceQuery) =>
+  get(`${url}?${inBrackets(query)}`).then(readDrivers);
 
 /** The first page by its query; a further one by what the page before says is next. */
 export const getDriverPreference = (flow: DriverFlow, query: DriverPreferenceQuery | string) =>

@@ -1,3 +1,4 @@
+import { inBrackets } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
 import {
   answer,
@@ -36,20 +37,11 @@ export const getPortsApi = async (): Promise<Port[]> => {
 
 type PickupRequest = { country_code: string; locations: { lat: number; lng: number }[] };
 
-export const checkLCLPickupApi = ({ country_code, locations }: PickupRequest) => {
-  // The service reads a list of records, which the client would number.
-  const query = [
-    ['country_code', country_code],
-    ...locations.flatMap(({ lat, lng }) => [
-      ['locations[][lat]', lat],
-      ['locations[][lng]', lng],
-    ]),
-  ].map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='));
-  return Axios.request({
-    url: `${API_URL.CORE_API_END_POINT}/lcl_api/v1/check_locations?${query.join('&')}`,
+export const checkLCLPickupApi = (query: PickupRequest) =>
+  Axios.request({
+    url: `${API_URL.CORE_API_END_POINT}/lcl_api/v1/check_locations?${inBrackets(query)}`,
     headers,
   }).then(answer('sea pickup', record({ is_inside: flag, area_id: id })));
-};
 
 export const checkLCLDropOffApi = (lat: number, lng: number) =>
   Axios.request({
