@@ -3,7 +3,7 @@
 //   const { press, step } = await showShipment('assigned');
 import { navigationRef } from '@common/navigation/navigation';
 import { App } from '@maritime/App';
-import type { LaunchNavigation } from '@maritime/core/navigation';
+import type { NavigationConfig } from '@maritime/core/navigation';
 import { fireEvent, screen } from '@testing-library/react-native';
 import * as testing from './testing';
 import { type ShipmentStep, stepShipment } from './world/shipments/lifecycle';
@@ -15,7 +15,7 @@ const { openSandbox, renderScreen, settled } = testing;
 
 type Sandbox = ReturnType<typeof openSandbox>['sandbox'];
 
-type Opening = LaunchNavigation & {
+type Opening = NavigationConfig & {
   /** The push that opens it. */
   event?: string;
   replies?: Sandbox['trouble']['replies'];

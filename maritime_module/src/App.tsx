@@ -7,7 +7,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideLoading, openLoading } from './core/fullScreen';
 import { MaritimeHostBridge } from './core/MaritimeHostBridge';
-import type { LaunchNavigation, MaritimeLaunchProps } from './core/navigation';
+import type { MaritimeLaunchProps, NavigationConfig } from './core/navigation';
 import { convertJSON } from './core/utils';
 import { Navigation } from './Navigation';
 import { LayerFullScreen } from './screens/Popups/LayerFullScreen';
@@ -40,7 +40,7 @@ type AppProps = LaunchValues & { route?: { params?: MaritimeModuleParams } };
 const overLaunch = (launch: LaunchValues, params: MaritimeModuleParams = {}) => {
   const { navigationConfig, booking, notification, ...lasting } = launch;
   const isFromModule =
-    params.stack || convertJSON<LaunchNavigation>(params.navigationConfig)?.navigationFromModule;
+    params.stack || convertJSON<NavigationConfig>(params.navigationConfig)?.navigationFromModule;
   return { ...(isFromModule ? lasting : launch), ...params } as MaritimeLaunchProps;
 };
 

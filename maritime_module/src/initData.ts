@@ -6,8 +6,8 @@ import { MARITIME_COUNTRY } from './core/constants';
 import {
   BOOKING_FLOW,
   type LaunchBooking,
-  type LaunchNavigation,
   type MaritimeLaunchProps,
+  type NavigationConfig,
 } from './core/navigation';
 import { convertJSON } from './core/utils';
 import { setAppData } from './state/app/appSlice';
@@ -28,7 +28,7 @@ import { maritimeI18n } from './translate';
 export const convertDataFromNative = (values: MaritimeLaunchProps) => ({
   booking: convertJSON<LaunchBooking>(values.booking),
   header: readHeader(convertJSON(values.header)),
-  navigationConfig: convertJSON<LaunchNavigation>(values.navigationConfig),
+  navigationConfig: convertJSON<NavigationConfig>(values.navigationConfig),
   notification: convertJSON<{ object?: unknown }>(values.notification),
   setting: convertJSON(values.setting),
   user: convertJSON(values.user),

@@ -34,7 +34,7 @@ export type BookingScreens = {
 
 export const useBookingNavigation = () => useAppNavigation<BookingScreens>();
 
-export type LaunchNavigation = Received<{
+export type NavigationConfig = Received<{
   /** The first screen; step one without it. */
   stack: BookingRoute;
   options: BookingDetailParams;
@@ -53,7 +53,7 @@ export type LaunchBooking = Received<{
 
 /** The host's launch values with the root route's params over them: records, or their JSON text. */
 export type MaritimeLaunchProps = {
-  navigationConfig?: LaunchNavigation | string | null;
+  navigationConfig?: NavigationConfig | string | null;
   booking?: LaunchBooking | string | null;
   /** Its `object` is JSON text once more. */
   notification?: { object?: unknown } | string | null;
