@@ -2,12 +2,11 @@ import { FTL_TIME_TYPE, type FtlTimeType } from '@common/booking/enums';
 import { CREATE_STACK } from '@common/navigation/routes';
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppDispatch, AppThunk, RootState } from '@common/state/types';
-import { createLatest, createShared } from '@common/state/underWay';
+import type { ApiError, AppThunk, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { handleError } from '@vehicle/core/errors';
 import type { TimeTypeSelection } from '@vehicle/core/firstStepTypes';
 import { isRouteShown } from '@vehicle/core/navigation';
-import isEqual from 'lodash/isEqual';
 import { estimateLongHaulApi, fetchDistanceFeeV1Api, type TallyRequest } from '../api';
 import { trackingTallyThunk } from '../reports/tallyReport';
 import { areServicesCurrent } from '../services/servicesOf';
@@ -34,11 +33,6 @@ export const hasRouteToPrice = (firstStep: RootState['vehicle']['firstStep']) =>
   return getLocatedStops(firstStep).length > 1 || (isFullDay && isLocated(pickupLocation));
 };
 
-const getLocated = ({ vehicle }: RootState) => getStops(vehicle.firstStep).filter(isLocated);
-
-const getRoute = (state: RootState) =>
-  getLocated(state).map(({ latitude, longitude }) => [latitude, longitude]);
-
 const buildRequest = (
   state: RootState,
   time_type: FtlTimeType | undefined,
@@ -55,15 +49,17 @@ const buildRequest = (
     full_day_selected_amount: isFirstStep ? 1 : days,
     locations_are_changed: firstStep.areLocationChanged,
     eta_locations_id: createBooking.tallyResponse?.eta_locations_id,
-    locations_attributes: getLocated(state).map((stop) => ({
-      address_components: stop.addressComponents,
-      latitude: stop.latitude,
-      longitude: stop.longitude,
-      name: stop.locationName,
-      need_cod: stop.needCod ?? false,
-      need_pod: stop.needPod ?? false,
-      cod_invoice_fees: stop.codInvoiceFees ?? '',
-    })),
+    locations_attributes: getStops(firstStep)
+      .filter(isLocated)
+      .map((stop) => ({
+        address_components: stop.addressComponents,
+        latitude: stop.latitude,
+        longitude: stop.longitude,
+        name: stop.locationName,
+        need_cod: stop.needCod ?? false,
+        need_pod: stop.needPod ?? false,
+        cod_invoice_fees: stop.codInvoiceFees ?? '',
+      })),
     flow: 'tally',
     booking_id: createBooking.bookingId,
   };
@@ -101,74 +97,58 @@ type TallyArgument = {
   screen?: string;
 };
 
-const estimate = async (
-  { timeType, screen = CREATE_STACK.FIRST_STEP_SCREEN }: TallyArgument,
-  dispatch: AppDispatch,
-  getState: () => RootState,
-): Promise<TallyResponse | undefined> => {
-  const isNewest = latestTally.begin();
-  const state = getState();
-  const { firstStep, app } = state.vehicle;
-  const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
-  const route = getRoute(state);
-  const isOvertaken = () => {
-    if (!isNewest()) return true;
-    const hasRoute = hasRouteToPrice(getState().vehicle.firstStep);
-    if (hasRoute && isEqual(route, getRoute(getState()))) return false;
-    if (hasRoute) dispatch(fetchTally({ timeType, screen }));
-    else dispatch(forgetTally);
-    return true;
-  };
-
-  try {
-    // The vehicle may still be one of another area, or of another account.
-    const isWaiting = isFirstStep && !areServicesCurrent(state);
-    if (isWaiting || !isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) {
-      return void dispatch(forgetTally);
-    }
-    const { timeTypeSelected, vehicleSelected } = firstStep;
-    const type = timeType || timeTypeSelected?.type;
-    const request = buildRequest(state, type, isFirstStep);
-    const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
-    const reply =
-      type === FTL_TIME_TYPE.LONG_HAUL
-        ? await estimateLongHaulApi(request, headers)
-        : await fetchDistanceFeeV1Api(request, headers);
-    if (isOvertaken()) return;
-
-    const tally = reply?.object ?? undefined;
-    dispatch(setTallyData(keepFullDays(tally, request, getState())));
-    if (isFirstStep) {
-      const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
-      dispatch(
-        trackingTallyThunk(screen, {
-          prevTimeTypeSelected,
-          prevVehicleSelectedId: vehicleSelected?.id,
-          tallyResponse: tally,
-        }),
-      );
-    }
-    return tally;
-  } catch (error) {
-    if (isOvertaken()) return;
-    // Later steps ask for another pickup time alone: the way is as far and as long as before.
-    if (isFirstStep) dispatch(forgetTally);
-    const { status, message } = error as ApiError;
-    if (status !== 500) handleError(status, message);
-  } finally {
-    if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
-  }
-};
-
-const tallies = createShared<TallyResponse | undefined>();
-
 /**
  * Asks what the booking would cost and how far and long it would go. The held estimate stays until
- * a new one comes, or fails to. When the route has changed meanwhile, it is asked for again, and
- * whoever waits goes on with the newer one.
+ * a new one comes, or fails to. Whatever changes the first step asks anew: only the newest counts.
  */
 export const fetchTally = createAppThunk(
   'VEHICLE/GET_TALLY',
-  (argument: TallyArgument, { dispatch, getState }) =>
-    tallies.newest(() => estimate(argument, dispatch, getState)),
+  async (
+    { timeType, screen = CREATE_STACK.FIRST_STEP_SCREEN }: TallyArgument,
+    { dispatch, getState },
+  ): Promise<TallyResponse | undefined> => {
+    const isNewest = latestTally.begin();
+    const state = getState();
+    const { firstStep, app } = state.vehicle;
+    const isFirstStep = screen === CREATE_STACK.FIRST_STEP_SCREEN;
+
+    try {
+      // The vehicle may still be one of another area, or of another account.
+      const isWaiting = isFirstStep && !areServicesCurrent(state);
+      if (isWaiting || !isTallyOn(firstStep) || !hasRouteToPrice(firstStep)) {
+        return void dispatch(forgetTally);
+      }
+      const { timeTypeSelected, vehicleSelected } = firstStep;
+      const type = timeType || timeTypeSelected?.type;
+      const request = buildRequest(state, type, isFirstStep);
+      const headers = { 'X-Visitor-Id': app.visitorId, 'X-Api-Version': 'v2' };
+      const reply =
+        type === FTL_TIME_TYPE.LONG_HAUL
+          ? await estimateLongHaulApi(request, headers)
+          : await fetchDistanceFeeV1Api(request, headers);
+      if (!isNewest()) return;
+
+      const tally = reply?.object ?? undefined;
+      dispatch(setTallyData(keepFullDays(tally, request, getState())));
+      if (isFirstStep) {
+        const prevTimeTypeSelected = { ...timeTypeSelected, type } as TimeTypeSelection;
+        dispatch(
+          trackingTallyThunk(screen, {
+            prevTimeTypeSelected,
+            prevVehicleSelectedId: vehicleSelected?.id,
+            tallyResponse: tally,
+          }),
+        );
+      }
+      return tally;
+    } catch (error) {
+      if (!isNewest()) return;
+      // Later steps ask for another pickup time alone: the way is as far and as long as before.
+      if (isFirstStep) dispatch(forgetTally);
+      const { status, message } = error as ApiError;
+      if (status !== 500) handleError(status, message);
+    } finally {
+      if (isNewest()) dispatch(setIsUpdateTally(isRouteShown('FirstStep')));
+    }
+  },
 );

@@ -80,7 +80,7 @@ test('the estimate has a price, a distance and a duration, and follows the stops
 });
 
 test('a newer change overtakes an estimate that is on its way', async () => {
-  const { sandbox, dispatch, tally, firstStep } = open();
+  const { sandbox, dispatch, update, tally, firstStep } = open();
   sandbox.trouble.delay = 30;
   const first = dispatch(fetchTally({}));
   await new Promise((done) => setTimeout(done, 5));
@@ -88,7 +88,7 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   dispatch(actions.setLocationPickerList([aStop(1, placeAt(60))]));
   await dispatch(fetchTally({}));
   const newer = tally();
-  expect(await first.unwrap()).toEqual(newer);
+  await first;
   expect(tally()).toBe(newer);
 
   // What has been asked for the old booking doesn't reach the new one, and its failure says nothing.
@@ -96,7 +96,7 @@ test('a newer change overtakes an estimate that is on its way', async () => {
   dispatch(fetchTally({}));
   dispatch(clearStepTwoData());
   dispatch(actions.resetBookingCreationData());
-  await settled();
+  await update();
   expect(tally()).toBeUndefined();
   expect(firstStep().pickupLocation.address).toBe('');
 });
@@ -140,9 +140,9 @@ test('from a pickup that is not served, no price is asked for, and none stands',
 
   // The mark may come while the price is on its way.
   moveTo({ isOSAError: false });
-  const late = dispatch(fetchTally({}));
+  dispatch(fetchTally({}));
   dispatch(actions.setPickupLocation({ isOutSideCountryErr: true }));
-  await late;
+  await update();
   expect(tally()).toBeUndefined();
 });
 
@@ -170,11 +170,10 @@ test('the way back is priced at its discount, and not once it has gone under a r
   await update();
   expect(tally()?.subtotal).toBeLessThan(inFull!.subtotal!);
 
-  const asked = dispatch(fetchTally({}));
+  dispatch(fetchTally({}));
   await Promise.resolve();
   dispatch(actions.setReturnDiscountCheck(false));
-  await asked;
-  await settled();
+  await update();
   expect(tally()?.subtotal).toBe(oneWay?.subtotal);
 });
 
