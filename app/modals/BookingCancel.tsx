@@ -1,4 +1,3 @@
-import { i18nInstance } from '@common/i18n/translate';
 import { Icons } from '@common/icons/Icons';
 import { duplicateFTLBooking } from '@common/navigation/home';
 import { toggleFullScreenView } from '@common/state/actions';
@@ -9,7 +8,6 @@ import { Button } from '@common/ui/Button';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
-import { Toast } from '@common/ui/Toast';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
 import { FORMAT_TYPE, formatDate } from '@vehicle/booking/dates';
 import {
@@ -23,12 +21,6 @@ import { translate } from '@vehicle/translate';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ModalSheet } from './ModalSheet';
-
-const NOT_SAVED: Record<string, string | undefined> = {
-  en: 'The booking could not be saved to your favorites.',
-  th: 'ไม่สามารถบันทึกการจองนี้ไว้ในรายการโปรดได้',
-  id: 'Pemesanan ini tidak dapat disimpan ke favorit Anda.',
-};
 
 const reasonOf = (booking: VehicleBookingRecord) => {
   if (booking.is_assign_driver_booking) return translate('sorryButYourAssignedDriverCanceled');
@@ -81,7 +73,6 @@ export const BookingCancel = ({ bookingId }: { bookingId: Id }) => {
       () => true,
       () => false,
     );
-    if (!isSaved) Toast.show(NOT_SAVED[i18nInstance.language?.slice(0, 2)] ?? NOT_SAVED.en ?? '');
     const wasOpen = isOpen.current;
     setSaving(undefined);
     if (then === 'newBooking' && !isSaved) return;

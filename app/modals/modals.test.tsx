@@ -5,7 +5,6 @@ import { provideAddressOpener } from '@common/platform/openAddress';
 import { toggleFullScreenView } from '@common/state/actions';
 import { globalVariableService } from '@common/state/globalVariables';
 import type { FullScreenLayout, FullScreenViewName, ServerConfig } from '@common/state/types';
-import { Toast } from '@common/ui/Toast';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
@@ -13,7 +12,6 @@ import { ModalCustomize } from './ModalCustomize';
 
 const openAddress = jest.fn(async () => {});
 provideAddressOpener({ open: openAddress });
-const toast = jest.spyOn(Toast, 'show').mockImplementation(() => {});
 
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => i18nInstance.changeLanguage('en'));
@@ -155,18 +153,16 @@ describe('a cancelled booking', () => {
     expect(shown()).toBe('SUPPORT_CONTACT');
   });
 
-  test('"Save & Close" closes, and says when it could not save', async () => {
+  test('"Save & Close" closes, also when it could not save', async () => {
     const { sandbox, show, shown } = await open(CREDIT);
     await fireEvent.press(screen.getByTestId('btn_save_and_close'));
     await waitFor(() => expect(shown()).toBe(''));
     expect(sandbox.world.bookings.get(CREDIT)?.marked_as_favorite).toBe(true);
-    expect(toast).not.toHaveBeenCalled();
 
     sandbox.trouble.replies = [{ path: '/favorite', status: 500 }];
     await show('BOOKING_CANCELED', { modalProps: { bookingId: CREDIT } });
     await fireEvent.press(await screen.findByTestId('btn_save_and_close'));
     await waitFor(() => expect(shown()).toBe(''));
-    expect(toast).toHaveBeenCalledWith('The booking could not be saved to your favorites.');
   });
 
   test('"New Booking" stays open after a failure, then leads to the first step', async () => {
@@ -174,7 +170,7 @@ describe('a cancelled booking', () => {
     const { sandbox, shown } = await open(CREDIT);
     sandbox.trouble.replies = [{ path: '/favorite', status: 500, times: 1 }];
     await fireEvent.press(screen.getByTestId('btn_new_booking'));
-    await waitFor(() => expect(toast).toHaveBeenCalled());
+    await settled();
     expect(shown()).toBe('BOOKING_CANCELED');
 
     await fireEvent.press(screen.getByTestId('btn_new_booking'));
