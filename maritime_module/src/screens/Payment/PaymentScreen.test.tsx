@@ -208,3 +208,12 @@ test('no account is opened for a booking that cannot be read', async () => {
     [],
   ]);
 });
+
+test('what fails after the screen has been left is not told', async () => {
+  const { pay, give, overlay } = await start();
+  give({ path: '/pay/shipments', status: 503, delay: 500 });
+  await pay();
+  await press('Back');
+  await settled(500);
+  expect([route(), overlay().viewModalName]).toEqual(['Full_receipt', '']);
+});

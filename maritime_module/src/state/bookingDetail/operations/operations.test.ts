@@ -52,6 +52,15 @@ describe('loading', () => {
     expect(overlay().viewModalName).toBe('');
   });
 
+  test('a shipment that has been left tells no failure', async () => {
+    const { run, give, open, overlay, id } = await openShipment('assigned');
+    give({ path: `${id}/detail`, status: 500, delay: 100 });
+    await run(op.getBookingDetail());
+    await open('atSea');
+    await settled(100);
+    expect(overlay().viewModalName).toBe('');
+  });
+
   test('a detail that was read before a change does not take it back', async () => {
     const { booking, run, give } = await openShipment('assigned');
     give({ path: '/detail', answerDelay: 100, times: 1 });
