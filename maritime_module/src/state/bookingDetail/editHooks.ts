@@ -2,7 +2,7 @@ import { useAppDispatch } from '@common/state/store';
 import { now } from '@common/utils/now';
 import { useNavigation } from '@react-navigation/native';
 import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
-import { selectEditedBooking } from '../createBooking/editedBooking';
+import { selectEditedBooking } from '../createBooking/selectors';
 import { useSelector } from '../hooks';
 import {
   type ShowStepOne,

@@ -1,6 +1,4 @@
 // The slice loads at start, operations when they are first used: the two meet here, by type.
-import type { RequestKind } from './types';
-
 export const FETCH_SHIP_SCHEDULE = 'MARITIME/CREATE-BOOKING/FETCH_SHIP_SCHEDULE';
 export const CREATE_BOOKING = 'MARITIME/CREATE-BOOKING/CREATE';
 export const UPDATE_DRAFT_BOOKING = 'MARITIME/UPDATE_DRAFT_BOOKING';
@@ -14,15 +12,3 @@ export const FETCH_LAST_COMPLETED = 'MARITIME/FETCH_LAST_COMPLETED';
 export const GET_ATTACHMENT_ADDRESSES = 'MARITIME/CREATE_BOOKING/GET_IMAGE_AND_FILE_ON_AWS';
 export const GET_AREA_POPUPS = 'MARITIME/CREATE_BOOKING/GET_POPUP_AREA_BY_SECTION';
 export const GET_CURRENT_SERVICE_AREA = 'MARITIME/CREATE_BOOKING/GET_CURRENT_SERVICE_AREA';
-
-/** The operations whose answer counts only while the form waits for it. */
-export const REQUEST_TYPES: Record<RequestKind, string> = {
-  schedule: FETCH_SHIP_SCHEDULE,
-  popups: GET_AREA_POPUPS,
-  draft: CREATE_BOOKING,
-  stepThree: INIT_STEP_THREE,
-  extras: FETCH_EXTRA_SERVICES,
-  windows: FETCH_PICKUP_TIME,
-  price: FETCH_TARGET_PRICE,
-  confirmation: CONFIRM_BOOKING,
-};

@@ -1,11 +1,11 @@
 import { isSameId } from '@common/utils/isSameId';
 import { createSelector } from '@reduxjs/toolkit';
 import type { MaritimeState } from '../hooks';
-import { selectEditedBooking } from './editedBooking';
 import { toNumber } from './rules/numbers';
 import {
   getExtraSelected,
   selectCustomReimbursements,
+  selectEditedBooking,
   selectHasQuote,
   selectIsD2D,
   selectTargetPrice,

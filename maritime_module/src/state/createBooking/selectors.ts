@@ -4,6 +4,7 @@ import { SERVICE_TYPE } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
 import { getDialCodeFromPhone } from '../../core/utils';
 import type { MaritimeState } from '../hooks';
+import { CONFIRM_BOOKING } from './actionTypes';
 import { getInitDesData, getInitPickupData } from './rules/contacts';
 import { checkIsD2d } from './rules/locations';
 import { getMapPoints } from './rules/mapPoints';
@@ -42,6 +43,9 @@ export const getPayMethod = field('payMethod');
 export const selectItemCount = (state: MaritimeState) => selectGoodItems(state).length;
 export const selectIsD2D = (state: MaritimeState) => checkIsD2d(selectServiceType(state));
 export const selectIsEditMode = (state: MaritimeState) => selectFlow(state) === BOOKING_FLOW.EDIT;
+/** Outside an edit the open booking is another shipment, and says nothing about this one. */
+export const selectEditedBooking = (state: MaritimeState) =>
+  selectIsEditMode(state) ? state.bookingDetail : undefined;
 export const selectIsDuplicateMode = (state: MaritimeState) =>
   selectFlow(state) === BOOKING_FLOW.DUPLICATE;
 
@@ -50,7 +54,7 @@ export const selectHasQuote = ({ createBooking: { targetPrice } }: MaritimeState
   Boolean(targetPrice.data) && !targetPrice.isLoading;
 
 export const selectIsConfirming = ({ createBooking }: MaritimeState) =>
-  Boolean(createBooking.requests.confirmation);
+  Boolean(createBooking.requests[CONFIRM_BOOKING]);
 
 /** The group that begins with the first chosen sailing. */
 export const getScheduleSameWebAdmin = ({ createBooking: form }: MaritimeState) =>

@@ -120,9 +120,6 @@ export type ShipSchedule = {
   hasFailed?: boolean;
 };
 
-export type RequestKind =
-  'schedule' | 'popups' | 'draft' | 'stepThree' | 'extras' | 'windows' | 'price' | 'confirmation';
-
 export type BookingForm = {
   flow: BookingFlow;
   defaultHandingUnit: unknown;
@@ -175,8 +172,8 @@ export type BookingForm = {
   outerCityPortAreaId?: Id | null;
   /** What the form holds has become a booking. */
   isBooked?: boolean;
-  /** The request of each kind that the form waits for. Any other's answer is dropped. */
-  requests: Partial<Record<RequestKind, string>>;
+  /** By operation, the request that the form waits for. Any other's answer is dropped. */
+  requests: Record<string, string>;
   /** Files on their way. Each follows its slot when cards or files before it are removed. */
   uploads: (AttachmentSlot & { id: string })[];
 };

@@ -58,7 +58,7 @@ export const createBooking = createAppThunk<CreatedBooking>(
       const body = prepareCommonBookingParams(getState().maritime, 'create');
       const booking = await api.createBookingApi(body);
       if (!booking) throw { message: CANNOT_CREATE };
-      if (isAwaited('draft', thunk)) await dispatch(updateDraftBooking(booking));
+      if (isAwaited(TYPE.CREATE_BOOKING, thunk)) await dispatch(updateDraftBooking(booking));
       return booking;
     } catch (failure) {
       dispatch(showError(failure, CANNOT_CREATE));

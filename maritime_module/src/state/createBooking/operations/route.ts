@@ -17,7 +17,7 @@ export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
     const { maritime } = thunk.getState();
     try {
       const reply = await api.fetchShipScheduleApi(prepareShipScheduleParams(maritime));
-      if (!reply?.data && isAwaited('schedule', thunk)) {
+      if (!reply?.data && isAwaited(TYPE.FETCH_SHIP_SCHEDULE, thunk)) {
         MaritimeHostBridge.trackMoengageEvent(
           MOENGAGE_EVT.NO_SCHEDULE_ON_SELECTED_LOCATIONS,
           getParamForNoScheduleEvent(maritime),
@@ -26,7 +26,7 @@ export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
       if (!reply) throw unreadableAnswer();
       return reply.data ?? undefined;
     } catch (failure) {
-      if (isAwaited('schedule', thunk)) thunk.dispatch(showError(failure));
+      if (isAwaited(TYPE.FETCH_SHIP_SCHEDULE, thunk)) thunk.dispatch(showError(failure));
       return thunk.rejectWithValue(failure as ApiError);
     }
   },

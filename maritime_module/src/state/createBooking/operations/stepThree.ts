@@ -8,7 +8,6 @@ import { translate } from '../../../translate';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';
-import { selectEditedBooking } from '../editedBooking';
 import {
   prepareCoreDataService,
   prepareFetchPriceData,
@@ -16,6 +15,7 @@ import {
 } from '../requests/queries';
 import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
 import { proposePickupTime } from '../rules/pickupWindows';
+import { selectEditedBooking } from '../selectors';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
 import { isAwaited } from './awaited';
 
@@ -31,7 +31,7 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
       if (!maritime.createBooking.departDepot) throw UNUSABLE;
       const reply = await api.extraServiceApi(prepareCoreDataService(maritime));
       if (!reply || reply.error) throw { message: reply?.error };
-      if (isAwaited('extras', thunk)) {
+      if (isAwaited(TYPE.FETCH_EXTRA_SERVICES, thunk)) {
         thunk.dispatch(setCustomReimbursements(reply.custom_reimbursements));
       }
       return {
@@ -40,7 +40,8 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
         timeType: reply.time_type,
       };
     } catch (failure) {
-      if (isAwaited('extras', thunk)) thunk.dispatch(showError(failure, NO_EXTRAS));
+      if (isAwaited(TYPE.FETCH_EXTRA_SERVICES, thunk))
+        thunk.dispatch(showError(failure, NO_EXTRAS));
       return thunk.rejectWithValue(failure as ApiError);
     }
   },
@@ -62,7 +63,7 @@ export const fetchPickupTime = createAppThunk<
     if (pickupTimeSelected) {
       return { pickupTime, pickupTimeSelected, scheduleInfoValid: reply?.data?.scheduleInfoValid };
     }
-    if (isD2d && isAwaited('windows', thunk)) {
+    if (isD2d && isAwaited(TYPE.FETCH_PICKUP_TIME, thunk)) {
       MaritimeHostBridge.trackMoengageEvent(
         MOENGAGE_EVT.CAN_NOT_GET_PICKUP_TIME_FROM_SCHEDULE,
         getParamForCannotGetPickupTimeEvent(thunk.getState(), vehicleTypeId),
@@ -70,7 +71,7 @@ export const fetchPickupTime = createAppThunk<
     }
     throw translate('itIsTooCloseToContainer');
   } catch (failure) {
-    if (isAwaited('windows', thunk)) thunk.dispatch(showError(failure, NO_EXTRAS));
+    if (isAwaited(TYPE.FETCH_PICKUP_TIME, thunk)) thunk.dispatch(showError(failure, NO_EXTRAS));
     return thunk.rejectWithValue(failure as ApiError);
   }
 });
@@ -87,7 +88,8 @@ export const fetchTargetPrice = createAppThunk<
     if (!quote || !Number.isFinite(Number(quote.totalPrice ?? Number.NaN))) throw UNUSABLE;
     return quote;
   } catch (failure) {
-    if (isAwaited('price', thunk)) thunk.dispatch(showError(failure, 'Cannot fetch target time'));
+    if (isAwaited(TYPE.FETCH_TARGET_PRICE, thunk))
+      thunk.dispatch(showError(failure, 'Cannot fetch target time'));
     return thunk.rejectWithValue(failure as ApiError);
   }
 });
@@ -99,9 +101,9 @@ export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
     try {
       if (isD2d) {
         const { vehicleTypeId } = await thunk.dispatch(fetchExtraService()).unwrap();
-        if (!isAwaited('stepThree', thunk)) return;
+        if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
         await thunk.dispatch(fetchPickupTime({ vehicleTypeId, isD2d })).unwrap();
-        if (!isAwaited('stepThree', thunk)) return;
+        if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
       }
       thunk.dispatch(fetchTargetPrice({ method: 'fetch', isLoading: true }));
     } catch (failure) {

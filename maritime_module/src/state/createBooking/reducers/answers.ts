@@ -1,14 +1,13 @@
 import type { ServerPopup } from '@common/state/types';
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
 import isEqual from 'lodash/isEqual';
-import { REQUEST_TYPES } from '../actionTypes';
+import * as TYPE from '../actionTypes';
 import { initialForm } from '../initialForm';
 import type {
   BookingForm,
   ExtraServicesResult,
   LclTargetPrice,
   PickupTimeResult,
-  RequestKind,
   ShipScheduleResult,
 } from '../types';
 import { forgetPorts, takeSailings } from './sailings';
@@ -42,25 +41,24 @@ const forgetTruck = (form: BookingForm) => {
 /** What the form does with the server's answers, as long as it still waits for them. */
 export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
   const follow = <Result = unknown, Argument = unknown>(
-    kind: RequestKind,
+    type: string,
     reactions: Reactions<Result, Argument>,
   ) => {
     type Action = Outcome<Result, Argument>;
-    const type = REQUEST_TYPES[kind];
     builder.addCase<string, Action>(`${type}/pending`, (form, { meta }) => {
-      form.requests[kind] = meta.requestId;
+      form.requests[type] = meta.requestId;
       reactions.pending?.(form, meta.arg);
     });
     for (const end of ['fulfilled', 'rejected'] as const) {
       builder.addCase<string, Action>(`${type}/${end}`, (form, { meta, payload }) => {
-        if (form.requests[kind] !== meta.requestId) return;
-        delete form.requests[kind];
+        if (form.requests[type] !== meta.requestId) return;
+        delete form.requests[type];
         reactions[end]?.(form, payload);
       });
     }
   };
 
-  follow<ShipScheduleResult | undefined>('schedule', {
+  follow<ShipScheduleResult | undefined>(TYPE.FETCH_SHIP_SCHEDULE, {
     pending: (form) => {
       form.shipSchedule.isLoading = true;
       delete form.shipSchedule.hasFailed;
@@ -73,7 +71,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  follow<{ data?: ServerPopup[] | null } | null>('popups', {
+  follow<{ data?: ServerPopup[] | null } | null>(TYPE.GET_AREA_POPUPS, {
     fulfilled: (form, reply) => {
       form.popupAreaBySection = Array.isArray(reply?.data) ? reply.data : [];
     },
@@ -83,27 +81,27 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
   });
 
   // Its operation gives the draft to the form.
-  follow('draft', {});
+  follow(TYPE.CREATE_BOOKING, {});
 
-  follow<unknown, { isD2d: boolean }>('stepThree', {
+  follow<unknown, { isD2d: boolean }>(TYPE.INIT_STEP_THREE, {
     pending: (form, { isD2d }) => {
       // Whatever is still on its way was asked for other cargo or another route.
-      delete form.requests.extras;
-      delete form.requests.windows;
-      delete form.requests.price;
+      delete form.requests[TYPE.FETCH_EXTRA_SERVICES];
+      delete form.requests[TYPE.FETCH_PICKUP_TIME];
+      delete form.requests[TYPE.FETCH_TARGET_PRICE];
       if (!isD2d) forgetTruck(form);
     },
   });
 
   // When one of these three fails its flags stay set: no earlier price is shown.
-  follow<ExtraServicesResult>('extras', {
+  follow<ExtraServicesResult>(TYPE.FETCH_EXTRA_SERVICES, {
     pending: awaitWindowsAndPrice,
     fulfilled: (form, { extraServices }) => {
       form.extraServices = extraServices ?? [];
     },
   });
 
-  follow<PickupTimeResult>('windows', {
+  follow<PickupTimeResult>(TYPE.FETCH_PICKUP_TIME, {
     pending: awaitWindowsAndPrice,
     fulfilled: (form, { pickupTime, pickupTimeSelected, scheduleInfoValid }) => {
       form.scheduleInfoValid = scheduleInfoValid;
@@ -114,7 +112,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  follow<LclTargetPrice, { isLoading?: boolean }>('price', {
+  follow<LclTargetPrice, { isLoading?: boolean }>(TYPE.FETCH_TARGET_PRICE, {
     pending: (form, { isLoading }) => {
       if (isLoading) form.targetPrice = { isLoading: true, data: null };
     },
@@ -123,7 +121,7 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     },
   });
 
-  follow('confirmation', {
+  follow(TYPE.CONFIRM_BOOKING, {
     // The next shipment must neither overwrite this one nor pay its charges again.
     fulfilled: (form) => {
       form.isBooked = true;

@@ -1,5 +1,6 @@
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
 import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
+import { FETCH_SHIP_SCHEDULE } from '../actionTypes';
 import { NO_SCHEDULES } from '../initialForm';
 import {
   checkIsD2d,
@@ -31,7 +32,7 @@ const contactAt = (place: PickedContact, held: LclContact): LclContact => ({
 const forgetSailings = (form: BookingForm) => {
   form.shipSchedule = NO_SCHEDULES;
   form.activeSchedules = [];
-  delete form.requests.schedule;
+  delete form.requests[FETCH_SHIP_SCHEDULE];
 };
 
 export const takePickup = (form: BookingForm, place: LclGeoPayload | Port) => {

@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { StyleSheet, View } from 'react-native';
-import { BOOKING_STACK, useBookingNavigation } from '../../../../core/navigation';
 import type { LclPortData } from '../../../../state/createBooking/types';
 import { translate } from '../../../../translate';
+import { useOpenWebPage } from '../../../../ui/LinkedText';
 import { InfoButton } from '../InfoButton';
 import { MARKER_GAP, MARKER_SIZE } from './Field';
 
@@ -14,15 +14,10 @@ export const portTitle = (port?: LclPortData | null) =>
 
 /** Opens the page about the port, if there is one. */
 export const PortInfo = ({ port }: PortProps) => {
-  const navigation = useBookingNavigation();
+  const openWebPage = useOpenWebPage();
   const uri = port?.infoLink;
   if (!uri) return null;
-  return (
-    <InfoButton
-      about={portTitle(port)}
-      onPress={() => navigation.navigate(BOOKING_STACK.WEB_VIEW, { uri })}
-    />
-  );
+  return <InfoButton about={portTitle(port)} onPress={() => openWebPage(uri)} />;
 };
 
 export const PortRow = ({ port, color }: PortProps & { color: string }) =>
