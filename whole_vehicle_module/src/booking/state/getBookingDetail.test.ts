@@ -1,3 +1,4 @@
+import { logoutAction } from '@common/state/actions';
 import { openBooking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
@@ -88,11 +89,14 @@ test('who waited for an overtaken load goes on with the newer one, which counts 
   expect(held().preDriverId).toBeUndefined();
 });
 
-test('nothing arrives once the booking is closed, and without an id nobody is asked', async () => {
+test.each([
+  ['the booking is closed', clearBooking],
+  ['the customer has signed out', logoutAction],
+])('nothing arrives once %s, and without an id nobody is asked', async (_, leave) => {
   const { load, held, sandbox, store, paths } = open();
   sandbox.trouble.delay = 500;
   load('searching');
-  store.dispatch(clearBooking());
+  store.dispatch(leave());
   await expect(store.dispatch(getBookingDetail({})).unwrap()).rejects.toBe(DROPPED);
   await settled(2000);
   expect(held()).toMatchObject({ detail: null, loading: true });
