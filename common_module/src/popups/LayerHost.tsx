@@ -58,7 +58,7 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   // showing, with what was entered there, and shows no other.
   const isCovered = !useIsScreenShown();
   const [shownName, setShownName] = useState<LayerName>('');
-  if (!isCovered && shownName !== name) setShownName(name);
+  if ((!isCovered || name === '') && shownName !== name) setShownName(name);
   const isDrawn = !isCovered || shownName === name;
 
   const isHeld = () => layers.select(getStore().getState()) === request;

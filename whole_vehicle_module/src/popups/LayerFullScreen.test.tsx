@@ -214,7 +214,9 @@ test('a popup outlasts a screen that covers it, and leaves the back button to th
 });
 
 test('a popup that opens under another screen waits until it can be seen', async () => {
+  await open(MAINTENANCE);
   await act(async () => openRoute('web_view', { uri: '' }));
+  await send(resetLayer());
   await open(MAINTENANCE);
   expect(screen.queryByText('Back soon', { includeHiddenElements: true })).toBeNull();
   await act(async () => navigationRef.goBack());
