@@ -1,4 +1,4 @@
-import { logoutAction, saveLocation, vehicleClearBooking } from '@common/state/actions';
+import { saveLocation, vehicleClearBooking } from '@common/state/actions';
 import { isSameId } from '@common/utils/isSameId';
 import {
   type ActionReducerMapBuilder,
@@ -280,10 +280,7 @@ export const bookingSlice = createSlice({
       .addMatcher(isLoadStart, (state, { meta }) => {
         state.requests[meta.load] = meta.requestId;
       })
-      .addMatcher(
-        isAnyOf(actions.clearBooking, vehicleClearBooking, logoutAction),
-        () => initialState,
-      );
+      .addMatcher(isAnyOf(actions.clearBooking, vehicleClearBooking), () => initialState);
   },
 });
 
