@@ -62,6 +62,8 @@ const stepThree = async (options?: Parameters<typeof readyForStepThree>[0]) => {
       form.dispatch(resetLayer());
       form.dispatch(reCallPricing);
       await settled(3000);
+      // The new price may have been scrolled away.
+      expect(app().scrollToTopStep3).toBe(true);
     },
     retry: async () => {
       const { isVisible, fn } = app().networkErrorModalProps;

@@ -2,6 +2,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
+import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { fetchTally } from '../price/fetchTally';
@@ -39,10 +40,11 @@ export const initStepThree: AppThunk<Promise<void>> = async (dispatch, getState)
   }
 };
 
-/** Prices the booking as it stands now, after the server has turned the last price down. */
+/** Prices the booking as it stands now, in place of a price that no longer holds, and shows it. */
 export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState) => {
   const { quickChoice, pickupTime } = getState().vehicle.firstStep.timeTypeSelected ?? {};
   dispatch(fullViewScreenAction.showAppLoading());
+  dispatch(setScrollToTopStep3(true));
   try {
     const soonest = getQuickPickupTime(quickChoice);
     if (quickChoice?.id && soonest.getTime() > Date.parse(pickupTime ?? '')) {

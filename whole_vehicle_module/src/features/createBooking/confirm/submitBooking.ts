@@ -1,7 +1,12 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk, RootState } from '@common/state/types';
 import { isSameCustomer } from '@vehicle/core/account';
-import { clearVisitorId, openLayer, selectIsEditing } from '@vehicle/core/appSlice';
+import {
+  clearVisitorId,
+  openLayer,
+  selectIsEditing,
+  setScrollToTopStep3,
+} from '@vehicle/core/appSlice';
 import { BOOKING_MODE, PAYMENT_VALIDATION } from '@vehicle/core/enums';
 import { ERROR_CODE } from '@vehicle/core/errors';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -25,10 +30,14 @@ const onCreateOrUpdate =
     const sent = await dispatch(createOrUpdateBookingThunk());
     if (!createOrUpdateBookingThunk.fulfilled.match(sent)) {
       const error = (sent.payload ?? {}) as ApiError;
+      if (error.status === ERROR_CODE.NETWORK_ERROR) {
+        const retry = () => dispatch(attempt(onCreateOrUpdate(onBooked, validated, isPaidOnline)));
+        return dispatch(endInFailure(error, retry));
+      }
       // The operation shows any other refusal, and takes the loading view down in its own time.
-      if (error.status !== ERROR_CODE.NETWORK_ERROR) return void dispatch(fetchDistanceFeeV2());
-      const retry = () => dispatch(attempt(onCreateOrUpdate(onBooked, validated, isPaidOnline)));
-      return dispatch(endInFailure(error, retry));
+      // Behind it comes the present price, which she has to see.
+      dispatch(setScrollToTopStep3(true));
+      return void dispatch(fetchDistanceFeeV2());
     }
 
     // The booking stands, and whoever is here now has no part in it.

@@ -2,7 +2,7 @@ import { Icons } from '@common/icons/Icons';
 import { VEHICLE_SCREENS } from '@common/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
-import { selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/appSlice';
+import { selectIsEditing } from '@vehicle/core/appSlice';
 import { openLiveChatCsThunk } from '@vehicle/features/createBooking/confirm/liveChat';
 import { reCallPricing } from '@vehicle/features/createBooking/confirm/stepThreeLoads';
 import { translate } from '@vehicle/translate';
@@ -22,7 +22,6 @@ export const PaymentGatewayIssue = ({ onClose }: { onClose: () => void }) => {
 
   const chooseAgain = () => {
     onClose();
-    dispatch(setScrollToTopStep3(true));
     dispatch(reCallPricing);
   };
   const showBooking = () => {
