@@ -116,6 +116,18 @@ test('after a forgotten password, Save repeats only what has failed', async () =
   expect(store.getState().setting.forgotPasswordCallback).toBeUndefined();
 });
 
+test('a forgotten password whose change went unanswered doesn’t keep her on the screen', async () => {
+  const params = { stack: 'ChangePasswordScreen', options: { oldPassword: '1234' } };
+  const { sandbox } = await open({}, params);
+  sandbox.world.accounts[1001] = { password: '1234' };
+  sandbox.trouble.replies.push({ path: 'customers/me', isLost: true, times: 1 });
+  await saveNewPassword();
+  expect(screen.queryByText(CHANGED)).toBeNull();
+  await closeDialog();
+  await press('Save Changes');
+  expect(screen.getByText(CHANGED)).toBeTruthy();
+});
+
 test('a refused deletion check is told as a title and a description', async () => {
   await open({ customer: employeeOf('ID') });
   await press('More', 'Delete Account');

@@ -1,4 +1,4 @@
-import { failureWords } from '@common/api/replies';
+import { failureWords, isUnheard } from '@common/api/replies';
 import { setForgotPasswordCallback } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
@@ -34,15 +34,22 @@ export const usePasswordChange = (isForgotten: boolean) => {
   const stage = useRef<'typing' | 'sent' | 'done'>('typing');
   /** The password that the server has taken, although the customer is still here. */
   const inForce = useRef<string>(undefined);
+  /** Its answer was lost, so it may be in force: whoever forgot hers has no field to say so. */
+  const unheard = useRef<string>(undefined);
 
   const submit = async ({ oldPassword, newPassword }: PasswordForm) => {
     if (stage.current !== 'typing') return;
     stage.current = 'sent';
 
     if (inForce.current !== newPassword) {
-      const current = inForce.current ?? oldPassword;
-      const outcome = await dispatch(changePassword({ oldPassword: current, newPassword }));
+      const change = (current: string) =>
+        dispatch(changePassword({ oldPassword: current, newPassword }));
+      let outcome = await change(inForce.current ?? oldPassword);
+      if (changePassword.rejected.match(outcome) && unheard.current) {
+        outcome = await change(unheard.current);
+      }
       if (changePassword.rejected.match(outcome)) {
+        if (isUnheard(outcome.payload ?? {})) unheard.current = newPassword;
         return setResult({ visible: true, failure: failureWords(outcome.payload) });
       }
       inForce.current = newPassword;
