@@ -1,9 +1,9 @@
-import { amount, code, given, list, record, shown, text } from '@common/api/read';
+import { amount, code, given, list, record, text } from '@common/api/read';
 
 /** An account as the gateway tells it. */
 const account = record({
   payment_number: code(),
-  payment_amount: shown(amount),
+  payment_amount: amount,
   bank_name: text,
   customer_name: text,
   payment_info: text,

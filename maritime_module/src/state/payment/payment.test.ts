@@ -84,6 +84,11 @@ test.each([
     { path: '/presign', body: { host: 'http://bank.example/pay' } },
     told('Invalid payment gateway'),
   ],
+  [
+    undefined,
+    { path: '/pay/shipments', body: { data: [{ payment_number: '8', payment_amount: '98.000' }] } },
+    [expect.objectContaining({ message: expect.stringContaining('try again') })],
+  ],
 ] as const)('no account comes of %s %j', async (gateway, reply, failure) => {
   const { generate, give, sandbox, onFailure, payment, booking, run } = await start();
   if (gateway) sandbox.world.sea.switches.gateway = gateway;
