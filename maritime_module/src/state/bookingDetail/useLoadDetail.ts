@@ -15,10 +15,7 @@ export const useLoadDetail = () => {
 
   const loadBookingDetail = async () => {
     const outcome = await dispatch(getBookingDetail());
-    // A booking without a status can't be shown, and its spinner would never stop.
-    if (!getBookingDetail.fulfilled.match(outcome) || !outcome.payload.statusValue) {
-      setIsError(true);
-    }
+    if (getBookingDetail.rejected.match(outcome)) setIsError(true);
   };
 
   const loadIfMissing = useEffectEvent(() => {

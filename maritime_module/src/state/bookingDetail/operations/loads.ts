@@ -1,3 +1,4 @@
+import { unreadableAnswer } from '@common/api/replies';
 import { forceReloadBookings } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { getRoadDistance } from '../../../core/routeInfo';
@@ -15,6 +16,8 @@ export const getBookingDetail = createLoad<ReceivedBooking>(
   async (_, { booking, dispatch }) => {
     if (!booking.id && !booking.providerRelation?.bookingNumber) throw 'Empty id';
     const detail = await readDetail(booking);
+    // Without a status the page would be empty.
+    if (!detail.statusValue) throw unreadableAnswer();
     // My bookings would go on asking for the money.
     const wasUnpaid = Boolean(booking.statusValue) && !isPaid(booking);
     if (wasUnpaid && isPaid(detail)) dispatch(forceReloadBookings());
