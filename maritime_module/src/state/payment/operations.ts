@@ -7,7 +7,6 @@ import { createAsyncThunk } from '@reduxjs/toolkit';
 import { ADDITIONAL_PAYMENT, MARITIME_COUNTRY } from '../../core/constants';
 import { createVAApi } from '../bookingDetail/api';
 import { setIsExistedVirtualAccount } from '../bookingDetail/bookingDetailSlice';
-import { renewDetail } from '../bookingDetail/operations/bookingThunks';
 import { bankOf } from '../bookingDetail/rules/progress';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import { GENERATE_VIRTUAL_ACCOUNT_ID, GET_PAYMENT_INSTRUCTION } from './actionTypes';
@@ -66,7 +65,6 @@ const openAccount = async (state: RootState, isPartialPaid?: boolean): Promise<G
   }).catch(() => {
     throw new Error(NOT_CREATED);
   });
-  renewDetail(booking);
   return account;
 };
 

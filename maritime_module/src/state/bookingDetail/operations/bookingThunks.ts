@@ -34,11 +34,6 @@ export const readDetail = (booking: LclBookingDetail) => {
   return details.newest(() => findBooking(asked), asked.bookingId || asked.bookingNumber);
 };
 
-/** After a change: a detail that is on its way may be older, and would take it back. */
-export const renewDetail = (booking: LclBookingDetail) => {
-  if (details.underWay(booking.id)) readDetail(booking);
-};
-
 /** A bare text tells of missing input: that is for the caller, and is never shown. */
 type Failure = ApiError | string;
 
@@ -61,7 +56,6 @@ const createOperation =
       const work = beginWork(thunk);
       try {
         const result = await run(arg, work);
-        if (isChange) renewDetail(work.booking);
         return thunk.fulfillWithValue(result, { isOpen: work.isOpen() });
       } catch (error) {
         const failure = error as Failure;

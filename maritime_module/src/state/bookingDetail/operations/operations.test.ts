@@ -34,6 +34,10 @@ describe('loading', () => {
     [{ path: '/version', status: 500, body: { message: 'Down' } }, 'Down'],
     [{ path: '/version', status: 200, body: {} }, expect.stringContaining('try again')],
     [{ path: '/detail', status: 200, body: {} }, expect.stringContaining('try again')],
+    [
+      { path: '/detail', status: 200, body: { data: { id: 1 } } },
+      expect.stringContaining('try again'),
+    ],
   ])('%j is told, and keeps the last detail', async (reply, errorMsg) => {
     const { booking, run, give, overlay } = await openShipment('assigned');
     const before = booking();
@@ -59,14 +63,6 @@ describe('loading', () => {
     await open('atSea');
     await settled(100);
     expect(overlay().viewModalName).toBe('');
-  });
-
-  test('a detail that was read before a change does not take it back', async () => {
-    const { booking, run, give } = await openShipment('assigned');
-    give({ path: '/detail', answerDelay: 100, times: 1 });
-    await run(op.getBookingDetail());
-    await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }), 100);
-    expect(booking().pickupAddress?.note).toBe('Blue gate');
   });
 });
 
