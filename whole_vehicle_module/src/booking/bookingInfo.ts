@@ -25,7 +25,7 @@ export const getDriverAndFleetInfo = (booking: Booking) => {
     driverId: String(driver?.id ?? ''),
     fleetId: String(fleetPartner?.id ?? ''),
     firstText: `${booking.vehicle_type?.name ?? ''} ${plate ? `- ${plate}` : ''}`,
-    secondText: String(brand?.value ?? ''),
+    secondText: brand?.value ?? '',
     driverName: driver?.name || fleetPartner?.name || '',
     phone: driver?.phone || fleetPartner?.phone || '',
     avatar: driver?.driver_image_url || fleetPartner?.photo_url || '',

@@ -187,7 +187,7 @@ export const dynamicText = shown(record({ text, hyperlink_url: text }));
 const vehicle = record({
   plate_number: text,
   vehicle_attributes: record({ plate_number: text }),
-  vehicle_attributes_array: list(shown(record({ key: text, value: given<unknown>() }))),
+  vehicle_attributes_array: list(shown(record({ key: text, value: text }))),
 });
 const vehicles = list(vehicle);
 export const bookingDriver = record({
