@@ -1,11 +1,9 @@
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
-import { createShared } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { failureText, showError } from '../../../core/fullScreen';
 import type { Answered } from '../actionTypes';
-import { findBooking } from '../api';
-import type { LclBookingDetail, ReceivedBooking } from '../types';
+import type { LclBookingDetail } from '../types';
 
 type Store = { dispatch: AppDispatch; getState: () => RootState };
 
@@ -25,14 +23,6 @@ export const beginWork = ({ dispatch, getState }: Store) => {
 };
 
 export type Work = ReturnType<typeof beginWork>;
-
-const details = createShared<ReceivedBooking>();
-
-/** Whoever waits for an earlier answer about the booking gets this one. */
-export const readDetail = (booking: LclBookingDetail) => {
-  const asked = { bookingId: booking.id, bookingNumber: numberOf(booking) };
-  return details.newest(() => findBooking(asked), asked.bookingId || asked.bookingNumber);
-};
 
 /** A bare text tells of missing input: that is for the caller, and is never shown. */
 type Failure = ApiError | string;

@@ -1,6 +1,7 @@
 import { unreadableAnswer } from '@common/api/replies';
 import { forceReloadBookings } from '@common/state/actions';
 import type { Id } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { getRoadDistance } from '../../../core/routeInfo';
 import { checkIsD2d } from '../../createBooking/rules/locations';
 import { getDynamicTexts, getImageFromAWSPathApi } from '../../serverConfig/api';
@@ -9,13 +10,17 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
-import { createLoad, readDetail } from './bookingThunks';
+import { createLoad } from './bookingThunks';
+
+const details = createShared<ReceivedBooking>();
 
 export const getBookingDetail = createLoad<ReceivedBooking>(
   TYPE.FETCH_BOOKING_DETAIL,
   async (_, { booking, dispatch }) => {
-    if (!booking.id && !booking.providerRelation?.bookingNumber) throw 'Empty id';
-    const detail = await readDetail(booking);
+    const asked = { bookingId: booking.id, bookingNumber: booking.providerRelation?.bookingNumber };
+    const subject = asked.bookingId || asked.bookingNumber;
+    if (!subject) throw 'Empty id';
+    const detail = await details.newest(() => api.findBooking(asked), subject);
     // Without a status the page would be empty.
     if (!detail.statusValue) throw unreadableAnswer();
     // My bookings would go on asking for the money.
