@@ -66,11 +66,16 @@ test.each([
   expect(sandbox.requests.some(({ path }) => path.includes('company_id'))).toBe(false);
 });
 
-test('a guest who signs in from another screen changes the booking under it', async () => {
+test.each([
+  ['general_module', true],
+  ['whole_vehicle_module', false],
+])('whoever signs in on %s changes the booking under it: %s', async (over, expected) => {
   const { store } = openSandbox();
-  await show('creation_stack', 'FirstStepScreen', ['creation_stack', 'location_provider']);
+  await show('creation_stack', 'FirstStepScreen', ['creation_stack', over]);
+  store.dispatch(fullViewScreenAction.showAppLoading());
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
-  await waitFor(() => expect(store.getState().vehicle.firstStep.isUserChanged).toBe(true));
+  await waitFor(() => expect(store.getState().setting.fullScreenLayout.viewModalName).toBe(''));
+  expect(store.getState().vehicle.firstStep.isUserChanged).toBe(expected);
 });
 
 test('without its settings a new account still takes the booking over, and finds nothing of the former', async () => {

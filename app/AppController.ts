@@ -20,15 +20,17 @@ const SCREENS_WITH_PRICE: (string | undefined)[] = [
   CREATE_STACK.FAVORITE_OR_ASSIGNED_DRIVER,
 ];
 
-/** Guests sign in from the address picker, too, which lies over the first step. */
-const CREATION_ROUTES: (string | undefined)[] = [Modules.CREATION_STACK, Modules.LOCATION_PROVIDER];
-
-/** Carries a booking that is being made over to the new account. */
+/**
+ * Carries a booking that is being made over to the new account, also under another screen: a guest
+ * may have signed in for her saved locations. A booking that exists changes accounts for its own edit.
+ */
 const applyNewAccount =
   (wasPriceShown: boolean): AppThunk =>
   (dispatch, getState) => {
     dispatch(endLoading);
-    if (!CREATION_ROUTES.includes(openRoutes().at(-1))) return;
+    const routes = openRoutes();
+    if (!routes.includes(Modules.CREATION_STACK)) return;
+    if (routes.at(-1) === Modules.WHOLE_VEHICLE_MODULE) return;
     if (selectIsEditing(getState())) return dispatch(leaveEdit);
     dispatch(resetAssignDriver());
     dispatch(changeUserAtStepOne(true));
