@@ -261,6 +261,15 @@ describe('an edit', () => {
     expect(edited?.payment?.amount).toBeGreaterThan(0);
   });
 
+  test('of a booking paid by card can be sent when the gateway has given up that card', async () => {
+    const form = await paidByCard('payment-gateway');
+    const { offers } = form.sandbox.world;
+    offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
+    form.dispatch(prepareDataToEditThunk(false));
+    await goToStepThree(form);
+    expect(await confirmForm(form)).toMatchObject({ isNormalEdit: true });
+  });
+
   test.each([
     ['', []],
     [', also where it can’t be loaded again', [{ path: 'core/api/v3/bookings/', status: 500 }]],

@@ -125,11 +125,12 @@ export const isPaidOnline = (vehicle: VehicleState) =>
 
 /**
  * Whether the price on screen may be booked. A code that is being checked is about to change it, and
- * a chosen way to pay that isn't known has been priced as cash.
+ * what an edited booking is paid with is priced as cash while the ways to pay are missing.
  */
 export const isPriceCurrent = (vehicle: VehicleState) => {
-  const { isPriced, requests, paymentMethodSelected } = vehicle.createBooking;
-  const isPaymentKnown = paymentMethodSelected === undefined || Boolean(getPayment(vehicle));
+  const { isPriced, requests, paymentMethodSelected, paymentSettings } = vehicle.createBooking;
+  const isPaymentKnown =
+    paymentMethodSelected === undefined || Boolean(paymentSettings ?? getPayment(vehicle));
   return Boolean(isPriced) && !requests.discount && isPaymentKnown;
 };
 
