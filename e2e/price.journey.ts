@@ -4,7 +4,6 @@ import { confirm, fillContact, goToStepThree, nextToStepThree, outwaitConfirm } 
 import { journey } from './journey';
 import {
   amountIn,
-  answer,
   control,
   goBack,
   goToLongHaul,
@@ -92,8 +91,9 @@ journey('Nothing is booked at the price of earlier choices', STEP_ONE, async ({ 
   await shown(page, 'Oops something went wrong').waitFor();
   await page.mouse.click(180, 100);
   await fillContact(page, 1);
+  // Loads the price first.
   await confirm(page);
-  await answer(page, 'A price update has occurred', 'OK');
+  await totalIs(page, total);
   await outwaitConfirm(page);
   await booksFor(page, total, 2);
 });

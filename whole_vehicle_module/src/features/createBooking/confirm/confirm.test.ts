@@ -14,7 +14,7 @@ import { settled } from '@sandbox/testing';
 import { MARKETS } from '@sandbox/world/markets';
 import { driversOf } from '@sandbox/world/offers/drivers';
 import { employeeOf, tokenFor } from '@sandbox/world/people';
-import { closeCreationNetWorkerErrorModal, resetLayer } from '@vehicle/core/appSlice';
+import { closeCreationNetWorkerErrorModal } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { matchTokenToUserThunk } from '../account/matchToken';
 import { onSwitchAccountThunk } from '../account/onSwitchAccount';
@@ -55,15 +55,6 @@ const stepThree = async (options?: Parameters<typeof readyForStepThree>[0]) => {
     confirm: async () => {
       press();
       await settled(3000);
-    },
-    /** OK of the popup that says that the price is out of date. */
-    refresh: async () => {
-      expect(app().layerFullScreen.name).toBe(LAYER_NAME.FORCE_REFRESH_DIALOG);
-      form.dispatch(resetLayer());
-      form.dispatch(reCallPricing);
-      await settled(3000);
-      // The new price may have been scrolled away.
-      expect(app().scrollToTopStep3).toBe(true);
     },
     retry: async () => {
       const { isVisible, fn } = app().networkErrorModalProps;
@@ -157,7 +148,7 @@ describe('how a booking is paid', () => {
   const GATEWAY = 'payment-gateway/setting/customer';
   const CARD = 'pay_by_online_payment_2c2p';
 
-  /** Step three has opened on an answer like this, and Confirm may have asked to look again. */
+  /** Step three has opened on an answer like this, and the first Confirm may load what it lacks. */
   const confirmAfter = async (
     path: string,
     reply: object,
@@ -171,10 +162,7 @@ describe('how a booking is paid', () => {
     form.sandbox.trouble.replies = [{ path, ...reply }];
     await form.dispatch(initStepThree);
     await form.confirm();
-    if (!form.record()) {
-      await form.refresh();
-      await form.confirm();
-    }
+    if (!form.record()) await form.confirm();
     return { form, paid: form.record()?.payment_method_for_non_bp };
   };
 
@@ -188,8 +176,8 @@ describe('how a booking is paid', () => {
   });
 
   test('has to be known where a way was chosen', async () => {
-    const { form } = await confirmAfter(GATEWAY, { status: 418 });
-    expect([form.layer().name, form.entries()]).toEqual([LAYER_NAME.FORCE_REFRESH_DIALOG, []]);
+    const { form } = await confirmAfter(GATEWAY, { status: 500 });
+    expect([form.shown(), form.entries()]).toEqual(['ERROR', []]);
   });
 
   test('is cash where nothing was chosen, and nothing can be offered', async () => {
@@ -206,7 +194,6 @@ describe('how a booking is paid', () => {
     offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
     await form.confirm();
     expect(form.entries()).toEqual([]);
-    await form.refresh();
     expect(form.booking().paymentMethodSelected).toBe('cash-id');
     await form.confirm();
     expect(form.record()?.payment_method_for_non_bp).toBe('cash');
@@ -451,23 +438,27 @@ describe('the loading view comes down', () => {
 test.each([
   ['failed', { path: 'get_wallets', status: 500, times: 1 }],
   ['is still to come', { path: PRICE, delay: 5000, times: 1 }],
-])('where the price %s, Confirm offers to load it, and books only then', async (_, reply) => {
-  const form = await stepThree();
-  const helper = chooseExtra(form, 'Helper');
-  const { subtotal } = form.booking().pricing?.object ?? {};
-  form.sandbox.trouble.replies = [reply];
-  form.dispatch(initStepThree);
-  await settled(1000);
-  await form.confirm();
-  expect([form.entries(), form.booking().pricingLoading]).toEqual([[], true]);
-  await form.refresh();
-  await form.confirm();
-  expect(form.record()).toMatchObject({
-    subtotal: subtotal! + helper.unit_price!,
-    total_fees: form.booking().pricing?.object?.total_fees,
-  });
-  expect(form.booked).toHaveLength(1);
-});
+])(
+  'where the price %s, Confirm loads and shows it, and books with the next press',
+  async (_, reply) => {
+    const form = await stepThree();
+    const helper = chooseExtra(form, 'Helper');
+    const { subtotal } = form.booking().pricing?.object ?? {};
+    form.sandbox.trouble.replies = [reply];
+    form.dispatch(initStepThree);
+    await settled(1000);
+    await form.confirm();
+    expect([form.entries(), form.booking().pricingLoading]).toEqual([[], false]);
+    // It may have been scrolled away.
+    expect(form.getState().vehicle.app.scrollToTopStep3).toBe(true);
+    await form.confirm();
+    expect(form.record()).toMatchObject({
+      subtotal: subtotal! + helper.unit_price!,
+      total_fees: form.booking().pricing?.object?.total_fees,
+    });
+    expect(form.booked).toHaveLength(1);
+  },
+);
 
 test('a pickup that has become too early is asked again, priced again and booked', async () => {
   const form = await stepThree();

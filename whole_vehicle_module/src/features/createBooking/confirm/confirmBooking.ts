@@ -16,8 +16,8 @@ import { reChoosePickupTime } from '../time/datePicker';
 import { getMinPickupTimeV2, isValidBookingTime } from '../time/pickupTime';
 import { attempt, isConfirming } from './attempt';
 import { endLoading, reportApiError, showSomethingWentWrong } from './endings';
-import { fetchStepThreeTally, loadWallet } from './stepThreeLoads';
-import { OUTDATED_PRICE, validatePaymentAndCreateBookingThunk } from './submitBooking';
+import { fetchStepThreeTally, loadWallet, reCallPricing } from './stepThreeLoads';
+import { validatePaymentAndCreateBookingThunk } from './submitBooking';
 import type { OnBooked } from './types';
 
 /** Sends the files that the server doesn't have yet. */
@@ -112,13 +112,16 @@ const onVerifyUserInfo =
     else await proceed();
   };
 
-/** Confirm of step three. Nobody is booked at a price, or by a way to pay, that she hasn't seen. */
+/**
+ * Confirm of step three. Nobody is booked at a price, or by a way to pay, that she hasn't seen:
+ * without them, Confirm loads and shows them.
+ */
 export const onConfirmBookingThunk =
   (onBooked: OnBooked): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (dispatch(isConfirming)) return;
     const state = getState();
-    if (!isPriceCurrent(state.vehicle)) return void dispatch(openLayer(OUTDATED_PRICE));
+    if (!isPriceCurrent(state.vehicle)) return dispatch(reCallPricing);
     if (selectIsEditing(state)) return dispatch(confirmInEditFlow(onBooked));
 
     reportConfirmPress(state);

@@ -69,13 +69,6 @@ const onCreateOrUpdate =
     });
   };
 
-/** Its button prices the booking anew. */
-export const OUTDATED_PRICE: OpenLayerRequest = {
-  name: LAYER_NAME.FORCE_REFRESH_DIALOG,
-  childProps: { message: '' },
-  modalProps: { allowCollapse: false, turnOnAnimated: false },
-};
-
 const getObstacle = (outcome: string): OpenLayerRequest | undefined => {
   switch (outcome) {
     case PAYMENT_VALIDATION.PAYMENT_GAYWAY_ISSUE_IN_EDIT_MODE:
@@ -83,7 +76,11 @@ const getObstacle = (outcome: string): OpenLayerRequest | undefined => {
     case PAYMENT_VALIDATION.PAYMENT_GAYWAY_ISSUE:
       return { name: LAYER_NAME.PAYMENT_GAYWAY_ISSUSE, modalProps: { allowCollapse: false } };
     case PAYMENT_VALIDATION.FORCE_REFRESH_PRICING:
-      return OUTDATED_PRICE;
+      return {
+        name: LAYER_NAME.FORCE_REFRESH_DIALOG,
+        childProps: { message: '' },
+        modalProps: { allowCollapse: false, turnOnAnimated: false },
+      };
   }
 };
 
