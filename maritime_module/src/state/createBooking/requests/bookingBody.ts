@@ -5,6 +5,7 @@ import type { MaritimeState } from '../../hooks';
 import { selectEPODEnable } from '../../serverConfig/selectors';
 import { selectChosenBank, selectOnlinePaymentFee } from '../prices';
 import { toNumber } from '../rules/numbers';
+import { isSameGroup } from '../rules/sailings';
 import { getScheduleSameWebAdmin, selectIsD2D, selectIsEditMode } from '../selectors';
 import type { GoodItem, LclContact, LclLocationData } from '../types';
 
@@ -43,8 +44,9 @@ const doorOf = (place: LclLocationData | null, { addMe }: LclContact) => ({
 const scheduleOf = (state: MaritimeState) => {
   const booked = state.createBooking.selectedSchedules;
   const chosen = getScheduleSameWebAdmin(state);
-  const isKept = selectIsEditMode(state) && booked?.description === chosen?.description;
-  return (isKept && booked) || chosen;
+  // Its text alone could be another ship's too, or be missing.
+  const isKept = isSameGroup(booked, chosen) && booked?.description === chosen?.description;
+  return selectIsEditMode(state) && isKept ? booked : chosen;
 };
 
 const paymentOf = (state: MaritimeState) =>

@@ -165,7 +165,7 @@ test('a booking from a door is saved with all its fields', () => {
 });
 
 test('a draft names no ids, a port no address, and an edit its own sailings', () => {
-  const selectedSchedules = { index: 4, description: 'G1' };
+  const selectedSchedules = { ...groups[1], index: 4 };
   const state = stateWith(
     { serviceType: 'P2D', pickUpAddress: PORT, flow: 'edit', selectedSchedules },
     'false',
@@ -186,6 +186,16 @@ test('a draft names no ids, a port no address, and an edit its own sailings', ()
     portId: 'IDPRI',
     location: QUAY,
   });
+});
+
+test('an edit sends the ship that is shown, also where another one is described alike', () => {
+  const alike = groups.map((group) => ({ ...group, description: null }));
+  const state = stateWith({
+    flow: 'edit',
+    selectedSchedules: alike[0],
+    shipSchedule: { isLoading: false, data: [], vesselScheduleGroups: alike },
+  });
+  expect(prepareCommonBookingParams(state, 'update').schedule).toBe(alike[1]);
 });
 
 test('pricing gets the wall clock and the length first, the truck service the height first', async () => {
