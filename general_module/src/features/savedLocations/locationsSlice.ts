@@ -112,7 +112,9 @@ export const locationsSlice = createSlice({
         state.hasFailed = true;
       })
       .addCase(addLocation.fulfilled, (state, { payload }) => {
-        if (payload) state.data.push(payload);
+        // To a list that has come: alone it would seem to be the only one, or be another customer's.
+        const isHeld = state.data.length > 0 || (state.asked && !state.hasFailed);
+        if (payload && isHeld) state.data.push(payload);
         state.loading = false;
       })
       .addCase(updateLocation.fulfilled, (state, { payload }) => {

@@ -1,4 +1,5 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { logoutAction } from '@common/state/actions';
 import { selectIsAppLoading } from '@general/core/appSlice';
 import type { GeneralLaunchParams } from '@general/core/navigation';
 import { GeneralModule } from '@general/GeneralModule';
@@ -7,7 +8,7 @@ import type { HostOptions } from '@sandbox/host/host';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { addLocation, fetchMyLocation } from './operations';
 
 beforeEach(() => jest.useFakeTimers());
@@ -80,6 +81,21 @@ describe('the list', () => {
     await press('btn_try_again');
     await settled(200);
     expect(screen.getByTestId('Home')).toBeTruthy();
+  });
+
+  test('what is added joins no list that did not come, nor that of the next customer', async () => {
+    const { store, give, held } = start();
+    give({ path: 'contacts/search', status: 500, times: 1 });
+    await show({});
+    await act(() => store.dispatch(addLocation({ location_name: 'New' })));
+    expect(screen.getByTestId('btn_try_again')).toBeTruthy();
+
+    await act(async () => {
+      const late = store.dispatch(addLocation({ location_name: 'Late' }));
+      store.dispatch(logoutAction());
+      await late;
+    });
+    expect(held().data).toEqual([]);
   });
 
   test('Set gives the pickup to the first step, and after a failure can be pressed again', async () => {
