@@ -195,6 +195,8 @@ describe('a card', () => {
     expect(host.callsOf('openDriverChat')).toMatchObject([
       [{ id: '5', ftl_relation_id: '5', driver: { id: 7 } }],
     ]);
+    await change(() => store.dispatch(logoutAction()));
+    expect(has('contact_layer')).toBe(false);
   });
 
   it('counts unread messages anew with a pull, but not at its end', async () => {

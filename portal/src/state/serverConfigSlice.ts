@@ -1,3 +1,4 @@
+import { logoutAction } from '@common/state/actions';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { DriverChatPayload } from '../core/types';
 
@@ -11,6 +12,8 @@ export const serverConfigSlice = createSlice({
     openChat: (_, { payload }: PayloadAction<DriverChatPayload>) => ({ fleetAndDriver: payload }),
     closeChat: () => initialState,
   },
+  // The next customer must not find it open.
+  extraReducers: (builder) => builder.addCase(logoutAction, () => initialState),
 });
 
 export const { openChat, closeChat } = serverConfigSlice.actions;
