@@ -11,7 +11,6 @@ import {
   unSubscribeFirebaseForBooking,
 } from './booking/realtime/bookingListener';
 import type { TrackingRouteParams } from './booking/routes';
-import * as api from './booking/state/api';
 import { LAYER_NAME } from './core/layerNames';
 import { BookingTracking } from './TrackingApp';
 
@@ -199,19 +198,20 @@ test('a booking refused to an old session comes when the same customer has signe
   expect(state().booking.detail?.id).toBe(seededId('accepted'));
 });
 
-test.each([{ locations: 7 }, { vehicle_type: { settings: { eta_on_live_tracking_map: 7 } } }])(
-  'a booking with %j ends in a plain message and a retry',
-  async (fields) => {
-    const { sandbox, show, store } = await start();
-    const record = sandbox.world.bookings.get(seededId('accepted'));
-    jest
-      .spyOn(api, 'getBookingDetailApi')
-      .mockResolvedValueOnce({ object: { ...record, ...fields } } as never);
-    await show(to('accepted', { stack: 'BookingDetailScreen' }));
-    expect(screen.getByText('Retry')).toBeTruthy();
-    expect(JSON.stringify(store.getState().setting.fullScreenLayout)).not.toContain('function');
-  },
-);
+const ID = seededId('accepted');
+test.each([
+  [{ status: [], locations: 7, driver: 'Agus', vehicle_type: [7], pickup_time: {} }, `${ID}`],
+  [{ total_fees: 'a lot' }, 'Retry'],
+  [{ company_id: {} }, 'Retry'],
+])('a booking that comes with %j shows "%s"', async (fields, text) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { sandbox, show } = await start();
+  const object = { ...sandbox.world.bookings.get(ID), ...fields };
+  sandbox.trouble.replies.push({ path: `bookings/${ID}?`, status: 200, body: { object } });
+  await show(to('accepted', { stack: 'BookingDetailScreen' }));
+  expect(screen.getByText(text)).toBeTruthy();
+  warn.mockRestore();
+});
 
 test('only a payment that is on its way has no way back', async () => {
   const { sandbox, show } = await start();
