@@ -30,6 +30,7 @@ test('what is known of a driver outlasts a reload, but not the driver', async ()
   });
 
   give({ path: 'preference', answerDelay: 100 }, { path: 'download', answerDelay: 100 });
+  await run(ban);
   await run(op.getDriverPreference());
   await run(op.loadDriverAvatar({ s3Key }));
   await open('fleetAssigned');

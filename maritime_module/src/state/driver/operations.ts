@@ -32,6 +32,7 @@ export const calculateTrafficBufferTime = createAppThunk<number, Drive>(
 );
 
 const NO_DRIVER = 'Driver is empty';
+const ANOTHER_DRIVER = 'Another driver';
 
 const createDriverThunk = createAsyncThunk.withTypes<{
   state: RootState;
@@ -45,7 +46,7 @@ export const getDriverPreference = createDriverThunk<string | null | undefined>(
     try {
       if (!driver.id) throw NO_DRIVER;
       const reply = await api.getDriverPreferenceApi(driver.id, selectCompanyId(getState()));
-      if (getState().maritime.driver.id !== driver.id) throw 'Another driver';
+      if (getState().maritime.driver.id !== driver.id) throw ANOTHER_DRIVER;
       return reply?.status;
     } catch (failure) {
       return rejectWithValue(failure as ApiError | string);
@@ -66,6 +67,8 @@ export const changeDriverPreference = createDriverThunk<PreferenceChange, Prefer
         ...(actionType === 'undo' && { _destroy: true, destroy_all: true }),
       };
       await api.changeDriverPreferenceApi({ customer_drivers_attributes: [item] });
+      // The next shipment's driver is not the one that was banned.
+      if (getState().maritime.driver.id !== driver.id) return rejectWithValue(ANOTHER_DRIVER);
       return { preferenceType, actionType };
     } catch (failure) {
       dispatch(showError(failure, 'Failed to update driver preference'));
