@@ -3,13 +3,13 @@ import { navigationRef, openRoutes } from '@common/navigation/navigation';
 import { updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import { openSandbox } from '@sandbox/testing';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from './App';
 import { rootStore } from './store';
 
 jest.mock('@common/platform/os', () => ({ isIOS: false }));
 
-test('on Android the host gives missing headers, learns of the subscription, and keeps step one', async () => {
+test('on Android the host gives missing headers, learns of the subscription, and keeps step one for its customer', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   const { host } = openSandbox({ frontPage: false, language: 'id' });
   setStore(rootStore);
@@ -30,4 +30,11 @@ test('on Android the host gives missing headers, learns of the subscription, and
     newBooking: { locations: [] },
   });
   expect(rootStore.getState().vehicle.firstStep.locationPickerList).toMatchObject([data]);
+
+  // The host signs her out while it shows no view.
+  expect(rootStore.getState().user.first_name).toBe('Sari');
+  await screen.unmount();
+  host.signOut();
+  await render(<App {...host.launchValues({ header: 'null' })} />);
+  await waitFor(() => expect(rootStore.getState().user).toMatchObject({ id: '', isGuest: true }));
 });

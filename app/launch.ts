@@ -11,7 +11,7 @@ import {
 import { readHeader, readSettings } from '@common/state/answers';
 import { globalVariableService } from '@common/state/globalVariables';
 import { getStore } from '@common/state/store';
-import type { AppThunk } from '@common/state/types';
+import type { AppHeader, AppThunk } from '@common/state/types';
 import { services as servicesOfArea } from '@vehicle/core/services';
 import { setServiceList } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { useEffect } from 'react';
@@ -20,17 +20,25 @@ import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
 import { parseUserToken } from './session';
 import { setInitData } from './state/settingSlice';
 
+/** Nobody hears the host while no view stands: headers without a token tell of a sign-out since. */
+const followSignOut =
+  (header?: AppHeader): AppThunk =>
+  (dispatch, getState) => {
+    const isSignedOut = header?.['Accept-Language'] && !header.Authorization;
+    if (isSignedOut && getState().user.id) dispatch(logoutAction());
+  };
+
 /** Gives requests their headers, once, before the first screen can ask for anything. */
 export const installHeader =
   ({ header }: Launch): AppThunk =>
-  (dispatch, getState) => {
-    const own = withBearer(header?.Authorization);
-    // Nobody hears the host while no view stands: a header without a token tells of a sign-out since.
-    if (header?.['Accept-Language'] && !own && getState().user.id) dispatch(logoutAction());
-    dispatch(setAppHeader({ ...header, Authorization: own }));
+  (dispatch) => {
+    dispatch(followSignOut(header));
+    dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
     if (header) return;
     AppHostBridge.generateHeaderForApi((answer) => {
-      const { Authorization, ...others } = readHeader(readRecord(answer)) ?? {};
+      const given = readHeader(readRecord(answer));
+      dispatch(followSignOut(given));
+      const { Authorization, ...others } = given ?? {};
       const token = withBearer(Authorization);
       dispatch(setAppHeader({ ...others, ...(token && { Authorization: token }) }));
     });
