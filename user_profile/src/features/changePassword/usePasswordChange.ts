@@ -49,7 +49,7 @@ export const usePasswordChange = (isForgotten: boolean) => {
         outcome = await change(unheard.current);
       }
       if (changePassword.rejected.match(outcome)) {
-        if (isUnheard(outcome.payload ?? {})) unheard.current = newPassword;
+        if (isForgotten && isUnheard(outcome.payload ?? {})) unheard.current = newPassword;
         return setResult({ visible: true, failure: failureWords(outcome.payload) });
       }
       inForce.current = newPassword;
