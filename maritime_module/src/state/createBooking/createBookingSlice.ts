@@ -7,6 +7,7 @@ import {
   setUserInfo,
   switchAccountAction,
 } from '@common/state/actions';
+import { selectAccount } from '@common/state/business';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
 import { BOOKING_FLOW } from '../../core/navigation';
@@ -144,10 +145,12 @@ export const createBookingSlice = createSlice({
         const isPersonal = !Number(payload.company_id);
         if (isPersonal && form.payMethod === PAY_METHOD.invoice) form.payMethod = undefined;
       })
-      .addCase(setUserInfo, (form) => {
+      .addCase(setUserInfo, (form, { payload: user }) => {
+        const { customerId, companyId } = form.draftBooking?.account ?? {};
         // It is all that names a booking that is edited.
         const isEdited = form.flow === BOOKING_FLOW.EDIT;
-        if (form.draftBooking?.account?.customerId && !isEdited) form.draftBooking = null;
+        const isOwn = selectAccount({ user }) === `${customerId}/${companyId || 0}`;
+        if (customerId && !isOwn && !isEdited) form.draftBooking = null;
       });
   },
 });

@@ -131,14 +131,19 @@ test('an upload follows its slot, and is dropped with it', async () => {
 });
 
 test.each([
-  ['edit', true],
-  ['create', false],
-] as const)('in the flow %s, a report of the customer leaves her draft: %s', (flow, stays) => {
-  const draftBooking = { streamId: 'S1', account: { customerId: 1 } };
-  const form = { ...initialForm, flow, draftBooking };
-  const reported = change.createBookingSlice.reducer(form, setUserInfo({ id: 1 }));
-  expect(Boolean(reported.draftBooking)).toBe(stays);
-});
+  ['create', { id: 1 }, true],
+  ['create', { id: 1, company: { id: 7 } }, false],
+  ['create', { id: 2 }, false],
+  ['edit', { id: 2 }, true],
+] as const)(
+  'in the flow %s, a report of %j leaves the draft of customer 1: %s',
+  (flow, user, stays) => {
+    const draftBooking = { streamId: 'S1', account: { customerId: 1 } };
+    const form = { ...initialForm, flow, draftBooking };
+    const reported = change.createBookingSlice.reducer(form, setUserInfo(user));
+    expect(Boolean(reported.draftBooking)).toBe(stays);
+  },
+);
 
 test.each([
   [{ contactPhoneNumber: '8155500042', dialCode: '+62' }, '62', '8155500042'],
