@@ -63,11 +63,7 @@ describe('a confirmation whose answer was lost', () => {
       expect.stringContaining('hear whether'),
       undefined,
     ]);
-    expect([await confirm(), told(), sent()]).toEqual([
-      'rejected',
-      expect.stringContaining('has been done after all'),
-      1,
-    ]);
+    expect([await confirm(), form().isBooked, sent()]).toEqual(['fulfilled', true, 1]);
   });
 
   test('is no success for what the form holds since', async () => {
