@@ -67,15 +67,16 @@ test.each([
 });
 
 test.each([
-  ['general_module', true],
-  ['whole_vehicle_module', false],
-])('whoever signs in on %s changes the booking under it: %s', async (over, expected) => {
+  ['general_module', [true, 47]],
+  ['whole_vehicle_module', [false, '']],
+])('whoever signs in on %s changes the booking under it: %j', async (over, expected) => {
   const { store } = openSandbox();
-  await show('creation_stack', 'FirstStepScreen', ['creation_stack', over]);
+  await show('creation_stack', 'BookingStepThreeScreen', ['creation_stack', over]);
   store.dispatch(fullViewScreenAction.showAppLoading());
   await act(async () => store.dispatch(setUserInfo({ id: 8 })));
   await waitFor(() => expect(store.getState().setting.fullScreenLayout.viewModalName).toBe(''));
-  expect(store.getState().vehicle.firstStep.isUserChanged).toBe(expected);
+  const { app, firstStep } = store.getState().vehicle;
+  expect([firstStep.isUserChanged, app.layerFullScreen.name]).toEqual(expected);
 });
 
 test('without its settings a new account still takes the booking over, and finds nothing of the former', async () => {

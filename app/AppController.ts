@@ -49,7 +49,7 @@ export const AppController = () => {
     if (lastAccount.current === account) return;
     if (lastAccount.current) dispatch(forgetDefaults);
     lastAccount.current = account;
-    const wasPriceShown = SCREENS_WITH_PRICE.includes(innerScreen());
+    const wasPriceShown = SCREENS_WITH_PRICE.includes(innerScreen(Modules.CREATION_STACK));
     dispatch(updateNewSettingForWallet(() => dispatch(applyNewAccount(wasPriceShown))));
   }, [account]);
 

@@ -122,10 +122,13 @@ export const resetRoutes = (...routes: RootRouteState[]) =>
 /** The names of the open root routes, the shown one last. */
 export const openRoutes = () => (rootState()?.routes ?? []).map(({ name }) => name as RootRoute);
 
-/** The screen that the shown root route's own navigator has on top, if it has one. */
-export const innerScreen = (): string | undefined => {
+/** What a root route's own navigator has on top, if it has one: the shown route's, or the named one's. */
+export const innerScreen = (route?: RootRoute): string | undefined => {
   const root = rootState();
-  const inner = root?.routes[root.index]?.state;
+  const outer = route
+    ? root?.routes.findLast(({ name }) => name === route)
+    : root?.routes[root.index];
+  const inner = outer?.state;
   return inner?.routes[inner.index ?? 0]?.name;
 };
 
