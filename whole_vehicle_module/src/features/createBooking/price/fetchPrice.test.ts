@@ -90,6 +90,7 @@ test('a price may be booked until another one is asked for, whoever the contacts
     () => dispatch(fetchDistanceFeeV2()),
     () => dispatch(checkingDiscount({ code: 'SAVE10' })),
     () => dispatch(first.setTimeTypeSelected({ type: 'schedule', pickupTime })),
+    () => dispatch(actions.onUnAssignDriver({ id: 1 })),
     () => dispatch(initStepThree),
   ]) {
     const changed = change();

@@ -473,6 +473,8 @@ export const createBookingSlice = createSlice({
       }
       delete state.assignDriver;
       state.assignDriverType = ASSIGN_DRIVER_TYPE.ALL;
+      // A change that costs her the driver may be made only once step three is loading its price.
+      dropPrice(state);
     },
     setAvailableTime: (
       state,
