@@ -31,3 +31,11 @@ export const styles = StyleSheet.create({
     paddingTop: 15,
   },
 });
+
+/** Two buttons side by side: the way back, and in green the way on. */
+export const backAndOn = {
+  horizontalBtn: true,
+  firstBtnContainerStyle: styles.grayBorderBtn,
+  secondBtnContainerStyle: styles.secondGrassBtn,
+  secondBtnTextStyle: styles.textWhiteColor,
+};

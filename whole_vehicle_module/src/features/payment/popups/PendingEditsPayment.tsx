@@ -3,7 +3,7 @@ import { useAppDispatch } from '@common/state/store';
 import { translate } from '@vehicle/translate';
 import { useBookingCard } from '@vehicle/ui/dialogs/bookingCard';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
-import { styles } from '@vehicle/ui/dialogs/styles';
+import { backAndOn } from '@vehicle/ui/dialogs/styles';
 import { openPayment } from '../openPayment';
 
 export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
@@ -16,12 +16,9 @@ export const PendingEditsPayment = ({ onClose }: { onClose: () => void }) => {
       title={translate('pendingEditsPayment')}
       subTitle={translate('pleaseCompleteYourPaymentWithinTheExpiryTime')}
       vehicle={vehicle}
-      horizontalBtn
+      {...backAndOn}
       firstTitleBtn={translate('back')}
-      firstBtnContainerStyle={styles.grayBorderBtn}
       secondTitleBtn={translate('pay')}
-      secondBtnContainerStyle={styles.secondGrassBtn}
-      secondBtnTextStyle={styles.textWhiteColor}
       onPressSecondBtn={() => dispatch(openPayment('edit'))}
     />
   );

@@ -7,7 +7,7 @@ import { openLiveChatCsThunk } from '@vehicle/features/createBooking/confirm/liv
 import { reCallPricing } from '@vehicle/features/createBooking/confirm/stepThreeLoads';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
-import { styles } from '@vehicle/ui/dialogs/styles';
+import { backAndOn, styles } from '@vehicle/ui/dialogs/styles';
 import { CLOSING_MS } from '@vehicle/ui/dialogs/useCloseFirst';
 import { Images } from '@vehicle/ui/images';
 import { goToBookingScreen } from '../confirm/afterBooking';
@@ -39,13 +39,10 @@ export const PaymentGatewayIssue = ({ onClose }: { onClose: () => void }) => {
       mainIcon={Images.letUsHelp}
       title={translate('paymentGatewayIssue')}
       subTitle={translate('weAreFacingSomeIssuesWithCeb')}
-      horizontalBtn
+      {...backAndOn}
       firstTitleBtn={translate('bookingDetails')}
-      firstBtnContainerStyle={styles.grayBorderBtn}
       onPressFirstBtn={showBooking}
       secondTitleBtn={translate('contactCs')}
-      secondBtnContainerStyle={styles.secondGrassBtn}
-      secondBtnTextStyle={styles.textWhiteColor}
       onPressSecondBtn={() => setTimeout(() => dispatch(openLiveChatCsThunk), CHAT_DELAY)}
     />
   ) : (

@@ -5,7 +5,7 @@ import { onConfirmProceed } from '@vehicle/features/createBooking/confirm/confir
 import type { BookingCreatedInfo } from '@vehicle/features/createBooking/confirm/types';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
-import { styles } from '@vehicle/ui/dialogs/styles';
+import { backAndOn, styles } from '@vehicle/ui/dialogs/styles';
 import { afterMajorEdit } from '../confirm/afterBooking';
 
 const Explanation = () => {
@@ -37,12 +37,9 @@ export const SubmitEdits = ({ onClose }: { onClose: () => void }) => {
       mainIcon={<Icons.EdittingBookingIcon width={65} height={65} />}
       title={translate('submitEdits')}
       subTitle={<Explanation />}
-      horizontalBtn
+      {...backAndOn}
       firstTitleBtn={translate('back')}
-      firstBtnContainerStyle={styles.grayBorderBtn}
       secondTitleBtn={translate('submit')}
-      secondBtnContainerStyle={styles.secondGrassBtn}
-      secondBtnTextStyle={styles.textWhiteColor}
       onPressSecondBtn={() => dispatch(onConfirmProceed(handleNavigation))}
     />
   );

@@ -1,6 +1,6 @@
 import { translate } from '@vehicle/translate';
 import { DialogV1, type DialogV1Props } from '@vehicle/ui/dialogs/DialogV1';
-import { styles } from '@vehicle/ui/dialogs/styles';
+import { backAndOn } from '@vehicle/ui/dialogs/styles';
 import { Images } from '@vehicle/ui/images';
 
 type ChangingBookingDetailProps = DialogV1Props & { todo?: () => void };
@@ -12,12 +12,9 @@ export const ChangingBookingDetail = ({ todo, ...props }: ChangingBookingDetailP
     mainIcon={Images.changeBookingRequirment}
     title={translate('changingBookingDetails')}
     subTitle={translate('ifYouChangeTheseBookingDetails')}
-    horizontalBtn
+    {...backAndOn}
     firstTitleBtn={translate('goBack')}
-    firstBtnContainerStyle={styles.grayBorderBtn}
     secondTitleBtn={translate('proceed')}
-    secondBtnContainerStyle={styles.secondGrassBtn}
-    secondBtnTextStyle={styles.textWhiteColor}
     // Not before the sheet has gone for good: the change may draw the whole screen anew.
     onPressSecondBtn={() => todo && setTimeout(todo, 500)}
   />

@@ -3,7 +3,7 @@ import type { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { LayerProps } from '@vehicle/core/layers';
 import { translate } from '@vehicle/translate';
 import { DialogV1 } from '@vehicle/ui/dialogs/DialogV1';
-import { styles } from '@vehicle/ui/dialogs/styles';
+import { backAndOn } from '@vehicle/ui/dialogs/styles';
 
 /** What a tag is for. */
 export const SubAccountTag = (props: LayerProps<LAYER_NAME.SUB_ACCOUNT_TAG>) => (
@@ -12,11 +12,8 @@ export const SubAccountTag = (props: LayerProps<LAYER_NAME.SUB_ACCOUNT_TAG>) => 
     mainIcon={<Icons.SubAccountTagIcon />}
     title={translate('subAccountTag')}
     subTitle={translate('subAccountInfoScript')}
-    horizontalBtn
+    {...backAndOn}
     firstTitleBtn={translate('back')}
-    firstBtnContainerStyle={styles.grayBorderBtn}
     secondTitleBtn={translate('selectTag')}
-    secondBtnContainerStyle={styles.secondGrassBtn}
-    secondBtnTextStyle={styles.textWhiteColor}
   />
 );
