@@ -4,6 +4,7 @@ import {
   confirmForm,
   type Form,
   goToStepThree,
+  leaveFilledStep,
   openForm,
   readyForStepThree,
 } from '@sandbox/bookingForm';
@@ -183,6 +184,17 @@ describe('an edit', () => {
     expect(form.sent('PUT', ENTRY)).toMatchObject([
       { body: { pickup_time: pickupTime, sub_account_tag_attributes: { id, sub_account_id } } },
     ]);
+  });
+
+  test('of what was booked within an hour keeps its time, also when Confirm has to load the price', async () => {
+    const form = await booked({ isQuick: true });
+    const { pickup_time } = form.record;
+    jest.setSystemTime(Date.now() + 20 * 60_000);
+    form.dispatch(prepareDataToEditThunk(false));
+    await leaveFilledStep(form);
+    expect(await confirmForm(form)).toBeUndefined();
+    expect(await confirmForm(form)).toMatchObject({ isNormalEdit: true, isMajor: false });
+    expect(form.record.pickup_time).toBe(pickup_time);
   });
 
   test('that makes it a full day names the extras that it had, though their choice is dropped', async () => {

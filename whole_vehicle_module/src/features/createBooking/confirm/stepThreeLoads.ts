@@ -2,7 +2,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
-import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
+import { selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { fetchTally } from '../price/fetchTally';
@@ -47,7 +47,9 @@ export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState)
   dispatch(setScrollToTopStep3(true));
   try {
     const soonest = getQuickPickupTime(quickChoice);
-    if (quickChoice?.id && soonest.getTime() > Date.parse(pickupTime ?? '')) {
+    const isLate = quickChoice?.id && soonest.getTime() > Date.parse(pickupTime ?? '');
+    // The driver of an edited booking comes at its own time.
+    if (isLate && !selectIsEditing(getState())) {
       dispatch(updateTimeTypeSelected({ pickupTime: soonest.toISOString() }));
       await dispatch(fetchStepThreeTally());
     }
