@@ -273,14 +273,24 @@ describe('an edit', () => {
     expect(edited?.payment?.amount).toBeGreaterThan(0);
   });
 
-  test('of a booking paid by card can be sent when the gateway has given up that card', async () => {
-    const form = await paidByCard('payment-gateway');
-    const { offers } = form.sandbox.world;
-    offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
-    form.dispatch(prepareDataToEditThunk(false));
-    await goToStepThree(form);
-    expect(await confirmForm(form)).toMatchObject({ isNormalEdit: true });
-  });
+  test.each([
+    [2, ''],
+    [3, LAYER_NAME.PAYMENT_GAYWAY_ISSUSE],
+  ])(
+    'of a booking paid by card, to %i helpers, is sent without that card unless it costs more',
+    async (helpers, layer) => {
+      const form = await paidByCard('payment-gateway');
+      const { offers } = form.sandbox.world;
+      offers.paymentMethods = offers.paymentMethods.filter(({ id }) => id !== 'card-id');
+      form.dispatch(prepareDataToEditThunk(false));
+      await goToStepThree(form);
+      chooseExtra(form, 'Helper', helpers);
+      await form.dispatch(initStepThree);
+      await confirmForm(form);
+      expect(form.getState().vehicle.app.layerFullScreen.name).toBe(layer);
+      expect(form.sent('PUT', ENTRY)).toHaveLength(layer ? 0 : 1);
+    },
+  );
 
   test.each([
     ['', []],

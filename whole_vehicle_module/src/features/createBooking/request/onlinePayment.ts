@@ -21,6 +21,9 @@ import type { PaymentToPresign } from '../state/types';
 
 export type PaymentValidation = keyof typeof PAYMENT_VALIDATION;
 
+const costsMore = (vehicle: VehicleState) =>
+  getPriceRecord(vehicle)?.payment_changed_price_status === 'increase';
+
 const judge = (
   vehicle: VehicleState,
   isValidPricing?: boolean | null,
@@ -29,7 +32,7 @@ const judge = (
   const isEdit = checkNormalEdit(vehicle);
   const isValid = isValidPricing === true && isValidStatus === true;
   // An edit that costs no more has nothing to pay.
-  if (isEdit && (isValid || getPriceRecord(vehicle)?.payment_changed_price_status !== 'increase')) {
+  if (isEdit && (isValid || !costsMore(vehicle))) {
     return PAYMENT_VALIDATION.CREATE_BOOKING_ONLINE_IN_EDIT_MODE;
   }
   if (isValid) return PAYMENT_VALIDATION.CREATE_BOOKING_ONLINE_PAYMENT;
@@ -49,11 +52,17 @@ export const validPaymentMethodThunk = createAppThunk<PaymentValidation, undefin
   async (_, { getState, rejectWithValue }) => {
     const { vehicle } = getState();
     const isEdit = checkNormalEdit(vehicle);
-    const { id, settings } = getPayment(vehicle) ?? {};
+    const method = getPayment(vehicle);
+    const { id, settings } = method ?? {};
     // An edited booking keeps its method, also when the gateway no longer lists it.
     const methodId = isEdit ? vehicle.createBooking.paymentMethodSelected : id;
-    if (!methodId || !isPaidOnline(vehicle))
-      return PAYMENT_VALIDATION.CREATE_BOOKING_WITH_NO_PAYMENT;
+    if (!methodId || !isPaidOnline(vehicle)) {
+      // Priced without its method, which the gateway has given up: nobody would pay what it adds.
+      const isUnpayable = isEdit && methodId && !method && costsMore(vehicle);
+      return isUnpayable
+        ? PAYMENT_VALIDATION.PAYMENT_GAYWAY_ISSUE_IN_EDIT_MODE
+        : PAYMENT_VALIDATION.CREATE_BOOKING_WITH_NO_PAYMENT;
+    }
     try {
       const reply = await validPaymentMethodApi(methodId, {
         ceb: isEdit || undefined,
