@@ -10,7 +10,7 @@ import { isBookingPayByOnlinePayment } from '../stops';
 import { getBookingDetailApi } from './api';
 import { withClientFields } from './clientFields';
 import { createBookingLoad, type Tools } from './createBookingLoad';
-import { reportMessage } from './failures';
+import { isDropped, reportMessage } from './failures';
 import { ensureFollowToken } from './followToken';
 import {
   fetchCustomerBriselStageInfo,
@@ -42,14 +42,15 @@ const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) =>
 
 const PAUSE_MS = 3000;
 
-/** Without its payment a booking seems to need none, and would expire: it is asked for once more. */
+/** Without its payment a booking seems to need none, and would expire: it is asked for until it comes. */
 const loadPayment =
-  (bookingId: Id): AppThunk<Promise<void>> =>
+  (bookingId: Id, pause = PAUSE_MS): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const askAgain = forThisBooking(() => dispatch(fetchCustomerPayment(bookingId)));
+    const askAgain = forThisBooking(() => dispatch(loadPayment(bookingId, 2 * pause)));
     const outcome = await dispatch(fetchCustomerPayment(bookingId));
-    const hasFailed = fetchCustomerPayment.rejected.match(outcome) && !isRefused(outcome.payload);
-    if (hasFailed) setTimeout(askAgain, PAUSE_MS);
+    if (fetchCustomerPayment.fulfilled.match(outcome)) return;
+    const isOver = isDropped(outcome.payload) || isRefused(outcome.payload);
+    if (!isOver) setTimeout(askAgain, pause);
   };
 
 /** Loads the booking that is shown, and tells the customer when that fails. */

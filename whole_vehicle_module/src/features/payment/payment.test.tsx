@@ -150,7 +150,7 @@ test.each([
 
 test('a booking whose payment failed to load can be paid a moment later', async () => {
   const world = openSandbox();
-  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 2 });
+  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 4 });
   await open('awaitingTransfer', world, 'BookingDetailScreen');
   expect(screen.queryByTestId('btn_pay')).toBeNull();
   await settled(3000);
