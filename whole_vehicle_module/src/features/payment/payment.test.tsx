@@ -158,6 +158,12 @@ test('a booking whose payment failed to load can be paid a moment later', async 
   expect(screen.getByTestId('btn_pay')).toBeTruthy();
 });
 
+test('an unpaid booking is what the host opens when it says that more is to be paid', async () => {
+  await open('awaitingTransfer', openSandbox(), 'PaymentDetailScreen', { needPayMore: true });
+  await settled(1000);
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(/\d/);
+});
+
 test('a tip shows its own account, and the paid booking never passes for it', async () => {
   const world = openSandbox();
   const { code, amount } = paymentOf(world, 'awaitingTip', 'tip');

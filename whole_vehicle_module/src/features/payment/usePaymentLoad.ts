@@ -42,11 +42,13 @@ const fetchPayment =
 /** Nobody has said what is to be paid: a booking, an edit, a tip, or nothing any more. */
 const findDue: AppThunk<Promise<Due>> = async (dispatch, getState) => {
   const load = (purpose: PaymentPurpose) => dispatch(fetchPayment(purpose));
-  if (getIsEditToPay(getState().vehicle)) return load('edit');
+  const toldEdit = getIsEditToPay(getState().vehicle) ? await load('edit') : undefined;
+  if (toldEdit?.payment) return toldEdit;
+  // The host may have meant the booking itself.
   const ofBooking = await load('booking');
   if (!isPaid(ofBooking.payment)) return ofBooking;
-  const ofEdit = await load('edit');
-  if (isDue(ofEdit.payment)) return ofEdit;
+  const ofEdit = toldEdit ?? (await load('edit'));
+  if (toldEdit || isDue(ofEdit.payment)) return ofEdit;
   if (getIsPayingOver(getState().vehicle, 'tip')) return ofBooking;
   const ofTip = await load('tip');
   return isDue(ofTip.payment) ? ofTip : ofBooking;
