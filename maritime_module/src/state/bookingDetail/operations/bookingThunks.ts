@@ -1,4 +1,5 @@
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import { failureText, showError } from '../../../core/fullScreen';
@@ -34,6 +35,9 @@ const createBookingThunk = createAsyncThunk.withTypes<{
   fulfilledMeta: Answered;
 }>();
 
+/** Overtakes what was read before it: that would take the change back. */
+export const latestChange = createLatest();
+
 const createOperation =
   (isChange: boolean) =>
   /** With a `fallback`, even an empty one, a failure opens the error view. */
@@ -46,6 +50,7 @@ const createOperation =
       const work = beginWork(thunk);
       try {
         const result = await run(arg, work);
+        if (isChange) latestChange.cancel();
         return thunk.fulfillWithValue(result, { isOpen: work.isOpen() });
       } catch (error) {
         const failure = error as Failure;

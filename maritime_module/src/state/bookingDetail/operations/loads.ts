@@ -10,7 +10,7 @@ import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { isPaid } from '../rules/progress';
 import type { DepotInstruction, LclBookingDetail, ReceivedBooking, StoredImage } from '../types';
-import { createLoad } from './bookingThunks';
+import { createLoad, latestChange } from './bookingThunks';
 
 const details = createShared<ReceivedBooking>();
 
@@ -20,7 +20,12 @@ export const getBookingDetail = createLoad<ReceivedBooking>(
     const asked = { bookingId: booking.id, bookingNumber: booking.providerRelation?.bookingNumber };
     const subject = asked.bookingId || asked.bookingNumber;
     if (!subject) throw 'Empty id';
-    const detail = await details.newest(() => api.findBooking(asked), subject);
+    const read = async (): Promise<ReceivedBooking> => {
+      const isUnchanged = latestChange.watch();
+      const found = await api.findBooking(asked);
+      return isUnchanged() ? found : read();
+    };
+    const detail = await details.newest(read, subject);
     // Without a status the page would be empty.
     if (!detail.statusValue) throw unreadableAnswer();
     // My bookings would go on asking for the money.

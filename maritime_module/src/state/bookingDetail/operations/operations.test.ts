@@ -56,6 +56,14 @@ describe('loading', () => {
     expect(overlay().viewModalName).toBe('');
   });
 
+  test('a detail that was read before a change does not take it back', async () => {
+    const { booking, run, give } = await openShipment('assigned');
+    give({ path: '/detail', answerDelay: 100, times: 1 });
+    await run(op.getBookingDetail());
+    await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }), 100);
+    expect(booking().pickupAddress?.note).toBe('Blue gate');
+  });
+
   test('a shipment that has been left tells no failure', async () => {
     const { run, give, open, overlay, id } = await openShipment('assigned');
     give({ path: `${id}/detail`, status: 500, delay: 100 });
