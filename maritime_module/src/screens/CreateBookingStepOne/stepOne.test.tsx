@@ -83,9 +83,9 @@ test('a route without sailings says so, is asked for once, and leads nowhere', a
 
 test('a withdrawn shipment whose ship has gone waits for the customer to choose another', async () => {
   const { choose, store } = await open();
-  const selectedSchedules = { schedules: [{ vesselId: 'KM21', voyageNumber: 'V1' }] };
-  const booked = { selectedSchedules, bookedPorts: [] };
-  await act(async () => void store.dispatch(updateDataFromDuplicateMode(booked)));
+  const sailings = { schedules: [{ vesselId: 'KM21', voyageNumber: 'V1' }] };
+  const booked = { sailings, ports: [] };
+  await act(async () => void store.dispatch(updateDataFromDuplicateMode({ booked })));
   await choose('pickup', 'Jakarta', true);
   await choose('destination', 'Makassar', true);
   await settled(1000);

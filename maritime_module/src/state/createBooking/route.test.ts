@@ -27,14 +27,17 @@ test.each([
 ] as const)(
   '%s, %s, once booked on group %i between the ports %j: %j of %i',
   (flow, serviceType, own, ports, chosen, count) => {
-    const booked = {
+    const sailings = {
       ...group(own),
       schedules: [{ ...sailing(own), berthingDate: 'earlier' }, sailing(own + 1)],
     };
     const form: BookingForm = {
       ...initialForm,
-      ...{ flow, serviceType, selectedSchedules: booked, bookedPorts: ports && [...ports] },
+      ...{ flow, serviceType, selectedSchedules: sailings },
+      booked: ports && { sailings, ports: [...ports] },
     };
+    // The customer may come back from a route by another port.
+    if (ports) takeSailings(form, { ...reply, berthingPort: { portId: 9 } });
     takeSailings(form, reply);
     const { data } = form.shipSchedule;
     expect(form.activeSchedules.map((position) => data[position]?.voyageNumber)).toEqual(chosen);

@@ -158,10 +158,10 @@ export type BookingForm = {
   checkedPolicies: boolean[];
   contractDetailId?: Id | null;
   custom_reimbursements: CustomReimbursement[];
-  /** The sailings of the booking that is being edited or duplicated, until an edit leaves its ports. */
+  /** The sailings of the booking that is being edited or duplicated. An edit by other ports has none. */
   selectedSchedules?: VesselScheduleGroup | null;
-  /** The ports of a shipment that is being edited. */
-  bookedPorts?: (Id | null | undefined)[];
+  /** An edited shipment's own sailings, and the ports that they are for. */
+  booked?: { sailings?: VesselScheduleGroup | null; ports: (Id | null | undefined)[] };
   previousScheduleForEditMode?: VesselScheduleGroup;
   electronicPodSelected?: boolean | null;
   /** Charges that the edited booking already carries. */

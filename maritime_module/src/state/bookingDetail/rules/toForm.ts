@@ -104,7 +104,10 @@ export const toEditedForm = (booking: LclBookingDetail): FormSnapshot => {
   const form = parseDataFromDetailToCreate(booking);
   return {
     ...form,
-    bookedPorts: [form.departPort?.portId, form.berthingPort?.portId],
+    booked: {
+      sailings: booking.schedule,
+      ports: [form.departPort?.portId, form.berthingPort?.portId],
+    },
     draftBooking: {
       pickupId: booking.pickupAddress?.id,
       destinationId: booking.destinationAddresses?.[0]?.id,

@@ -35,7 +35,7 @@ const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
     }
   }
   // A shipment that was withdrawn for an edit changes its ship only by the customer's word.
-  const chosen = groups[position] ?? (form.bookedPorts ? undefined : groups[0]);
+  const chosen = groups[position] ?? (form.booked ? undefined : groups[0]);
   form.activeSchedules = positionsOf(chosen, Number(chosen?.index) || 0);
 };
 
@@ -61,8 +61,8 @@ export const takeSailings = (form: BookingForm, reply?: ShipScheduleResult | nul
   const isOther = (booked: Id | null | undefined, end: number) =>
     booked && ports[end] && !isSameId(booked, ports[end]);
   // The ship of an edited shipment doesn't call at other ports: the customer chooses one that does.
-  if (form.bookedPorts?.some(isOther)) {
-    form.selectedSchedules = undefined;
+  if (form.booked) {
+    form.selectedSchedules = form.booked.ports.some(isOther) ? undefined : form.booked.sailings;
     form.previousScheduleForEditMode = undefined;
   }
   chooseSailings(form, groups);
