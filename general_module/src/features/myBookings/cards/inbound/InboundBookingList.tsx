@@ -12,8 +12,8 @@ import { CARD_GAP, CARD_WIDTH, InboundBookingCard } from './InboundBookingCard';
 import { InboundHeader, type InboundHeaderHandle } from './InboundHeader';
 
 const HALF_SHOWN = { itemVisiblePercentThreshold: 50 };
-// The very end, give or take a fraction of a point.
-const AT_THE_END = 0.01;
+// Where the last card rests, with the spinner beside it: on most phones just short of the very end.
+const AT_THE_END = 0.06;
 
 type Shown = { viewableItems: { index?: number | null }[] };
 
