@@ -31,6 +31,18 @@ test('on Android the host gives missing headers, learns of the subscription, and
   });
   expect(rootStore.getState().vehicle.firstStep.locationPickerList).toMatchObject([data]);
 
+  // Headers that come after the customer, and without her token, take nothing away.
+  await screen.unmount();
+  const { user } = rootStore.getState();
+  let giveHeader = (_: string) => {};
+  const ask = jest.spyOn(host.modules.HostBridge, 'generateHeaderForApi');
+  ask.mockImplementationOnce((give: typeof giveHeader) => {
+    giveHeader = give;
+  });
+  await render(<App {...host.launchValues({ header: 'null' })} />);
+  await waitFor(() => expect(rootStore.getState().user).not.toBe(user));
+  await act(async () => giveHeader('{"Accept-Language":"id"}'));
+
   // The host signs her out while it shows no view.
   expect(rootStore.getState().user.first_name).toBe('Sari');
   await screen.unmount();

@@ -31,13 +31,15 @@ const followSignOut =
 /** Gives requests their headers, once, before the first screen can ask for anything. */
 export const installHeader =
   ({ header }: Launch): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch(followSignOut(header));
     dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
     if (header) return;
+    const { user } = getState();
     AppHostBridge.generateHeaderForApi((answer) => {
       const given = readHeader(readRecord(answer));
-      dispatch(followSignOut(given));
+      // Whom the host has named meanwhile is signed in, whatever this answer leaves out.
+      if (getState().user === user) dispatch(followSignOut(given));
       const { Authorization, ...others } = given ?? {};
       const token = withBearer(Authorization);
       dispatch(setAppHeader({ ...others, ...(token && { Authorization: token }) }));
