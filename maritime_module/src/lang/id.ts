@@ -186,7 +186,7 @@ export const id: MaritimeTexts = {
   invalidFile: 'File Tidak Valid',
   theMaximunFileSizeIs: 'Ukuran file maksimal {{size}}. Silakan coba lagi.',
   fileNotSupport: 'Jenis file ini tidak didukung.',
-  cancelAndSave: 'Batal & Simpan',
+  cancelAndSave: 'Batalkan & Simpan',
   chat: 'Chat',
   howWasYourDriver: 'Bagaimana pengemudi Anda?',
   favoriteDriver: 'Favoritkan Pengemudi',

@@ -243,6 +243,8 @@ export const en = {
   termsAndConditions: 'Terms and Conditions',
   lastMinuteCancelFee: 'Last Minute Cancel Fee',
   cancel: 'Cancel',
+  // Apart from `cancel`, which closes a dialog: other languages have a word for each.
+  cancelThisBooking: 'Cancel',
   csHelp: 'CS Help',
   howWasYourExperience: 'How was your experience?',
   tellUsWhatWentWrong: 'Tell us what went wrong?',

@@ -246,6 +246,7 @@ export const id: TranslatedTexts = {
   termsAndConditions: 'Syarat dan Ketentuan',
   lastMinuteCancelFee: 'Biaya Pembatalan Mendadak',
   cancel: 'Batal',
+  cancelThisBooking: 'Batalkan',
   csHelp: 'Bantuan CS',
   howWasYourExperience: 'Bagaimana pengalaman Anda?',
   tellUsWhatWentWrong: 'Apa yang kurang memuaskan?',
@@ -325,7 +326,7 @@ export const id: TranslatedTexts = {
     'Maaf, pengemudi yang Anda tunjuk tidak tersedia. Coba buat pesanan baru tanpa menunjuk pengemudi. Ribuan pengemudi kami siap menerima.',
   yourAssignedDriverDidNotAccept:
     'Pengemudi yang Anda tunjuk tidak menerima pesanan. Silakan coba lagi atau pilih pengemudi baru.',
-  cancelAndSave: 'Batal & Simpan',
+  cancelAndSave: 'Batalkan & Simpan',
   newDriver: 'Pengemudi Baru',
   newBooking: 'Pesanan Baru',
   tryAgain: 'Coba Lagi',

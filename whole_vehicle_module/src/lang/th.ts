@@ -244,6 +244,7 @@ export const th: TranslatedTexts = {
   termsAndConditions: 'ข้อกำหนดและเงื่อนไข',
   lastMinuteCancelFee: 'ค่าธรรมเนียมยกเลิกกะทันหัน',
   cancel: 'ยกเลิก',
+  cancelThisBooking: 'ยกเลิกการจอง',
   csHelp: 'ขอความช่วยเหลือ',
   howWasYourExperience: 'บริการเป็นอย่างไรบ้าง?',
   tellUsWhatWentWrong: 'บอกเราหน่อยว่ามีปัญหาอะไร?',

@@ -48,7 +48,7 @@ export const BookingCancellation = ({ onClose }: Closable) => {
       firstTitleBtn={help.title}
       firstBtnContainerStyle={buttons.dialogV3FistButton}
       onPressFirstBtn={help.onPress}
-      secondTitleBtn={translate('cancel')}
+      secondTitleBtn={translate('cancelThisBooking')}
       secondBtnContainerStyle={buttons.dialogV3SecondButton}
       onPressSecondBtn={cancel}
       thirdTitleBtn={isAllowTipping ? translate(hasTipped ? 'addMoreTip' : 'addTip') : undefined}

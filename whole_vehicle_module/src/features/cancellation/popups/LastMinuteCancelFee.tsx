@@ -94,7 +94,7 @@ export const LastMinuteCancelFee = ({
       firstTitleBtn={translate('back')}
       onPressFirstBtn={onClose}
       {...RED_SECOND}
-      secondTitleBtn={translate('cancel')}
+      secondTitleBtn={translate('cancelThisBooking')}
       onPressSecondBtn={() => dispatch(cancelOnce(penaltyFee))}
       {...GREEN_THIRD}
       thirdTitleBtn={translate('csHelp')}
