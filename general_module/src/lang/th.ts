@@ -296,7 +296,7 @@ export const th: GeneralTexts & { walletDetail: { 'onlineTop-up': string } } = {
   walletDetail: {
     Wallet: 'กระเป๋าเงิน',
     creditsAvailable: 'เครดิตที่ใช้ได้',
-    settlements: 'การชำระยอด',
+    settlements: 'ยอดค้างชำระ',
     balance: 'ยอดคงเหลือ',
     noTransactions: 'ไม่มีธุรกรรม',
     amount: 'จำนวนเงิน',

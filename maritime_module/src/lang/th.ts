@@ -294,9 +294,9 @@ export const th: Partial<MaritimeTexts> = {
   itIsTooCloseToContainer:
     'ขออภัย ใกล้เวลาปิดตู้สินค้าเกินกว่าจะไปรับของถึงที่ได้ โปรดย้อนกลับและเลือกส่งจากท่าเรือถึงที่',
   optional: 'ไม่บังคับ',
-  priceWillReflectMinKG: 'จะคิดราคาขั้นต่ำที่ 1.000 กก.',
+  priceWillReflectMinKG: 'จะคิดราคาขั้นต่ำที่ 1000 กก.',
   priceWillReflectMinCBM: 'จะคิดราคาขั้นต่ำที่ 1 CBM',
-  priceReflectsMinKG: 'คิดราคาขั้นต่ำที่ 1.000 กก.',
+  priceReflectsMinKG: 'คิดราคาขั้นต่ำที่ 1000 กก.',
   priceReflectsMinCBM: 'คิดราคาขั้นต่ำที่ 1 CBM',
   weightPriceWillApply: 'จะคิดราคาตามน้ำหนัก',
   cbmPriceWillApply: 'จะคิดราคาตาม CBM',

@@ -27,7 +27,7 @@ export const th: Omit<typeof en, English> = {
   menuReferFriends: 'แนะนำเพื่อน',
   menuSettings: 'การตั้งค่า',
   menuAbout: 'เกี่ยวกับ',
-  numberOngoing: '{{number}} รายการ',
+  numberOngoing: 'ดำเนินอยู่ {{number}}',
   versionBuild: 'เวอร์ชัน {{version}}',
 
   creditAvailable: 'เครดิตที่ใช้ได้',

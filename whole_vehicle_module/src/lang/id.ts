@@ -163,7 +163,7 @@ export const id: TranslatedTexts = {
   retry: 'Coba Lagi',
   bookingId: 'ID Pesanan',
   jobNumber: 'Nomor Pekerjaan',
-  requestedBy: 'Diminta Pada',
+  requestedBy: 'Waktu yang Diminta',
   transit: 'Waktu Tempuh',
 
   // Price breakdown and payment lines
