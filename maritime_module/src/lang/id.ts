@@ -283,7 +283,7 @@ export const id: MaritimeTexts = {
     month_11: 'Des',
   },
   depotVisitor: 'Petunjuk Pengunjung Depo',
-  plateVaries: 'Nomor pelat dapat berbeda',
+  plateVaries: 'Nomor polisi bervariasi',
   interalSystemError: 'Terjadi gangguan pada sistem. Silakan hubungi CS.',
   giveYourDocumentToDriverOrDepotAdmin:
     'Serahkan dokumen Anda kepada pengemudi atau admin depo. Setelah ditandatangani penerima akhir, dokumen akan diunggah dan tampil di aplikasi Anda. Pengembalian dokumen fisik belum tersedia.',

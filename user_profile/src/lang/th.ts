@@ -23,7 +23,7 @@ export const th: ProfileTexts = {
   phone: 'หมายเลขโทรศัพท์',
   referralCode: 'รหัสแนะนำ',
   saveChanges: 'บันทึกการเปลี่ยนแปลง',
-  sorryToSeeYouGo: 'เราเสียใจที่คุณจะจากไป',
+  sorryToSeeYouGo: 'เราเสียดายที่คุณจะเลิกใช้บริการ',
   whyYouDecideToLeave: 'ช่วยบอกเหตุผลที่คุณตัดสินใจเลิกใช้บริการได้ไหม?',
   continue: 'ดำเนินการต่อ',
   back: 'ย้อนกลับ',
