@@ -110,7 +110,7 @@ export const id: MaritimeTexts = {
   cancelBooking: 'Batalkan Pesanan',
   save: 'Simpan',
   packageDes: 'Deskripsi Muatan',
-  optionalNoteToDriver: 'Catatan untuk pengemudi (opsional)',
+  optionalNoteToDriver: 'Catatan opsional ke pengemudi',
   depotWorkingHours: 'Jam Kerja Depo',
   containerClose: 'Kontainer Ditutup',
   liveProgress: 'Lacak Kiriman',

@@ -220,7 +220,7 @@ export const id: TranslatedTexts = {
   // Booking detail tabs, locations and rating
   rateExperience: 'Beri Penilaian',
   saveLocation: 'Simpan Lokasi',
-  optionalNoteToDriver: 'Catatan untuk pengemudi (opsional)',
+  optionalNoteToDriver: 'Catatan opsional ke pengemudi',
   locationDetail: 'Detail Lokasi',
   more: 'Selengkapnya',
   driverNote: 'Catatan Pengemudi',
