@@ -16,6 +16,9 @@ config.watchFolders = [...(config.watchFolders ?? []), path.dirname(settingsFile
 
 const BESIDE_THE_PHONE = ['@sandbox/gallery/Gallery', '@sandbox/browser/Panel'];
 
+// A browser would take a picture at its smallest scale, so it gets the drawing behind it.
+const PICTURE = /^(\.\.\/assets\/(?:img|images)\/)(\w+)\.png$/;
+
 const compilerRuntime = path.resolve(__dirname, 'common_module/src/platform/compilerRuntime.ts');
 
 const resolve = config.resolver.resolveRequest;
@@ -31,7 +34,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'react/compiler-runtime' && context.originModulePath !== compilerRuntime) {
     return { type: 'sourceFile', filePath: compilerRuntime };
   }
-  return (resolve ?? context.resolveRequest)(context, name, platform);
+  const file = platform === 'web' ? name.replace(PICTURE, '$1svg/$2.svg') : name;
+  return (resolve ?? context.resolveRequest)(context, file, platform);
 };
 
 // They would look their imports up at every use, thousands of times before the first screen.

@@ -1,3 +1,4 @@
+import { hostImageAddress } from '@common/platform/HostImage';
 import { isIOS } from '@common/platform/os';
 import type { ImageRequireSource } from 'react-native';
 
@@ -55,7 +56,7 @@ const pictures = {
   greenOSAIcon: require('../assets/img/greenOSAIcon.png'),
   redOSAIcon: require('../assets/img/redOSAIcon.png'),
   distanceErrIcon: require('../assets/img/distanceErrIcon.png'),
-  noAvatar: isIOS ? 'NoPhoto' : 'noavatar',
+  noAvatar: hostImageAddress(isIOS ? 'NoPhoto' : 'noavatar'),
   helpCallCSIcon: require('../assets/img/helpCallCSIcon.png'),
   helpShowMoreIcon: require('../assets/img/helpShowMoreIcon.png'),
   chooseFromMapIcon: require('../assets/img/chooseFromMapIcon.png'),
