@@ -46,11 +46,11 @@ it('seeds the state in order, and takes only address and tab from later paramete
   ]);
 
   dispatch.mockClear();
-  const params = { stack: 'SettingScreen', tabSelected: 5, addLocationData: '{}', product: 'LCL' };
+  const params = { stack: 'SettingScreen', tabSelected: 1, addLocationData: '{}', product: 'LCL' };
   await act(() => navigationRef.dispatch(CommonActions.navigate('screen', params)));
   expect(sent()).toEqual([
     ['setAddressFromNative', '{}'],
-    ['setDefaultTab', 0],
+    ['setDefaultTab', 1],
   ]);
   expect(navigationRef.getCurrentRoute()?.name).toBe('AboutScreen');
 });

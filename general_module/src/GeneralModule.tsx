@@ -1,4 +1,3 @@
-import { MY_BOOKING_TAB } from '@common/booking/enums';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { useRoute } from '@react-navigation/native';
@@ -21,10 +20,7 @@ import { LoadingLayer, Placeholder } from './ui/Placeholder';
 const START_TIME = 200;
 const NO_PARAMS: GeneralLaunchParams = {};
 
-/** The host and pushes may name a tab that doesn't exist. */
-const tabOf = ({ tabSelected }: GeneralLaunchParams) =>
-  [MY_BOOKING_TAB.PAST, MY_BOOKING_TAB.SAVED].find((tab) => tab === Number(tabSelected)) ??
-  MY_BOOKING_TAB.ON_GOING;
+const tabOf = ({ tabSelected }: GeneralLaunchParams) => Number(tabSelected) || 0;
 
 /** Seeds the state from the route, so that every screen finds it there when it first draws. */
 const useIsStarting = (params: GeneralLaunchParams) => {

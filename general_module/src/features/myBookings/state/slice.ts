@@ -101,6 +101,7 @@ type Outcome<Payload, Arg> = With<Payload, string, { arg: Arg; requestId: string
 /** Of a vehicle's booking, or of a shipment. */
 export const identityOf = (card: Card) => String(card.id || card.lcl_booking_id || '');
 
+/** The host and pushes may name a tab that doesn't exist. */
 const tabOf = (tab: number) => (tab === 1 || tab === 2 ? tab : 0);
 const reloads = (arg: PageRequest) => !!(arg.refreshing || arg.isRefresh || arg.refresh);
 const cardsOf = (state: State, id?: Id | null) =>
