@@ -8,18 +8,21 @@ import type { CardRow } from '../types';
 import { CardText } from './CardText';
 
 const CIRCLE = 25;
-const PICKUP = { bgColor: Colors.aquaBlue, txtColor: Colors.white };
-const DESTINATION = { bgColor: Colors.yellowChat, txtColor: Colors.text };
+const COLORS = {
+  pickup: { circle: Colors.aquaBlue, label: Colors.white },
+  dropoff: { circle: Colors.yellowChat, label: Colors.text },
+};
 
 type SectionProps = {
-  icon: { bgColor: string; txtColor: string; label: string | number };
+  stop: keyof typeof COLORS;
+  label: string | number;
   data: CardRow;
   shouldHideTime?: boolean;
   showDashLine?: boolean;
 };
 
-const LocationSection = ({ icon, data, shouldHideTime, showDashLine }: SectionProps) => {
-  const stop = icon.bgColor === PICKUP.bgColor ? 'pickup' : 'dropoff';
+const LocationSection = ({ stop, label, data, shouldHideTime, showDashLine }: SectionProps) => {
+  const color = COLORS[stop];
   const isHidden = data.time === 'hidden';
   return (
     <View style={showDashLine && styles.joined}>
@@ -36,9 +39,9 @@ const LocationSection = ({ icon, data, shouldHideTime, showDashLine }: SectionPr
         </View>
       )}
       <View style={styles.row}>
-        <View style={[styles.circle, { backgroundColor: icon.bgColor }]}>
-          <NormalText medium size={8.5} color={icon.txtColor} allowFontScaling={false}>
-            {icon.label}
+        <View style={[styles.circle, { backgroundColor: color.circle }]}>
+          <NormalText medium size={8.5} color={color.label} allowFontScaling={false}>
+            {label}
           </NormalText>
         </View>
         <CardText medium size={15} numberOfLines={1} style={styles.name} testID={`${stop}Address`}>
@@ -73,14 +76,16 @@ export const LocationBlock = (props: Props) => {
     <View style={[styles.band, isInboundCard && styles.stretched]}>
       {pickupLocation && (
         <LocationSection
-          icon={{ ...PICKUP, label: t('FR') }}
+          stop="pickup"
+          label={t('FR')}
           data={pickupLocation}
           showDashLine={!!desLocation}
         />
       )}
       {desLocation && (
         <LocationSection
-          icon={{ ...DESTINATION, label: desLocation.iconLabel || t('TO') }}
+          stop="dropoff"
+          label={desLocation.iconLabel || t('TO')}
           data={desLocation}
           shouldHideTime={shouldHideTime}
         />
