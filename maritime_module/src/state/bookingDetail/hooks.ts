@@ -1,4 +1,5 @@
 import { now } from '@common/utils/now';
+import { useSecondsLeft } from '@common/utils/useSecondsLeft';
 import dayjs from 'dayjs';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
@@ -56,19 +57,7 @@ const secondsUntil = (deadline?: string | null) =>
 /** The time that is left to dispute the driver's claims. */
 export const useReviewTimeOut = () => {
   const deadline = useSelector(read.selectReviewDeadline);
-  const [seconds, setSeconds] = useState(() => secondsUntil(deadline));
-
-  useEffect(() => {
-    setSeconds(secondsUntil(deadline));
-    if (!deadline) return undefined;
-    const timer = setInterval(() => {
-      const left = secondsUntil(deadline);
-      setSeconds(left);
-      if (!(left > 0)) clearInterval(timer);
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [deadline]);
-
+  const seconds = useSecondsLeft(() => secondsUntil(deadline));
   return { reviewTimeout: timeLeftLabel(seconds) };
 };
 

@@ -7,9 +7,9 @@ import { spoken } from '@common/ui/spoken';
 import { NormalText } from '@common/ui/Text';
 import { isQuelvantropeApp } from '@common/utils/application';
 import { useFirstPress } from '@common/utils/useFirstPress';
+import { useSecondsLeft } from '@common/utils/useSecondsLeft';
 import { getOpacity, useBgColorByBookingTimeType } from '@vehicle/booking/hooks/timeTypeColors';
-import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
-import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
+import { getTimeDiff, getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { translate } from '@vehicle/translate';
@@ -84,7 +84,7 @@ const Figure = ({ value, unit }: { value: string | number; unit: string }) => (
 );
 
 const TimingBlock = ({ timeOutAt }: { timeOutAt: number }) => {
-  const { minutes, seconds } = getTimeLabel(useSecondsLeft(timeOutAt));
+  const { minutes, seconds } = getTimeLabel(useSecondsLeft(() => getTimeDiff(timeOutAt)));
   return (
     <View accessible pointerEvents="none" style={styles.timing} testID="assistant_countdown">
       <NormalText size={12} color={Colors.white} style={styles.label}>

@@ -4,10 +4,10 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { NormalText } from '@common/ui/Text';
 import { formatPriceByCountryV2 } from '@common/utils/formatPrice';
+import { useSecondsLeft } from '@common/utils/useSecondsLeft';
 import { useCountryCode } from '@vehicle/booking/hooks/fields';
 import { useIsOnlinePaymentMethod } from '@vehicle/booking/hooks/payment';
-import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
-import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
+import { getTimeDiff, getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { selectPaymentServiceName } from '@vehicle/features/liveTracking/selectors';
@@ -18,7 +18,9 @@ import { styles } from '../alerts/styles';
 import { selectPayment } from '../selectors';
 
 const CountDownText = ({ expiredAt }: { expiredAt: number }) => {
-  const { minutes: minute, seconds: second } = getTimeLabel(useSecondsLeft(expiredAt));
+  const { minutes: minute, seconds: second } = getTimeLabel(
+    useSecondsLeft(() => getTimeDiff(expiredAt)),
+  );
   const value = Number(minute) > 0 ? translate('minuteSecond', { minute, second }) : `${second}s`;
   return (
     <NormalText size={14} medium color={Colors.tomato} testID="txt_time_left">

@@ -4,8 +4,8 @@ import { toggleFullScreenView } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
-import { useSecondsLeft } from '@vehicle/booking/hooks/useSecondsLeft';
-import { getTimeLabel } from '@vehicle/booking/price/timeLeft';
+import { useSecondsLeft } from '@common/utils/useSecondsLeft';
+import { getTimeDiff, getTimeLabel } from '@vehicle/booking/price/timeLeft';
 import { translate } from '@vehicle/translate';
 import { IconButton } from '@vehicle/ui/PlainButtons';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
@@ -15,7 +15,7 @@ import { StyleSheet, View } from 'react-native';
 type CountdownProps = { expiry: number; onExpired: () => void };
 
 const Countdown = ({ expiry, onExpired }: CountdownProps) => {
-  const left = useSecondsLeft(expiry);
+  const left = useSecondsLeft(() => getTimeDiff(expiry));
   const isOver = left === 0;
   const expire = useEffectEvent(onExpired);
 
