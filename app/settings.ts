@@ -5,25 +5,21 @@ import { NativeFunction } from '@common/host/NativeFunction';
 import { fullViewScreenAction } from '@common/state/actions';
 import { readSettings } from '@common/state/answers';
 import { selectCompanyId } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation } from '@common/state/store';
 import type { ApiError, AppThunk, MapStyle } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import omit from 'lodash/omit';
 import { setMapStyles, setServerConfig } from './state/settingSlice';
 import { setJoinedCompanyInner } from './state/userSlice';
 
-export const getMapStyles = createAppThunk(
+export const getMapStyles = createAppOperation(
   'GET_MAP_STYLES',
-  async (_: undefined, { dispatch, rejectWithValue }) => {
-    try {
-      const url = `${env.CORE_SERVICE_V3}/settings/map_style`;
-      const styles = recordsIn(await Axios.request<MapStyle[] | null | undefined>({ url }));
-      if (!styles.length) return rejectWithValue({ message: 'Somethings wrong!' });
-      dispatch(setMapStyles(styles));
-      return styles;
-    } catch (error) {
-      return rejectWithValue(error as ApiError);
-    }
+  async (_: undefined, { dispatch }) => {
+    const url = `${env.CORE_SERVICE_V3}/settings/map_style`;
+    const styles = recordsIn(await Axios.request<MapStyle[] | null | undefined>({ url }));
+    if (!styles.length) throw { message: 'Somethings wrong!' } satisfies ApiError;
+    dispatch(setMapStyles(styles));
+    return styles;
   },
 );
 

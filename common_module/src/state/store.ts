@@ -1,4 +1,4 @@
-import { createAsyncThunk } from '@reduxjs/toolkit';
+import { createAsyncThunk, type GetThunkAPI } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import type { ApiError, AppDispatch, AppStore, RootState } from './types';
 
@@ -34,8 +34,19 @@ export const until = (isSo: (state: RootState) => boolean, patience: number) =>
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 
-export const createAppThunk = createAsyncThunk.withTypes<{
-  state: RootState;
-  dispatch: AppDispatch;
-  rejectValue: ApiError;
-}>();
+type Config = { state: RootState; dispatch: AppDispatch; rejectValue: ApiError };
+
+export const createAppThunk = createAsyncThunk.withTypes<Config>();
+
+/** An operation that is rejected with whatever its work throws. */
+export const createAppOperation = <Result, Argument = void>(
+  type: string,
+  work: (argument: Argument, tools: GetThunkAPI<Config>) => Promise<Result>,
+) =>
+  createAppThunk<Result, Argument>(type, async (argument, tools) => {
+    try {
+      return await work(argument, tools);
+    } catch (failure) {
+      return tools.rejectWithValue(failure as ApiError);
+    }
+  });

@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { openLoginScreen } from '@common/host/login';
 import { selectCompanyId } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { RecentBookingRecord } from '../core/types';
@@ -58,10 +58,8 @@ export const getWallet = createAppThunk<WalletReply | null | undefined, void>(
   },
 );
 
-export const getSettingNotifications = createAppThunk<NotificationSettings | undefined, void>(
+export const getSettingNotifications = createAppOperation<NotificationSettings | undefined>(
   'PORTAL/USER/GET_SETTING_NOTIFICATIONS',
-  (_, { getState, rejectWithValue }) =>
-    api
-      .getSettingNotificationsApi(getState().user.country_code || countryOf(getState()))
-      .catch(rejectWithValue),
+  (_, { getState }) =>
+    api.getSettingNotificationsApi(getState().user.country_code || countryOf(getState())),
 );

@@ -1,14 +1,13 @@
 import { recordsIn } from '@common/api/replies';
 import { logoutAction } from '@common/state/actions';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { createSlice } from '@reduxjs/toolkit';
 import { getNotificationCategoriesApi, type NotificationCategory } from './api';
 
-export const fetchNotificationCategory = createAppThunk<NotificationCategory[], void>(
+export const fetchNotificationCategory = createAppOperation<NotificationCategory[]>(
   'GENERAL/notificationCenter/fetchNotificationCategory',
-  (_, { getState, rejectWithValue }) =>
-    getNotificationCategoriesApi(getState().user.country_code).then(recordsIn, rejectWithValue),
+  (_, { getState }) => getNotificationCategoriesApi(getState().user.country_code).then(recordsIn),
 );
 
 export type NotificationCenterState = {

@@ -1,5 +1,5 @@
 import { recordsIn, withRecordsIn } from '@common/api/replies';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import { createAsyncThunk } from '@reduxjs/toolkit';
@@ -76,9 +76,8 @@ export const fetchFTLConfig = createAppThunk(TYPE.FETCH_FTL_CONFIG, (_, { reject
   }),
 );
 
-export const getBankList = createAppThunk<VaBank[]>(
-  TYPE.FETCH_BANK_LIST,
-  (_, { rejectWithValue }) => api.getBankListApi().then(entriesOf).catch(rejectWithValue),
+export const getBankList = createAppOperation<VaBank[]>(TYPE.FETCH_BANK_LIST, () =>
+  api.getBankListApi().then(entriesOf),
 );
 
 const loadDynamicTexts = async ({ maritime }: RootState) => {
@@ -94,9 +93,9 @@ const loadDynamicTexts = async ({ maritime }: RootState) => {
   return entriesOf(reply?.data).map((text) => withRecordsIn(text, 'textItems'));
 };
 
-export const fetchDynamicTextSetting = createAppThunk<LclDynamicText[]>(
+export const fetchDynamicTextSetting = createAppOperation<LclDynamicText[]>(
   TYPE.FETCH_DYNAMIC_TEXT_SETTING,
-  (_, { getState, rejectWithValue }) => loadDynamicTexts(getState()).catch(rejectWithValue),
+  (_, { getState }) => loadDynamicTexts(getState()),
 );
 
 export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
@@ -125,31 +124,27 @@ export const fetchGoodInsurances = createAppThunk<GoodInsurance[]>(
 const podPresetOf = ({ maritime }: RootState) =>
   `default_check_electronic_pod_${isBpUser(maritime.user) ? 'bp' : 'nonbp'}`;
 
-export const fetchLCLSettings = createAppThunk<SettingsPair[]>(
+export const fetchLCLSettings = createAppOperation<SettingsPair[]>(
   TYPE.FETCH_LCL_SETTINGS,
-  async (_, { dispatch, getState, rejectWithValue }) => {
-    try {
-      const reply = await api.getLCLSettingsApi([
-        'buff_depo_closing_time',
-        'day_buffer_final_stop',
-        'transaction_fee_vesk',
-        'icon_trucking_vendor',
-        'day_buffer_payment_deadline',
-        'insurance_policy_url',
-        'who_payment_transaction_fee',
-        'default_commodity',
-        'enable_electronic_pod_feature',
-        podPresetOf(getState()),
-        'default_package_unit',
-      ]);
-      const settings = entriesOf(reply?.data);
-      // A company's preset is none for the private person who has signed in since.
-      const preset = settings.find(({ key }) => key === podPresetOf(getState()));
-      dispatch(setElectronicPodCheckBox(preset?.value === 'true'));
-      return settings;
-    } catch (failure) {
-      return rejectWithValue(failure as ApiError);
-    }
+  async (_, { dispatch, getState }) => {
+    const reply = await api.getLCLSettingsApi([
+      'buff_depo_closing_time',
+      'day_buffer_final_stop',
+      'transaction_fee_vesk',
+      'icon_trucking_vendor',
+      'day_buffer_payment_deadline',
+      'insurance_policy_url',
+      'who_payment_transaction_fee',
+      'default_commodity',
+      'enable_electronic_pod_feature',
+      podPresetOf(getState()),
+      'default_package_unit',
+    ]);
+    const settings = entriesOf(reply?.data);
+    // A company's preset is none for the private person who has signed in since.
+    const preset = settings.find(({ key }) => key === podPresetOf(getState()));
+    dispatch(setElectronicPodCheckBox(preset?.value === 'true'));
+    return settings;
   },
 );
 

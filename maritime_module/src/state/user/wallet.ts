@@ -1,5 +1,5 @@
 import { Axios } from '@common/api/httpClient';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation } from '@common/state/store';
 import { MARITIME_COUNTRY } from '../../core/constants';
 import { MARITIME_API_URL, productHeader } from '../../core/endpoints';
 
@@ -11,8 +11,6 @@ export const getEWalletApi = ({ countryCode }: { countryCode: string }) =>
   });
 
 /** The credit amounts of the customer's wallet, for the caller alone: no slice keeps them. */
-export const getEWallet = createAppThunk(
-  'MARITIME/USER/FETCH_USER_EWALLET',
-  (_, { rejectWithValue }) =>
-    getEWalletApi({ countryCode: MARITIME_COUNTRY }).catch(rejectWithValue),
+export const getEWallet = createAppOperation('MARITIME/USER/FETCH_USER_EWALLET', () =>
+  getEWalletApi({ countryCode: MARITIME_COUNTRY }),
 );

@@ -1,8 +1,8 @@
 // What the customer thinks of the booking and its driver.
 
 import { isBpBooking } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, RootState } from '@common/state/types';
+import { createAppOperation } from '@common/state/store';
+import type { RootState } from '@common/state/types';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import {
   actionReasonsApi,
@@ -59,15 +59,11 @@ export const updateFavoriteBooking = createBookingCommand(
 );
 
 /** Keeps the booking among the saved ones, before a new one is made from it. */
-export const createBookingStepOne = createAppThunk<void, void>(
+export const createBookingStepOne = createAppOperation<void, void>(
   'VEHICLE/CREATE_BOOKING_STEP_ONE',
-  async (_, { dispatch, getState, rejectWithValue }) => {
+  async (_, { dispatch, getState }) => {
     if (getState().vehicle.booking.detail?.marked_as_favorite) return;
-    try {
-      await dispatch(updateFavoriteBooking({ markedAsFavorite: true })).unwrap();
-    } catch (error) {
-      return rejectWithValue(error as ApiError);
-    }
+    await dispatch(updateFavoriteBooking({ markedAsFavorite: true })).unwrap();
   },
 );
 

@@ -1,6 +1,6 @@
 import { fullViewScreenAction } from '@common/state/actions';
 import { selectCompanyId } from '@common/state/business';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation } from '@common/state/store';
 import type { ApiError, Id } from '@common/state/types';
 import { TAG_REMOVAL, TAG_UPDATE } from '@vehicle/booking/state/actions';
 import { createBookingCommand } from '@vehicle/booking/state/createBookingCommand';
@@ -13,18 +13,14 @@ import {
 } from './api';
 
 /** The account's tags, in the chosen order. */
-export const getSubAccounts = createAppThunk<SubAccountRecord[], undefined>(
+export const getSubAccounts = createAppOperation<SubAccountRecord[], undefined>(
   'VEHICLE/GET_SUB_ACCOUNTS',
-  async (_, { getState, rejectWithValue }) => {
+  async (_, { getState }) => {
     const { user, vehicle } = getState();
     if (!user.id) return [];
     const { params } = vehicle.subAccounts.selectedSortTag;
-    try {
-      const reply = await getSubAccountsApi({ ...params, company_id: selectCompanyId({ user }) });
-      return reply?.data ?? [];
-    } catch (error) {
-      return rejectWithValue(error as ApiError);
-    }
+    const reply = await getSubAccountsApi({ ...params, company_id: selectCompanyId({ user }) });
+    return reply?.data ?? [];
   },
 );
 

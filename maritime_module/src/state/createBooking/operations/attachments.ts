@@ -1,6 +1,6 @@
 import { appendFile, type FormFile } from '@common/platform/formFile';
-import { createAppThunk } from '@common/state/store';
-import type { ApiError, AppThunk } from '@common/state/types';
+import { createAppOperation } from '@common/state/store';
+import type { AppThunk } from '@common/state/types';
 import { nanoid } from '@reduxjs/toolkit';
 import { showError } from '../../../core/fullScreen';
 import { getImageFromAWSPathApi } from '../../serverConfig/api';
@@ -44,15 +44,11 @@ const withAddresses = async (item: WithFiles): Promise<WithFiles> => {
 };
 
 /** Gives the form's stored files their download addresses. */
-export const getImageFromAWSPaths = createAppThunk<WithFiles[], WithFiles[] | undefined>(
+export const getImageFromAWSPaths = createAppOperation<WithFiles[], WithFiles[] | undefined>(
   GET_ATTACHMENT_ADDRESSES,
-  async (items, { rejectWithValue }) => {
-    try {
-      const addressed = [];
-      for (const item of items ?? []) addressed.push(await withAddresses(item));
-      return addressed;
-    } catch (failure) {
-      return rejectWithValue(failure as ApiError);
-    }
+  async (items) => {
+    const addressed = [];
+    for (const item of items ?? []) addressed.push(await withAddresses(item));
+    return addressed;
   },
 );

@@ -1,5 +1,5 @@
 import { unreadableAnswer } from '@common/api/replies';
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
 import { MOENGAGE_EVT } from '../../../core/analytics';
 import { showError } from '../../../core/fullScreen';
@@ -32,52 +32,40 @@ export const fetchShipSchedule = createAppThunk<ShipScheduleResult | undefined>(
   },
 );
 
-export const getCurrentServiceAreaThunk = createAppThunk(
+export const getCurrentServiceAreaThunk = createAppOperation(
   TYPE.GET_CURRENT_SERVICE_AREA,
-  async (_: undefined, { getState, rejectWithValue }) => {
+  async (_: undefined, { getState }) => {
     const { createBooking, user } = getState().maritime;
     const { latitude, longitude } = createBooking.pickUpAddress?.location ?? {};
-    try {
-      if (typeof latitude !== 'number' || typeof longitude !== 'number') {
-        console.warn('Invalid latitude or longitude:', latitude, longitude);
-        throw null;
-      }
-      const reply = await api.getCurrentServiceAreaApi(latitude, longitude, user?.company?.id);
-      if (!reply?.object) throw null;
-      console.log('Current service area:', reply.object);
-      return reply.object;
-    } catch (failure) {
-      return rejectWithValue(failure as ApiError);
+    if (typeof latitude !== 'number' || typeof longitude !== 'number') {
+      console.warn('Invalid latitude or longitude:', latitude, longitude);
+      throw null;
     }
+    const reply = await api.getCurrentServiceAreaApi(latitude, longitude, user?.company?.id);
+    if (!reply?.object) throw null;
+    console.log('Current service area:', reply.object);
+    return reply.object;
   },
 );
 
 /** The popups with which the pickup's area may refuse a confirmation. */
-export const getPopupAreaBySectionThunk = createAppThunk(
+export const getPopupAreaBySectionThunk = createAppOperation(
   TYPE.GET_AREA_POPUPS,
-  async (_: undefined, { dispatch, rejectWithValue }) => {
-    try {
-      const area = await dispatch(getCurrentServiceAreaThunk()).unwrap();
-      if (!area.id) throw 'No service area found or missing area ID';
-      const popups = await api.getPopupAreaBySectionApi(area.id);
-      console.log('Popup area by section:', popups);
-      return popups;
-    } catch (failure) {
-      return rejectWithValue(failure as ApiError);
-    }
+  async (_: undefined, { dispatch }) => {
+    const area = await dispatch(getCurrentServiceAreaThunk()).unwrap();
+    if (!area.id) throw 'No service area found or missing area ID';
+    const popups = await api.getPopupAreaBySectionApi(area.id);
+    console.log('Popup area by section:', popups);
+    return popups;
   },
 );
 
-export const fetchLastBookingCompleted = createAppThunk<LastCompletedBooking | undefined>(
+export const fetchLastBookingCompleted = createAppOperation<LastCompletedBooking | undefined>(
   TYPE.FETCH_LAST_COMPLETED,
-  async (_, { getState, rejectWithValue }) => {
+  async (_, { getState }) => {
     const { createBooking, user } = getState().maritime;
-    try {
-      if (createBooking.pickUpAddress) throw 'has pickup address';
-      const reply = await api.lastCompletedApi();
-      return (user?.id === getState().maritime.user?.id && reply?.data) || undefined;
-    } catch (failure) {
-      return rejectWithValue(failure as ApiError);
-    }
+    if (createBooking.pickUpAddress) throw 'has pickup address';
+    const reply = await api.lastCompletedApi();
+    return (user?.id === getState().maritime.user?.id && reply?.data) || undefined;
   },
 );

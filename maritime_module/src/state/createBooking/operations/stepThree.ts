@@ -1,4 +1,4 @@
-import { createAppThunk } from '@common/state/store';
+import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import dayjs from 'dayjs';
 import { MOENGAGE_EVT } from '../../../core/analytics';
@@ -95,20 +95,16 @@ export const fetchTargetPrice = createAppThunk<
 });
 
 /** The truck decides the pickup windows, and the pickup day the price. */
-export const fetchInitialStepThree = createAppThunk<void, { isD2d: boolean }>(
+export const fetchInitialStepThree = createAppOperation<void, { isD2d: boolean }>(
   TYPE.INIT_STEP_THREE,
   async ({ isD2d }, thunk) => {
-    try {
-      if (isD2d) {
-        const { vehicleTypeId } = await thunk.dispatch(fetchExtraService()).unwrap();
-        if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
-        await thunk.dispatch(fetchPickupTime({ vehicleTypeId, isD2d })).unwrap();
-        if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
-      }
-      thunk.dispatch(fetchTargetPrice({ method: 'fetch', isLoading: true }));
-    } catch (failure) {
-      return thunk.rejectWithValue(failure as ApiError);
+    if (isD2d) {
+      const { vehicleTypeId } = await thunk.dispatch(fetchExtraService()).unwrap();
+      if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
+      await thunk.dispatch(fetchPickupTime({ vehicleTypeId, isD2d })).unwrap();
+      if (!isAwaited(TYPE.INIT_STEP_THREE, thunk)) return;
     }
+    thunk.dispatch(fetchTargetPrice({ method: 'fetch', isLoading: true }));
   },
 );
 
