@@ -1,5 +1,6 @@
 import type { ServerPopup } from '@common/state/types';
 import { isQuelvantropeApp } from '@common/utils/application';
+import { pictureOf } from '@common/utils/pictureOf';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from './colors';
 import { FONTS } from './fonts';
@@ -64,7 +65,7 @@ type EyePopupProps = {
 /** An explanation whose content the server defines. */
 export const EyePopup = ({ popup, onClose, onPressLink }: EyePopupProps) => {
   const items = popup?.popup_items ?? [];
-  const hasIcon = Boolean(popup?.icon) && popup?.icon !== 'missing.png';
+  const hasIcon = Boolean(pictureOf(popup?.icon));
   const brand = isQuelvantropeApp() ? Images.quelvantrope : Images.karvellonIcon;
 
   const openLink = (text: string, address?: string) => {

@@ -3,6 +3,7 @@ import { PROFILE_STACK } from '@common/navigation/routes';
 import { Avatar } from '@common/ui/Avatar';
 import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
+import { NO_PICTURE } from '@common/utils/pictureOf';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useProfileNavigation } from '../../core/navigation';
 import { useSignedInUser } from '../../state/hooks';
@@ -29,7 +30,7 @@ export const ProfileScreen = () => {
           rounded
           size="large"
           uri={user.photo_url}
-          disableImg={user.photo_url === 'missing.png'}
+          disableImg={user.photo_url === NO_PICTURE}
           title={initialOf(user.first_name) + initialOf(user.last_name)}
           containerStyle={styles.avatar}
           testID="profile_avatar"

@@ -1,4 +1,5 @@
 import { isIOS } from '@common/platform/os';
+import { pictureOf } from '@common/utils/pictureOf';
 import { translate } from '@vehicle/translate';
 import { Images } from '@vehicle/ui/images';
 import type { PreferenceDriver } from '../createBooking/state/types';
@@ -22,10 +23,9 @@ export const getDriverOrFleetInfo = (driver: PreferenceDriver) => {
       vehicleName,
     };
   }
-  const photo = driver.driver_image_url;
   return {
     name: firstNameOf(driver.name),
-    driverImage: { uri: photo && photo !== 'missing.png' ? photo : Images.noAvatar },
+    driverImage: { uri: pictureOf(driver.driver_image_url) ?? Images.noAvatar },
     plateNumber: vehicle?.vehicle_attributes?.plate_number ?? '',
     vehicleName,
   };

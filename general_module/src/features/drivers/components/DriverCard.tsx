@@ -2,6 +2,7 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Images } from '@common/ui/images';
 import { Text } from '@common/ui/Text';
+import { pictureOf } from '@common/utils/pictureOf';
 import { translate } from '@general/translate';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
@@ -13,8 +14,8 @@ const getTxtColor = (isActive: boolean) => (isActive ? Colors.white : Colors.bla
 
 const avatarOf = (driver: PreferenceDriver) => {
   if (isFleet(driver)) return Images.fleetPartnerAvatar;
-  const uri = driver.driver_image_url;
-  return uri && uri !== 'missing.png' ? { uri } : Images.noAvatar;
+  const uri = pictureOf(driver.driver_image_url);
+  return uri ? { uri } : Images.noAvatar;
 };
 
 const Rating = ({ rating }: Pick<PreferenceDriver, 'rating'>) =>

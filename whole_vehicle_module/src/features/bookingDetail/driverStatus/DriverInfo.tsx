@@ -8,6 +8,7 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
+import { NO_PICTURE } from '@common/utils/pictureOf';
 import { useBookingField, useFromBooking } from '@vehicle/booking/hooks/fields';
 import { useBookingCancelledOrCompleted, useDriver } from '@vehicle/booking/hooks/rules';
 import { useBgColorByBookingTimeType } from '@vehicle/booking/hooks/timeTypeColors';
@@ -49,7 +50,7 @@ const DriverBlock = () => {
   return (
     <View pointerEvents="box-none" style={styles.driver} testID="driver-info">
       <View pointerEvents="none" style={styles.avatar}>
-        {photoUrl === 'missing.png' ? (
+        {photoUrl === NO_PICTURE ? (
           <HostImage name={isIOS ? 'NoPhoto' : 'noavatar'} style={styles.photo} />
         ) : (
           <Image source={{ uri: photoUrl }} style={styles.photo} />

@@ -1,6 +1,7 @@
 import { isStatusCompleted } from '@common/booking/statusGroups';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { NO_PICTURE } from '@common/utils/pictureOf';
 import { useBookingStatus } from '@vehicle/booking/hooks/fields';
 import { firstNameOf } from '@vehicle/features/driverPreference/driverInfo';
 import { ICON_BOTTOM_SHEET } from '@vehicle/ui/dialogs/PopupBadge';
@@ -19,7 +20,7 @@ type DriverSheetProps = {
 /** A sheet under the driver's photo and name. Once the work is done, only the first name shows. */
 export const DriverSheet = ({ name, photoUrl, question, children }: DriverSheetProps) => {
   const isDone = isStatusCompleted(useBookingStatus());
-  const uri = photoUrl === 'missing.png' ? Images.noAvatar : photoUrl;
+  const uri = photoUrl === NO_PICTURE ? Images.noAvatar : photoUrl;
   return (
     <PopupSheet icon={<Image source={{ uri }} style={styles.photo} />}>
       <View style={styles.content}>

@@ -4,6 +4,7 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { NormalText } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { pictureOf } from '@common/utils/pictureOf';
 import { openLayer, selectIsEditing } from '@vehicle/core/appSlice';
 import { DISABLED_TYPE, setDisabledEditType } from '@vehicle/core/editLock';
 import type { ServiceType } from '@vehicle/core/firstStepTypes';
@@ -27,12 +28,10 @@ import Animated from 'react-native-reanimated';
 import { chooseService } from './choices';
 import { useCentring } from './useCentring';
 
-const NO_PICTURE = 'missing.png';
-
 /** The address tells the two looks of a service apart, also where the server has one for both. */
 const getServiceIcon = (service: ServiceType, isSelected: boolean) => {
-  const address = isSelected ? service.active_icon_url : service.inactive_icon_url;
-  if (!address || address === NO_PICTURE) return Images.defaultImage;
+  const address = pictureOf(isSelected ? service.active_icon_url : service.inactive_icon_url);
+  if (!address) return Images.defaultImage;
   return { uri: `${address}${address.includes('?') ? '&' : '?'}${isSelected}` };
 };
 
