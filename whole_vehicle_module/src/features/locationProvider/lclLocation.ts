@@ -7,9 +7,11 @@ import { createAppThunk } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
 import { isSameId } from '@common/utils/isSameId';
+import { splitDialCode } from '@common/utils/phone';
+import { getDialCodeFromPhone } from '@vehicle/booking/formats';
+import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { updateServiceArea } from '@vehicle/features/createBooking/services/updateServiceArea';
 import { countryOf } from '@vehicle/features/createBooking/stops/geocoding';
-import { convertToLCLGeo } from '@vehicle/features/createBooking/stops/location';
 import { isLocated } from '@vehicle/features/createBooking/stops/stops';
 import { translate } from '@vehicle/translate';
 import { type ContractEnd, checkLCLDropOffApi, checkLCLPickupApi, getLCLContract } from './lclApi';
@@ -132,6 +134,34 @@ export const checkForBooking =
     if (!checked) dispatch(tellFailure(request.requestId, 'textErrorSomethingWentWrong'));
     return checked;
   };
+
+/** The number apart from its dial code; whole when the host can't read it. */
+const splitPhone = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
+  const whole = { contactPhoneNumber: recipientPhone };
+  if (!recipientPhone) return whole;
+  try {
+    const answer = await VehicleNativeFunction.formatPhoneNumber(recipientPhone);
+    const number = answer?.phoneNumber ?? '';
+    const given = answer?.dialCode || getDialCodeFromPhone(recipientPhone, countryCode);
+    const { phone: contactPhoneNumber, dialCode } = splitDialCode(number, given);
+    return contactPhoneNumber ? { contactPhoneNumber, dialCode } : whole;
+  } catch {
+    return whole;
+  }
+};
+
+export const convertToLCLGeo = async (place: PickedLocation): Promise<LclGeoPayload> => ({
+  address: place.address,
+  latitude: place.latitude,
+  longitude: place.longitude,
+  addressComponents: place.addressComponents,
+  countryCode: place.countryCode,
+  contactName: place.recipientName,
+  ...(await splitPhone(place)),
+  locationDetail: place.description,
+  isInside: !place.isOSAError,
+  islandChangeDetected: place.isErrWhenChangeDiffIsland,
+});
 
 /** Gives a checked place to the sea-freight booking form. */
 export const handToBookingForm =

@@ -5,7 +5,6 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import type { AddLocationData } from '@vehicle/core/firstStepTypes';
 import { setAddressFromPickLocation } from '@vehicle/features/createBooking/returnAddress/documentReturnSlice';
-import { getLocationSource } from '@vehicle/features/createBooking/stops/location';
 import { pointOf } from '@vehicle/features/createBooking/stops/stops';
 import { useLocationProviderScreenParams } from './LocationContext';
 import { checkLogin } from './loginGate';
@@ -20,6 +19,14 @@ export const getTrackedStop = ({ from, locationIndex }: LocationProviderParams) 
 
 export const isForDocumentReturn = (from: LocationProviderParams['from']) =>
   from === 'DOCUMENT_RETURN_SCREEN_STEP_TWO' || from === 'DOCUMENT_RETURN_SCREEN_BOOKING_DETAIL';
+
+/** What analytics call the way in which a place was found. */
+export const getLocationSource = ({ recentId, contactId, isFromMap, source }: PickedLocation) => {
+  if (recentId) return 'Recently used';
+  if (contactId) return 'My location (saved location)';
+  if (isFromMap) return 'Choose from map';
+  return source === 'DG' ? 'Location search - Google' : 'Location search - DB';
+};
 
 export const trackSetLocation = (location: PickedLocation, params: LocationProviderParams) => {
   const { isOSAError, isOutSideCountryErr } = location;

@@ -1,4 +1,3 @@
-import type { LclGeoPayload } from '@common/booking/seaPlaces';
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { MapPoint } from '@common/platform/map/types';
@@ -11,11 +10,8 @@ import {
   PERMISSION_REQUEST_ACTIONS,
   type PermissionPopupResult,
 } from '@common/utils/notificationPermission';
-import { splitDialCode } from '@common/utils/phone';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getDialCodeFromPhone } from '@vehicle/booking/formats';
 import { setVisibleLocationCustomPopup } from '@vehicle/core/appSlice';
-import type { PickedLocation } from '@vehicle/core/firstStepTypes';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { pointOf } from './stops';
 
@@ -132,39 +128,3 @@ export const safeAnimateCamera = async <Camera, Options>(
     // The map was closed meanwhile.
   }
 };
-
-/** What analytics call the way in which a place was found. */
-export const getLocationSource = ({ recentId, contactId, isFromMap, source }: PickedLocation) => {
-  if (recentId) return 'Recently used';
-  if (contactId) return 'My location (saved location)';
-  if (isFromMap) return 'Choose from map';
-  return source === 'DG' ? 'Location search - Google' : 'Location search - DB';
-};
-
-/** The number apart from its dial code; whole when the host can't read it. */
-const splitPhone = async ({ recipientPhone, countryCode = 'id' }: PickedLocation) => {
-  const whole = { contactPhoneNumber: recipientPhone };
-  if (!recipientPhone) return whole;
-  try {
-    const answer = await VehicleNativeFunction.formatPhoneNumber(recipientPhone);
-    const number = answer?.phoneNumber ?? '';
-    const given = answer?.dialCode || getDialCodeFromPhone(recipientPhone, countryCode);
-    const { phone: contactPhoneNumber, dialCode } = splitDialCode(number, given);
-    return contactPhoneNumber ? { contactPhoneNumber, dialCode } : whole;
-  } catch {
-    return whole;
-  }
-};
-
-export const convertToLCLGeo = async (place: PickedLocation): Promise<LclGeoPayload> => ({
-  address: place.address,
-  latitude: place.latitude,
-  longitude: place.longitude,
-  addressComponents: place.addressComponents,
-  countryCode: place.countryCode,
-  contactName: place.recipientName,
-  ...(await splitPhone(place)),
-  locationDetail: place.description,
-  isInside: !place.isOSAError,
-  islandChangeDetected: place.isErrWhenChangeDiffIsland,
-});
