@@ -78,4 +78,8 @@ test('an earlier write is not taken for another one about the same', async () =>
   const write = async () => 'new';
   expect(isEarlierDone(await give(write, '9'))).toBe(true);
   expect(await give(write, '9')).toBe('new');
+
+  const foundAtOnce = give(() => Promise.reject(LOST), '5');
+  await jest.runAllTimersAsync();
+  expect([await foundAtOnce, await give(write, '9')]).toEqual(['done', 'new']);
 });

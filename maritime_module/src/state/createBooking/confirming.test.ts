@@ -46,7 +46,7 @@ describe('a confirmation whose answer was lost', () => {
     const told = () => store.getState().setting.fullScreenLayout.errorMsg;
     return { ...world, first, confirm, form, sent, told };
   };
-  const UNSEEN = { path: '/version', status: 502, times: 2 };
+  const UNSEEN = { path: '/version', status: 429, times: 2 };
 
   test.each([undefined, 409])(
     'is a success once the shipment is found, also if a repeat gets %p',
@@ -69,10 +69,11 @@ describe('a confirmation whose answer was lost', () => {
   test('is no success for what the form holds since', async () => {
     const { dispatch, confirm, form, sent, told, kept } = await lose([UNSEEN]);
     dispatch(setGoodItems(form().items.map((item) => ({ ...item, description: 'Shoes' }))));
-    expect([await confirm(), told(), sent()]).toEqual([
+    expect([await confirm(), told(), sent(), form().draftBooking]).toEqual([
       'rejected',
       expect.stringContaining('has been done after all'),
       1,
+      null,
     ]);
     // Now she knows, and may mean it.
     expect([await confirm(), sent(), form().isBooked]).toEqual(['fulfilled', 2, true]);

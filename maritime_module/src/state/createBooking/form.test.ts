@@ -80,6 +80,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('door to door is drafted once, priced and confirmed once', async () => {
   const { dispatch, getState, sent, toStepThree, form } = await open(door('Home'));
+  dispatch(change.updateDataFromDuplicateMode({ additionalServices: [{ serviceFee: 300 }] }));
   await toStepThree();
   expect(sent('booking')).toHaveLength(1);
   expect(sent('pricing')).toMatchObject([{ request_id: 5, pickup_time: '2030-01-02T08:00:00Z' }]);
@@ -93,13 +94,14 @@ test('door to door is drafted once, priced and confirmed once', async () => {
       detail: { oceanLandFreightFee: 850_000, distanceFromPortToDestination: 42 },
     },
   ]);
-  expect(form().draftBooking).toBeNull();
+  // The next shipment is another one, without these charges.
+  expect(form()).toMatchObject({ draftBooking: null, additionalServices: [] });
 });
 
 test('port to door: Confirm waits for the price, which the next way to step three brings', async () => {
-  const { dispatch, getState, replies, sent, toStepThree } = await open(PORT);
+  const { dispatch, getState, replies, sent, toStepThree, form } = await open(PORT);
   const isWaiting = () => selectIsWaiting(getState().maritime);
-  replies.pricing = null;
+  replies.pricing = {};
   await toStepThree();
   expect(isWaiting()).toBe(true);
   replies.pricing = { totalPrice: 500 };
@@ -108,16 +110,21 @@ test('port to door: Confirm waits for the price, which the next way to step thre
     false,
     expect.objectContaining({ port_id: 'IDJKT' }),
   ]);
+  replies.confirmation = {};
   await dispatch(run.confirmBooking());
   expect(sent('confirmation')).toMatchObject([{ serviceType: 'P2D', detail: { totalPrice: 500 } }]);
+  expect(form().isBooked).toBeUndefined();
 });
 
-test('sailings for an earlier route are dropped', async () => {
+test.each([
+  ['pickup', onReceivePickup],
+  ['destination', onReceiveDestination],
+] as const)('another %s drops the sailings for the route before', async (_, receive) => {
   const { dispatch, form } = await open(door('Home'));
   const late = dispatch(run.fetchShipSchedule());
-  dispatch(onReceiveDestination(door('Elsewhere')));
+  dispatch(receive(door('Elsewhere')));
   await late;
-  expect(form().shipSchedule.data).toEqual([]);
+  expect([form().shipSchedule.data, form().activeSchedules]).toEqual([[], []]);
 });
 
 test('an upload follows its slot, and is dropped with it', async () => {

@@ -6,6 +6,7 @@ import { stepShipment } from '@sandbox/world/shipments/lifecycle';
 import { getBookingDetail, updatePaymentMethod } from '../bookingDetail/operations';
 import { getBankList } from '../serverConfig/operations';
 import { generateVirtualAccountId, getPaymentInstruction } from './operations';
+import { selectPaymentInfo } from './selectors';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
@@ -20,7 +21,8 @@ const start = async () => {
 const EMPTY = { paymentInstruction: [], requesting: false };
 
 test('a shipment is paid into one account, and a later charge into another', async () => {
-  const { generate, give, run, sent, payment, booking, sandbox, id, onFailure } = await start();
+  const { generate, give, run, sent, payment, booking, sandbox, id, onFailure, state } =
+    await start();
   const { detail, providerRelation } = booking();
   give({ path: '/presign', delay: 100, times: 1 });
   await generate();
@@ -59,6 +61,11 @@ test('a shipment is paid into one account, and a later charge into another', asy
     },
   });
   expect(onFailure).not.toHaveBeenCalled();
+
+  // The same account may ask for another sum by now.
+  Object.assign(sandbox.world.shipments.get(id)?.account ?? {}, { amount: 7000 });
+  await run(getBookingDetail());
+  expect(selectPaymentInfo(state()).amount).toBe('Rp 7.000');
   await run(logoutAction());
   expect(payment()).toEqual(EMPTY);
 });
@@ -107,7 +114,7 @@ test.each([undefined, 500])('a late answer (%p) stays with its own shipment', as
   await run(getPaymentInstruction('8808'));
   await open('portUnpaid');
   await settled(100);
-  expect([payment(), booking().detail?.isExistedVirtualAccount]).toMatchObject([EMPTY, false]);
+  expect([payment(), booking().detail?.isExistedVirtualAccount]).toEqual([EMPTY, false]);
   await open('awaitingPayment');
   expect(booking().detail?.isExistedVirtualAccount).toBe(!status);
 });

@@ -132,14 +132,15 @@ test('two notes saved at once both stay', async () => {
 test('cancelling empties the form; a refusal is told, and does not', async () => {
   const { run, sent, state, give, overlay } = await openShipment('assigned');
   await run(setPayMethod('Invoice'));
-  give({ path: '/cancel', status: 500, times: 1 });
-  await run(op.cancelBooking());
+  // Also one that nobody has answered for.
+  give({ path: '/cancel', status: 504, times: 1 });
+  await run(op.cancelBooking(), 5000);
   expect(overlay().errorMsg).toBe('Failed to cancel booking');
   expect(state().createBooking.payMethod).toBe('Invoice');
 
   await run(op.cancelBooking());
   expect(sent('/cancel').map(({ status, body }) => [status, body])).toEqual([
-    [500, {}],
+    [504, {}],
     [200, {}],
   ]);
   expect(state().createBooking.payMethod).toBeUndefined();
