@@ -113,6 +113,8 @@ describe('transactions', () => {
     await press('btn_wallet_TH');
     await settled(3000);
     expect(screen.getByTestId('tv_creditsAvailable')).toHaveTextContent('฿ 0');
+    await press('backBtn');
+    expect(screen.getByTestId('btn_wallet_ID')).not.toHaveTextContent(/ 0$/);
   });
 
   test('empty fields show as nothing, and a missing balance as 0', async () => {

@@ -169,17 +169,20 @@ test.each([
   ['accepted', 0, LAYER_NAME.CANCEL_REASON, undefined],
   // The phone has sent it once more by itself, and heard only what came of that.
   ['lateToCancel', 50_000, LAYER_NAME.PAY_CANCEL_FEE, 422],
+  // It is on the company's invoice.
+  ['lateToCancel', 50_000, LAYER_NAME.CANCEL_REASON, undefined, { company_id: 7 }],
 ] as const)(
   'a cancellation (%s) whose answer was lost goes on all the same',
-  async (name, fee, layer, status) => {
-    const world = await openBooking(name);
+  async (name, fee, layer, status, fields?: object) => {
+    const world = await openBooking(name, { fields });
     const toast = jest.spyOn(Toast, 'show').mockImplementation();
     world.sandbox.trouble.replies = [{ path: '/cancel', isLost: true, status, times: 1 }];
     world.store.dispatch(cancelBooking(fee));
     await settled(2000);
     expect(layerOf(world).name).toBe(layer);
     expect(changesOf(world)).toEqual(['POST cancel 200']);
-    if (fee) expect(layerOf(world).childProps).toMatchObject({ penaltyFee: fee });
+    const isToPay = layer === LAYER_NAME.PAY_CANCEL_FEE;
+    if (isToPay) expect(layerOf(world).childProps).toMatchObject({ penaltyFee: fee });
     expect(toast).not.toHaveBeenCalled();
     toast.mockRestore();
   },

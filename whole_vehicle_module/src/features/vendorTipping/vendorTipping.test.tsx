@@ -61,8 +61,14 @@ test('a tip by transfer is presigned once, posted to the bank once, and never re
 test('a tip that nobody has presigned is presigned by its listener', async () => {
   const { run, store, amount, tipping, posts } = await open('paidByCard');
   await run(() => store.dispatch(addTip({ amount })));
+  const terms = store.getState().vehicle.booking.paymentSetting?.tippingSettings;
+  const fee = { payment_service_setting_min_fee: terms?.minChargeValueForPercentType };
   expect(posts()).toMatchObject([
-    { body: { payment_attributes: { payment_type: 'virtual_account' } } },
+    {
+      body: {
+        payment_attributes: { payment_type: 'virtual_account', virtual_account_attributes: fee },
+      },
+    },
     { path: expect.stringContaining('/card/id/presign') },
   ]);
   expect(tipping().tipping_payment).toMatchObject({

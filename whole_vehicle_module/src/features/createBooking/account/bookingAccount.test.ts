@@ -51,3 +51,14 @@ test.each([
     expect(sandbox.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
   },
 );
+
+test('a booking that was opened while the account changed is not withdrawn for the edit', async () => {
+  const { store, sandbox } = await openOther('searching');
+  const edit = store.dispatch(cancelToEditThunk);
+  await settled();
+  store.dispatch(setUserInfo({ ...store.getState().user, company }));
+  await store.dispatch(getBookingDetail({ bookingId: seededId('timedOut', customer) }));
+  store.dispatch(fullViewScreenAction.hideAppLoading());
+  await edit;
+  expect(sandbox.requests.filter(({ path }) => path.includes('cancel_to_edit'))).toEqual([]);
+});

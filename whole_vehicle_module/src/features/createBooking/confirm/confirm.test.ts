@@ -354,7 +354,10 @@ describe('a lost network', () => {
       form.dispatch(actions.setBookingId([...form.sandbox.world.bookings.keys()][0]));
       await form.dispatch(fetchDistanceFeeV2());
     }
-    form.sandbox.trouble.replies = [{ path: ENTRY, times: 1, ...reply }];
+    // A colleague has booked meanwhile.
+    const data = [{ id: 7, customer_id: 1, created_at: 4_000_000_000 }];
+    const latest = { path: 'scope=upcoming', body: { data } };
+    form.sandbox.trouble.replies = [{ path: ENTRY, times: 1, ...reply }, latest];
     form.press();
     await settled(5000);
     expect(form.getState().setting.fullScreenLayout.errorMsg).toMatch(`booking was ${done}`);

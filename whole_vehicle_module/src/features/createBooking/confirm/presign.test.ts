@@ -1,3 +1,4 @@
+import { logoutAction } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import { contactsOf, readyForStepThree } from '@sandbox/bookingForm';
@@ -40,15 +41,16 @@ afterEach(() => {
 
 const DETAIL = 'BookingDetailScreen';
 
-test.each<[string, GivenReply | 'silence' | undefined, string]>([
+test.each<[string, GivenReply | 'silence' | 'sign-out' | undefined, string]>([
   ['va-smd', undefined, 'PaymentDetailScreen'],
   ['card-id', undefined, 'Payment2c2pScreen'],
   ['va-smd', { path: '/presign', status: 500 }, DETAIL],
   ['va-smd', { path: '/presign', body: {} }, DETAIL],
   ['card-id', { path: '/bookings/', method: 'GET', status: 500 }, DETAIL],
   ['card-id', 'silence', DETAIL],
+  ['card-id', 'sign-out', ''],
 ])(
-  'a booking that is paid by %s, with the trouble %j, leads to %s',
+  'a booking that is paid by %s, with the trouble %j, leads to "%s"',
   async (id, trouble, screen) => {
     const form = await readyForStepThree();
     const { dispatch, sandbox } = form;
@@ -67,10 +69,11 @@ test.each<[string, GivenReply | 'silence' | undefined, string]>([
         const getBookingDetailParams = { bookingId, shouldCallCustomerPayment: true };
         const load = () => dispatch(fetchInitData({ getBookingDetailParams }));
         dispatch(handOver(payment!, bookingId, load, goToScreen, isAccount));
+        if (trouble === 'sign-out') dispatch(logoutAction());
       }),
     );
     for (const wait of [1000, 1000, 1000, 70_000]) await settled(wait);
-    expect(goToScreen.mock.calls).toEqual([[screen]]);
-    expect(form.shown()).not.toBe('LOADING');
+    expect(goToScreen.mock.calls).toEqual(screen ? [[screen]] : []);
+    if (screen) expect(form.shown()).not.toBe('LOADING');
   },
 );

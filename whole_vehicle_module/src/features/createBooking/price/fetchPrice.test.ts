@@ -221,10 +221,13 @@ test('a way to pay that has gone gives way to the default; one that can’t be l
   expect(getPayment(getState().vehicle)?.id).toBe('va-smd');
 });
 
-test('overtime makes a full day longer', async () => {
+test('overtime makes a full day longer, and so do more days', async () => {
   const form = await readyForStepTwo({ timeType: 'full_day' });
   const before = form.booking().tallyResponse!.transit_time!;
   chooseExtra(form, 'Overtime hour', 2);
   await form.dispatch(fetchFulldayTransitTime()).unwrap();
   expect(form.booking().tallyResponse?.transit_time).toBe(before + 2 * 3600);
+  form.dispatch(actions.onChangeDayPricing({ actionType: 'inscrease', totalExtraPrice: 0 }));
+  await form.dispatch(fetchFulldayTransitTime()).unwrap();
+  expect(form.booking().tallyResponse?.transit_time).toBe(before + (24 + 2) * 3600);
 });

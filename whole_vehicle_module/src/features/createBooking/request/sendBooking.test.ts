@@ -141,7 +141,15 @@ test.each([
 ] as const)('a payment by %s is presigned for the total', async (id, market, presign, content) => {
   const form = await ready({ market });
   await payBy(form, id);
-  const { bookingId, payment } = await book(form);
+  const { bookingId, payment, body } = await book(form);
+  const { settings } = form.sandbox.world.offers.paymentMethods.find((one) => one.id === id)!;
+  // The fee is worked out from what comes back.
+  expect(body.payment_attributes).toMatchObject({
+    virtual_account_attributes: {
+      payment_service_setting_min_fee: settings.minChargeValueForPercentType,
+      payment_service_setting_max_fee: settings.maxChargeValueForPercentType,
+    },
+  });
   await form.dispatch(presign({ bookingId, payment: payment! })).unwrap();
   const amount = getPriceRecord(form.getState().vehicle)?.total_fees;
   expect(form.sent('POST', '/presign')[0]?.body).toMatchObject({ content: { ...content, amount } });
