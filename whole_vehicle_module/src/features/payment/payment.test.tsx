@@ -2,6 +2,7 @@ import { setServerConfig } from '@app/state/settingSlice';
 import { navigationRef } from '@common/navigation/navigation';
 import { renderTracking } from '@sandbox/openBooking';
 import { openSandbox, settled } from '@sandbox/testing';
+import { fileOf } from '@sandbox/world/booking/facts';
 import { changePayment } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
 import { step } from '@sandbox/world/lifecycle';
@@ -264,14 +265,19 @@ describe('an edit that waits for its transfer', () => {
     return { ...opened, said };
   };
 
-  test('is confirmed once it is paid, on the booking’s detail', async () => {
-    const { take, said } = await openEdited();
+  test.each([
+    [false, LAYER_NAME.CHANGES_CONFIRMED],
+    // The driver has yet to agree.
+    [true, ''],
+  ])('is confirmed once it is paid, unless it is major (%s)', async (isMajor, layer) => {
+    const { take, said, sandbox, id } = await openEdited();
+    Object.assign(fileOf(sandbox, { id }).unpaidEdit ?? {}, { isMajor });
     await fireEvent.press(screen.getByText('Booking Details'));
     await settled(2000);
     expect([said(), route()]).toEqual(['', 'BookingDetailScreen']);
     await take('pay');
     await settled(1000);
-    expect(said()).toBe(LAYER_NAME.CHANGES_CONFIRMED);
+    expect(said()).toBe(layer);
   });
 
   test('keeps its own amount while its page says that it is paid', async () => {

@@ -74,13 +74,14 @@ test.each([
 
 const DETAIL = { params: { stack: 'BookingDetailScreen' } };
 const payment = { id: 1 } as BookingCreatedInfo['payment'];
-test.each<[Partial<BookingCreatedInfo>, object, LAYER_NAME | '']>([
+test.each<[Partial<BookingCreatedInfo>, object, LAYER_NAME | '', accounts?: number]>([
   [{ isMajor: true, paymentType: 'cash' }, DETAIL, ''],
+  [{ isMajor: true, paymentType: 'pay_by_credit_and_online_payment', payment }, DETAIL, '', 1],
   [{ paymentType: 'cash' }, { name: 'general_module' }, ''],
   [{ paymentType: 'pay_by_online_payment' }, DETAIL, LAYER_NAME.CHANGES_CONFIRMED],
   [{ isNormalEdit: false, paymentType: 'barter', payment }, DETAIL, ''],
-])('%j leaves the form and its loading view', async (info, expected, layer) => {
-  const { dispatch, getState, shown } = await open();
+])('%j leaves the form and its loading view', async (info, expected, layer, accounts = 0) => {
+  const { dispatch, getState, shown, sent } = await open();
   await act(() => {
     dispatch(setBookingMode('normal_edit'));
     dispatch(fullViewScreenAction.showAppLoading());
@@ -90,6 +91,7 @@ test.each<[Partial<BookingCreatedInfo>, object, LAYER_NAME | '']>([
   const { bookingMode, layerFullScreen } = getState().vehicle.app;
   expect(route()).toMatchObject(expected);
   expect([shown(), bookingMode, layerFullScreen.name]).toEqual(['', 'create', layer]);
+  expect(sent('POST', 'virtual-account/id/presign')).toHaveLength(accounts);
 });
 
 test('every press of Confirm starts its quiet period again', async () => {
