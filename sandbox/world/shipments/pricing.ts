@@ -20,7 +20,7 @@ const TRUCKS = [
   { id: 62, name: 'Engkel Box', tons: 2.2, cbm: 9, factor: 1.6 },
   { id: 63, name: 'Fuso Box', tons: 8, cbm: 30, factor: 3 },
 ];
-const ADMIN_FEE = 50_000;
+export const ADMIN_FEE = 50_000;
 
 const measure = (loads: Load[]) => {
   const sum = (of: (load: Load) => number) =>

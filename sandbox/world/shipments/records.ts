@@ -18,7 +18,7 @@ import {
   statusOf,
   voyageOf,
 } from './facts';
-import { loadingFee, loadsOf, roadKm, truckFor } from './pricing';
+import { ADMIN_FEE, loadingFee, loadsOf, roadKm, truckFor } from './pricing';
 import { groupFrom, sailingOn, seaKm, timeText } from './sailings';
 import { stagesOf } from './stages';
 import type { End, Phase, Shipment } from './types';
@@ -127,7 +127,8 @@ const termsOf = (shipment: Shipment) => {
   const byTruck = isFromDoor(shipment);
   return {
     // Later charges have rows of their own.
-    oceanLandFreightFee: order.freight,
+    oceanLandFreightFee: order.freight - ADMIN_FEE,
+    adminFee: ADMIN_FEE,
     extraLoadingServicesFee: byTruck ? loadingFee(loads) : null,
     onlinePaymentServiceFee: bill.bank,
     reimbursementFee: bill.claims,
