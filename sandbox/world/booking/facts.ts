@@ -59,7 +59,7 @@ export const raise = (booking: Booking, fields: string[], amount: number) => {
 };
 export const TOTALS = ['total_fees', 'display_total_fees'];
 
-export const priceText = ({ country_code }: Booking, amount: number) => {
+export const priceText = ({ country_code }: Pick<Booking, 'country_code'>, amount: number) => {
   const { currency } = MARKETS[country_code];
   const separator = country_code === 'ID' || country_code === 'VN' ? '.' : ',';
   return `${currency} ${String(amount).replace(/\B(?=(\d{3})+$)/g, separator)}`;

@@ -1,3 +1,4 @@
+import { priceText } from '../booking/facts';
 import { MARKETS, type MarketCode, shareOf } from '../markets';
 
 type Fee = {
@@ -36,6 +37,13 @@ const NO_FEE: Fee = {
   minChargeValueForPercentType: null,
   maxChargeValueForPercentType: null,
   allowChargeFee: false,
+};
+
+const feeText = (country_code: MarketCode, fee: Fee) => {
+  const least = priceText({ country_code }, fee.minChargeValueForPercentType ?? 0);
+  return fee.serviceFeeType === 'percent'
+    ? `${fee.serviceFeeValue}% is added, at least ${least}`
+    : `${priceText({ country_code }, fee.serviceFeeValue)} is added`;
 };
 
 const cash = (country: MarketCode): PaymentMethod => ({
@@ -94,7 +102,7 @@ const online = (
     tippingSettings: {
       ...terms,
       tippingTranslations: {
-        tippingSubtext: `The tip is paid by ${short.toLowerCase()}, as the booking was.`,
+        tippingSubtext: `The tip is paid by ${short.toLowerCase()}, as the booking was. A service fee of ${feeText(country, terms)}.`,
         tippingPaymentServiceText: `Tip ${short} Service`,
       },
     },
