@@ -158,12 +158,19 @@ const settle = (scene: Scene, booking: Booking, payment: Payment) => {
 const hasOpenPayment: Step['isPossible'] = (booking, scene) =>
   !isOver(booking) && openPaymentOf(scene, booking);
 
+const returnCredit = ({ world }: Scene, booking: Booking) => {
+  const { credit } = world.offers;
+  credit[booking.customer_id] =
+    (credit[booking.customer_id] ?? 0) + amountOf(booking, 'credit_amount');
+};
+
 const endPayment = (statusOf: (payment: Payment) => PaymentStatus): Step => ({
   isPossible: hasOpenPayment,
   isQuiet: true,
   take: (scene, booking) => {
     const payment = openPaymentOf(scene, booking) as Payment;
     if (payment.purpose === 'edit') fileOf(scene, booking).unpaidEdit = undefined;
+    if (payment.purpose === 'booking') returnCredit(scene, booking);
     const expired_at = Math.min(payment.expired_at, now(scene));
     changePayment(scene, payment, { status: statusOf(payment), expired_at });
   },

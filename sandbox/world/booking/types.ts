@@ -199,6 +199,8 @@ export type Scene = {
     bookings: Map<number, Booking>;
     files: Map<number, BookingFile>;
     payments: Map<string, Payment>;
+    /** What lies in customers' wallets, by their ids. */
+    offers: { credit: Record<number, number> };
     settings: Record<string, unknown>;
     /** Whether new bookings live by themselves. */
     isAlive: boolean;
