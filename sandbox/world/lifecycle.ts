@@ -130,8 +130,11 @@ const completeStops = (booking: Booking, before: Stop[] = []) => {
 
 const applyEdit = (scene: Scene, booking: Booking, changes: Partial<Booking>, isMajor: boolean) => {
   const { locations } = booking;
+  const file = fileOf(scene, booking);
   Object.assign(booking, changes, { is_major: isMajor, driver_accept_changed_request: null });
-  if ('paid_amount' in changes) fileOf(scene, booking).paidOfTotal = 0;
+  if ('paid_amount' in changes) file.paidOfTotal = 0;
+  // The driver takes a moment to answer.
+  if (file.livedAt) file.livedAt = now(scene);
   completeStops(booking, locations);
   if (!isMajor) return;
   if (isAccepted(booking)) booking.review_changes_timeout_at = now(scene) + ANSWER_TIME;
