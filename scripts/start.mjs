@@ -42,12 +42,20 @@ children[1].on('exit', stop);
 const query = backendPort === 4010 ? '' : `?port=${backendPort}`;
 const address = `http://localhost:${appPort}/${query}`;
 
-const answers = () =>
-  fetch(address).then(
-    ({ ok }) => ok,
-    () => false,
-  );
-while (!(await answers())) await new Promise((done) => setTimeout(done, 300));
+const loadPage = () =>
+  fetch(address)
+    .then((answer) => answer.ok && answer.text())
+    .catch(() => false);
+let page = await loadPage();
+while (!page) {
+  await new Promise((done) => setTimeout(done, 300));
+  page = await loadPage();
+}
+
+// Until its script is built, the page stays white.
+console.log('\nBuilding the app. This takes a minute or two the first time.\n');
+const [, script = ''] = /<script src="([^"]+)"/.exec(page) ?? [];
+await fetch(new URL(script, address)).catch(() => {});
 
 console.log(
   `\nThe app: ${address}\nThe parts of its interface: http://localhost:${appPort}/?gallery\n`,
