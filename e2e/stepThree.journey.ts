@@ -52,8 +52,13 @@ journey('A cash booking carries what was entered', STEP_ONE, async ({ page }) =>
   const { block, name, phone } = contact(page, 1);
   await name.fill('Rina');
   await phone.fill('');
+  await control(page, 'step_three').evaluate((list) => list.scrollTo(0, 0));
   await confirm(page);
   await eventually(() => redBoxes(page), [false, false, false, true]);
+  await page.waitForFunction(
+    (box) => box && box.getBoundingClientRect().bottom < window.innerHeight - 60,
+    await phone.elementHandle(),
+  );
 
   await phone.fill('+66 81-234-5678');
   await block.getByText('+66', { exact: true }).waitFor();

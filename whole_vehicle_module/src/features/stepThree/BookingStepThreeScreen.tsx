@@ -8,7 +8,7 @@ import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { HeaderScreen } from '@vehicle/ui/HeaderScreen';
 import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { checkOpenPanelEvent } from '../createBooking/reports/stepReports';
 import { Bottom, Spacing } from '../stepTwo/components/Bottom';
 import { BillAndSubAccount } from './components/BillAndSubAccount';
@@ -16,12 +16,14 @@ import { LocationReview } from './components/LocationReview';
 import { UpdatePhoneNumber } from './components/UpdatePhoneNumber';
 import { useConfirm } from './confirm/useConfirm';
 import { ContactsForm, type ContactsFormHandle } from './contacts/ContactsForm';
+import type { Block } from './contacts/LocationBlocks';
 import { PriceBreakDown } from './price/PriceBreakDown';
 
 type List = ComponentRef<typeof KeyboardAwareScrollView>;
 
 /** The bar, and some air between it and the field that is typed in. */
 const ABOVE_BAR = 90;
+const GAP = 15;
 
 /** Draws nothing: reports that the step has been reached, and shows its top when asked to. */
 const EventWatcher = ({ list }: { list: RefObject<List | null> }) => {
@@ -43,8 +45,13 @@ const EventWatcher = ({ list }: { list: RefObject<List | null> }) => {
 /** What will be booked, at what price and for whom; and Confirm. */
 export const BookingStepThreeScreen = () => {
   const list = useRef<List>(null);
+  const cards = useRef<ComponentRef<typeof View>>(null);
   const contacts = useRef<ContactsFormHandle>(null);
   const { onConfirm, onSubmitForm, disableConfirm } = useConfirm(contacts);
+  const bringIntoView = (block: Block) => {
+    if (!cards.current) return;
+    block.measureLayout(cards.current, (_left, top) => list.current?.scrollTo({ y: top - GAP }));
+  };
   return (
     <ScreenWrapper>
       <HeaderScreen hasTranslate title="summary" subTitle="step3" />
@@ -55,15 +62,16 @@ export const BookingStepThreeScreen = () => {
         // A browser takes any scroll for a drag, also the one that shows a field that was tapped.
         onScrollBeginDrag={Keyboard.dismiss}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.cards}
         testID="step_three"
       >
         <EventWatcher list={list} />
-        <UpdatePhoneNumber />
-        <LocationReview />
-        <PriceBreakDown />
-        <ContactsForm ref={contacts} onSubmitForm={onSubmitForm} />
-        <BillAndSubAccount disableConfirm={disableConfirm} />
+        <View ref={cards} collapsable={false} style={styles.cards}>
+          <UpdatePhoneNumber />
+          <LocationReview />
+          <PriceBreakDown />
+          <ContactsForm ref={contacts} onSubmitForm={onSubmitForm} onIncomplete={bringIntoView} />
+          <BillAndSubAccount disableConfirm={disableConfirm} />
+        </View>
       </KeyboardAwareScrollView>
       <AboveKeyboard>
         <Bottom hideTally title="confirmBooking" onPress={onConfirm} testID="btn_confirm_booking" />
@@ -72,4 +80,4 @@ export const BookingStepThreeScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({ cards: { paddingTop: 15, paddingHorizontal: 10 } });
+const styles = StyleSheet.create({ cards: { paddingTop: GAP, paddingHorizontal: 10 } });

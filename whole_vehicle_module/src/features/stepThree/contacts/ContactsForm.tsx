@@ -14,10 +14,10 @@ import { getContacts } from '@vehicle/features/createBooking/stops/contacts';
 import { translate } from '@vehicle/translate';
 import { CardHeader, CardWrapper } from '@vehicle/ui/Card';
 import { getStopLabel } from '@vehicle/ui/stopBadge';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, Keyboard } from 'react-native';
 import { createFormState } from './formState';
-import { LocationBlocks } from './LocationBlocks';
+import { type Block, LocationBlocks } from './LocationBlocks';
 import { editContact } from './operations';
 import { SignatureCard } from './SignatureCard';
 
@@ -27,10 +27,12 @@ type ContactsFormProps = {
   ref: Ref<ContactsFormHandle>;
   /** Gets the values that `validateForm` has found complete. */
   onSubmitForm: (values: Values) => void;
+  /** Gets the first stop that it has found incomplete, which may be out of sight. */
+  onIncomplete?: (block: Block) => void;
 };
 
 /** Who is met at each stop. The stops are read once, and get the values back when the card goes. */
-export const ContactsForm = ({ ref, onSubmitForm }: ContactsFormProps) => {
+export const ContactsForm = ({ ref, onSubmitForm, onIncomplete }: ContactsFormProps) => {
   const dispatch = useAppDispatch();
   const stops = useAppSelector(getContacts, () => true);
   const isDestinationPaying = useAppSelector(({ setting }) =>
@@ -40,15 +42,19 @@ export const ContactsForm = ({ ref, onSubmitForm }: ContactsFormProps) => {
   const [form] = useState(() => createFormState(stops, isDestinationPaying));
   // Absent until it is first needed: it loads the table of all countries.
   const [picker, setPicker] = useState<{ position: number; region: string; visible: boolean }>();
+  const blocks = useRef<(Block | null)[]>([]);
 
   useOnLeave(() => dispatch(updateLocationStepThreeThunk(form.getValues())));
   useImperativeHandle(ref, () => ({
     validateForm: () => {
-      if (form.checkContacts()) return onSubmitForm(form.getValues());
+      const faulty = form.markFaults();
+      if (faulty === undefined) return onSubmitForm(form.getValues());
       AppFlyerUtils.trackBooking3ConfirmPressFailed({ time_type: timeType ?? '' });
       AccessibilityInfo.announceForAccessibility(
         `${translate('contacts')}: ${spoken('needsAttention')}`,
       );
+      const block = blocks.current[faulty];
+      if (block) onIncomplete?.(block);
     },
   }));
 
@@ -66,6 +72,9 @@ export const ContactsForm = ({ ref, onSubmitForm }: ContactsFormProps) => {
         <LocationBlocks
           // biome-ignore lint/suspicious/noArrayIndexKey: a stop is known by its place
           key={position}
+          ref={(block) => {
+            blocks.current[position] = block;
+          }}
           form={form}
           position={position}
           address={formattedAddress}

@@ -11,6 +11,7 @@ import { getLocationSize } from '@vehicle/features/createBooking/state/selectors
 import { translate } from '@vehicle/translate';
 import { AddressAndIcon } from '@vehicle/ui/AddressAndIcon';
 import { getIconStyle } from '@vehicle/ui/stopBadge';
+import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { type FormState, useIsPayer, useRow } from './formState';
 import { editContact, onPressAddMe, onPressPhoneContacts } from './operations';
@@ -149,7 +150,10 @@ const ResponsiblePayment = ({ form, position }: FieldProps) => {
   );
 };
 
+export type Block = ComponentRef<typeof View>;
+
 type LocationBlocksProps = FieldProps & {
+  ref: Ref<Block>;
   address: string;
   label: string;
   /** No line leads on from its badge. */
@@ -159,6 +163,7 @@ type LocationBlocksProps = FieldProps & {
 
 /** One stop, and who is to be met there. */
 export const LocationBlocks = ({
+  ref,
   form,
   position,
   address,
@@ -169,7 +174,7 @@ export const LocationBlocks = ({
   const dispatch = useAppDispatch();
   const isLogin = useAppSelector(({ user }) => Boolean(user.id));
   return (
-    <View style={styles.block} testID={`contact_${position}`}>
+    <View ref={ref} style={styles.block} testID={`contact_${position}`}>
       {!isLast && (
         <View style={styles.line}>
           <View style={styles.dashes} />

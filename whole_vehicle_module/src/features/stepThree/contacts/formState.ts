@@ -31,16 +31,17 @@ export const createFormState = (data: ContactRow[], isDestinationPaying: boolean
       set({ data: values.data.map((row, at) => (at === position ? { ...row, ...changes } : row)) }),
     setPayer: (payer_position: number) => set({ payer_position }),
 
-    /** Whether all are complete. Marks missing names, and numbers that can't be dialled. */
-    checkContacts: () => {
+    /** Marks missing names, and numbers that can't be dialled. Gives the first such stop. */
+    markFaults: () => {
       const checked = values.data.map((row) => ({
         ...row,
         isNameChecked: true,
         validPhone: toFullPhone(row) !== '',
       }));
-      const isComplete = checked.every((row) => row.recipientName && row.validPhone);
-      if (!isComplete) set({ data: checked });
-      return isComplete;
+      const first = checked.findIndex((row) => !row.recipientName || !row.validPhone);
+      if (first < 0) return undefined;
+      set({ data: checked });
+      return first;
     },
   };
 };
