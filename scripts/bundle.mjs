@@ -6,6 +6,8 @@ import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes.js';
+import settingsFile from '../deployment/file.js';
+import { findMistakes } from '../deployment/mistakes.js';
 import { root, run } from './tools.mjs';
 
 const PLATFORMS = {
@@ -77,7 +79,18 @@ export const bundle = async (platform, output, entry = APP) => {
   return { path, script, ok: faults.length === 0, output: faults.join('\n') };
 };
 
+/** Without a value, a build would only fail in the customer's hands. */
+const checkSettings = async () => {
+  const mistakes = await readFile(settingsFile, 'utf8')
+    .then((text) => findMistakes(JSON.parse(text)))
+    .catch(({ message }) => [message]);
+  if (!mistakes.length) return;
+  console.error([`The deployment settings are ${settingsFile}:`, ...mistakes].join('\n  '));
+  process.exit(1);
+};
+
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  await checkSettings();
   const output = join(root, 'dist');
   for (const platform of Object.keys(PLATFORMS)) {
     const { ok, path, output: said } = await bundle(platform, output);
