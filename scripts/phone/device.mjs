@@ -36,10 +36,14 @@ class Emitter {
   removeAllListeners() {}
 }
 
-/** On iOS the map's lines are views of the older kind, which the native side describes. */
-const describeOlderViews = () => ({
-  AIRGoogleMapPolyline: { NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {} },
-});
+/** On iOS the map's lines and zones are views of the older kind, which the native side describes. */
+const describeOlderViews = () =>
+  Object.fromEntries(
+    ['AIRGoogleMapPolyline', 'AIRGoogleMapCircle'].map((name) => [
+      name,
+      { NativeProps: {}, bubblingEventTypes: {}, directEventTypes: {} },
+    ]),
+  );
 
 const createExpo = (host) => {
   const modules = {
