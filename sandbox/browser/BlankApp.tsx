@@ -21,9 +21,12 @@ import { PersistGate } from 'redux-persist/integration/react';
 import createSagaMiddleware from 'redux-saga';
 
 Sentry.init({ dsn: '' });
-i18next
-  .use(initReactI18next)
-  .init({ lng: 'en', resources: { en: { translation: { a: 'Ready' } } } });
+i18next.use(initReactI18next).init({
+  // Phones don't have the plural rules that the newer forms need.
+  compatibilityJSON: 'v3',
+  lng: 'en',
+  resources: { en: { translation: { a: 'Ready' } } },
+});
 
 const empty = (state: object = {}) => state;
 const workflows = createSagaMiddleware();
