@@ -1,8 +1,8 @@
 import { Axios } from '@common/api/httpClient';
 import { customMiddleware } from '@common/state/customMiddleware';
+import { persistence } from '@common/state/persistence';
 import { setStore } from '@common/state/store';
 import type { AppStore } from '@common/state/types';
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
@@ -14,15 +14,13 @@ import { settingReducer } from './state/settingSlice';
 import { unstoredAnswers } from './state/unstoredAnswers';
 import { userReducer } from './state/userSlice';
 
-const persistence = { key: 'setting', storage: AsyncStorage, whitelist: ['mapStyles'] };
-
 export const createRootStore = (): AppStore => {
   const workflows = createSagaMiddleware();
   const store = configureStore({
     reducer: combineReducers({
       ...moduleHandler.getReducers(),
       user: userReducer,
-      setting: persistReducer(persistence, settingReducer),
+      setting: persistReducer(persistence('setting', 'mapStyles'), settingReducer),
     }),
     // State holds functions: the retries of popups, for example.
     middleware: (standard) =>

@@ -1,4 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import { persistence } from '@common/state/persistence';
 import { combineReducers } from '@reduxjs/toolkit';
 import { persistReducer } from 'redux-persist';
 import { appSlice } from './state/app/appSlice';
@@ -10,10 +10,8 @@ import { paymentSlice } from './state/payment/paymentSlice';
 import { serverConfigSlice } from './state/serverConfig/serverConfigSlice';
 import { userSlice } from './state/user/userSlice';
 
-const persistence = { key: 'app', storage: AsyncStorage, whitelist: ['country_code'] };
-
 export const maritimeReducer = combineReducers({
-  app: persistReducer(persistence, appSlice.reducer),
+  app: persistReducer(persistence('app', 'country_code'), appSlice.reducer),
   serverConfig: serverConfigSlice.reducer,
   createBooking: createBookingSlice.reducer,
   bookingDetail: bookingDetailSlice.reducer,

@@ -223,13 +223,15 @@ test('only a pickup that is known to lie outside opens the popup; any other clos
   expect(layer().name).toBe('');
 });
 
-test('only the country survives a restart', async () => {
+test('only the country survives a restart, whatever an earlier version has kept', async () => {
   const first = start();
   const persistor = persistStore(first.store);
   await settled(100);
   await first.run(setAppData({ country_code: 'id', language: 'th' }), 100);
   await persistor.flush();
-  expect(await AsyncStorage.getItem('persist:app')).not.toContain('language');
+  const kept = JSON.parse((await AsyncStorage.getItem('persist:app')) ?? '{}');
+  expect(kept).not.toHaveProperty('language');
+  await AsyncStorage.setItem('persist:app', JSON.stringify({ ...kept, language: '"th"' }));
 
   const second = start();
   persistStore(second.store);
