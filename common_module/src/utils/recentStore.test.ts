@@ -21,3 +21,11 @@ test('keeps the last places, newest first and each once, also when they come at 
   expect(places.slice(0, 3)).toEqual([place('20', 'Depot'), place('24'), place('23')]);
   expect(places.filter(({ address }) => address === '20')).toHaveLength(1);
 });
+
+test('what cannot be read is left out', async () => {
+  openSandbox({ customer: null });
+  const kept = { customerId: '', places: [null, place('Depot'), 'Shop'] };
+  await AsyncStorage.setItem('recentPlaces', JSON.stringify(kept));
+  await recentStore.addRecentlyLocation(place('Pier'));
+  expect(await recentStore.getRecentlyLocationList()).toEqual([place('Pier'), place('Depot')]);
+});

@@ -47,7 +47,7 @@ const read = async (customerId: string): Promise<RecentPlace[]> => {
   try {
     const kept: unknown = JSON.parse((await AsyncStorage.getItem(KEY)) ?? 'null');
     const isOwn = isRecord(kept) && kept.customerId === customerId;
-    return isOwn && Array.isArray(kept.places) ? kept.places : [];
+    return isOwn && Array.isArray(kept.places) ? kept.places.filter(isRecord) : [];
   } catch {
     return [];
   }
@@ -59,7 +59,7 @@ const isSame = (one: RecentPlace, other: RecentPlace) =>
   one.address === other.address;
 
 // One after the other, so that two places picked at once are both kept.
-let writing: Promise<unknown> = Promise.resolve();
+let writing: Promise<void> = Promise.resolve();
 
 /** The places that the customer last used on this device, newest first. */
 export const recentStore = {
@@ -67,15 +67,16 @@ export const recentStore = {
     await writing;
     return read(readCustomerId());
   },
-  addRecentlyLocation: (place: RecentPlace): Promise<void> => {
+  /** Never fails: a full device must not keep the place from the server. */
+  addRecentlyLocation: (place: RecentPlace) => {
     const customerId = readCustomerId();
-    const written = writing.then(async () => {
+    const write = async () => {
       const others = (await read(customerId)).filter((other) => !isSame(other, place));
       const places = [place, ...others].slice(0, MOST);
       await AsyncStorage.setItem(KEY, JSON.stringify({ customerId, places }));
-    });
-    writing = written.catch(() => {});
-    return written;
+    };
+    writing = writing.then(write).catch(() => {});
+    return writing;
   },
   /** Also of a place that is still being written. Never fails. */
   clear: () => {

@@ -46,6 +46,13 @@ test('a customer’s are the server’s; without it the device helps, and withou
   expect(await load()).toBeNull();
 });
 
+test('a full device keeps no place from the server', async () => {
+  const { load, save } = open();
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('Full'));
+  await save();
+  expect((await load())?.[0]).toMatchObject(PLACE);
+});
+
 test('what the device keeps of one customer is read by nobody else after a restart', async () => {
   const loadAs = async (options: object) => {
     const { load, sandbox } = open(options);
