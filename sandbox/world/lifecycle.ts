@@ -163,8 +163,11 @@ const hasOpenPayment: Step['isPossible'] = (booking, scene) =>
 
 const returnCredit = ({ world }: Scene, booking: Booking) => {
   const { credit } = world.offers;
-  credit[booking.customer_id] =
-    (credit[booking.customer_id] ?? 0) + amountOf(booking, 'credit_amount');
+  const amount = amountOf(booking, 'credit_amount');
+  credit[booking.customer_id] = (credit[booking.customer_id] ?? 0) + amount;
+  // Or a cancellation or an edit would give it back once more.
+  booking.credit_amount = 0;
+  raise(booking, TOTALS, amount);
 };
 
 const endPayment = (statusOf: (payment: Payment) => PaymentStatus): Step => ({
