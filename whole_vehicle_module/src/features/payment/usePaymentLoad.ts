@@ -47,8 +47,9 @@ const findDue: AppThunk<Promise<Due>> = async (dispatch, getState) => {
   // The host may have meant the booking itself.
   const ofBooking = await load('booking');
   if (!isPaid(ofBooking.payment)) return ofBooking;
-  const ofEdit = toldEdit ?? (await load('edit'));
-  if (toldEdit || isDue(ofEdit.payment)) return ofEdit;
+  if (toldEdit) return toldEdit;
+  const ofEdit = await load('edit');
+  if (isDue(ofEdit.payment)) return ofEdit;
   if (getIsPayingOver(getState().vehicle, 'tip')) return ofBooking;
   const ofTip = await load('tip');
   return isDue(ofTip.payment) ? ofTip : ofBooking;

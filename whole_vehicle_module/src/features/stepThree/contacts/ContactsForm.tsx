@@ -27,7 +27,7 @@ type ContactsFormProps = {
   ref: Ref<ContactsFormHandle>;
   /** Gets the values that `validateForm` has found complete. */
   onSubmitForm: (values: Values) => void;
-  /** Gets the first stop that it has found incomplete, which may be out of sight. */
+  /** Gets the first incomplete stop: with its marks out of sight, Confirm would seem dead. */
   onIncomplete?: (block: Block) => void;
 };
 
