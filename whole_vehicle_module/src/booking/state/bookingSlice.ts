@@ -110,7 +110,9 @@ const followLoads = (builder: Builder) =>
       if (!isNewestLoad(state, meta.requestId)) return;
       const carrierId = state.detail?.driver?.id || state.detail?.fleet_partner?.id;
       state.preDriverId = carrierId ? String(carrierId) : undefined;
-      state.detail = payload?.object ?? null;
+      const { payment_refund_fee } = state.detail ?? {};
+      // Only the payment's answer tells the refund, and it comes later: nobody shall read of none.
+      state.detail = payload ? { payment_refund_fee, ...payload.object } : null;
       state.loading = false;
       if (!payload) return noteFailure(state, meta.arg);
       // Whichever load succeeds makes up for a forced one that failed.

@@ -4,6 +4,7 @@ import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { seededId } from '@sandbox/world/booking/stories';
 import { step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { fetchCustomerQuotePayment } from '@vehicle/booking/state/paymentLoads';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
@@ -95,6 +96,15 @@ test.each([
   await openBooking(story);
   await renderScreen(<EditBooking onClose={close} />);
   expect(screen.queryByText(/withdrawn until you confirm/) !== null).toBe(isSaid);
+});
+
+test('an edit tells the refund of what is paid, also while the payment is asked for anew', async () => {
+  const { store, sandbox } = await openBooking('paidByTransfer');
+  sandbox.trouble.replies = [{ path: 'section_type=customer_payment', delay: 3000 }];
+  store.dispatch(getBookingDetail({}));
+  await settled(100);
+  await renderScreen(<EditBooking onClose={close} />);
+  expect(screen.getByText(/Rp [1-9][\d.]+ will be credited/)).toBeTruthy();
 });
 
 test('a second tap on Cancel that acts after the answer sends nothing', async () => {
