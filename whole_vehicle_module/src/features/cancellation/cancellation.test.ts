@@ -173,7 +173,7 @@ test.each([
   ['lateToCancel', 50_000, LAYER_NAME.CANCEL_REASON, undefined, { company_id: 7 }],
 ] as const)(
   'a cancellation (%s) whose answer was lost goes on all the same',
-  async (name, fee, layer, status, fields?: object) => {
+  async (name, fee, layer, status, fields: object = {}) => {
     const world = await openBooking(name, { fields });
     const toast = jest.spyOn(Toast, 'show').mockImplementation();
     world.sandbox.trouble.replies = [{ path: '/cancel', isLost: true, status, times: 1 }];
