@@ -32,8 +32,10 @@ const noteRequests = createShared<api.NotesBody>();
 
 export const updateLocationNote = createChange<LocationNote, LocationNote>(
   TYPE.UPDATE_LOCATION_NOTE,
-  async ({ note, addressType }, { booking }) => {
-    await noteRequests.queue(async (saved = notesOf(booking)) => {
+  async ({ note, addressType }, { booking, getState, isOpen }) => {
+    // After a refused one, what was saved before it stands in the booking as it is by then.
+    const held = () => (isOpen() ? getState().maritime.bookingDetail : booking);
+    await noteRequests.queue(async (saved = notesOf(held())) => {
       const body: api.NotesBody =
         addressType === 'Pickup'
           ? { ...saved, pickupAddress: { ...saved.pickupAddress, note } }

@@ -118,11 +118,13 @@ test('a shipment that is opened again is not given what another was asked for me
   expect(state().bookingDetail.id).toBe(id);
 });
 
-test('two notes saved at once both stay', async () => {
+test('notes saved at once stay, also where one between them is refused', async () => {
   const { run, give, booking, open } = await openShipment('assigned');
   const notes = () => [booking().pickupAddress?.note, booking().destinationAddresses?.[0]?.note];
   give({ path: '/notes', delay: 100, times: 1 });
   await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }));
+  give({ path: '/notes', status: 500, times: 1 });
+  await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Red gate' }));
   await run(op.updateLocationNote({ addressType: 'Destination', note: 'Ring twice' }), 100);
   expect(notes()).toEqual(['Blue gate', 'Ring twice']);
   await open('assigned');
