@@ -1,8 +1,10 @@
 import { Toast } from '@common/ui/Toast';
+import { delay } from '@common/utils/delay';
 import { openBooking } from '@sandbox/openBooking';
 import { formerDriversOf } from '@sandbox/world/offers/drivers';
 import { setNotificationEvent } from '@vehicle/core/appSlice';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
+import { getBookingDetail } from '../state/getBookingDetail';
 import { onSubmitNewGenThunk, onSubmitNormalPodThunk } from './cpod';
 import { submitRating, updatePreferenceListDriver } from './marks';
 import { onReceiveFeePushNoti } from './reactions';
@@ -51,6 +53,24 @@ test('a note travels in the query, and the documents that follow keep it', async
   await store.dispatch(onSubmitNormalPodThunk({ 0: { need_pod: true } }, () => {}));
   const papers = sandbox.requests.find(({ path }) => path.includes('update_cpod'));
   expect(papers?.body).toMatchObject({ locations_attributes: { 1: { description: 'A&B' } } });
+});
+
+test('no late answer, of an earlier note or of a reading, brings the old note back', async () => {
+  const { store, sandbox, id } = await openBooking('accepted');
+  const save = (note: string) => store.dispatch(updateLocations({ note, position: 1 }));
+  const notes = () => [
+    sandbox.world.bookings.get(id)?.locations[1]?.description,
+    store.getState().vehicle.booking.detail?.locations?.[1]?.description,
+  ];
+  sandbox.trouble.replies = [{ path: '/note', delay: 50, times: 1 }];
+  await Promise.all([save('First'), save('Second')]);
+  expect(notes()).toEqual(['Second', 'Second']);
+
+  sandbox.trouble.replies = [{ path: `/bookings/${id}?`, answerDelay: 300, times: 1 }];
+  const reading = store.dispatch(getBookingDetail({}));
+  await delay(50);
+  await Promise.all([reading, save('Third')]);
+  expect(notes()).toEqual(['Third', 'Third']);
 });
 
 test('cash and proof of delivery: one note each, amounts as the market writes them', async () => {

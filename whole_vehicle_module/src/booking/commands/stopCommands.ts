@@ -1,10 +1,15 @@
 import { openOnTop } from '@common/navigation/navigation';
 import { Modules, MY_LOCATION_STACK } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
+import { createShared } from '@common/state/underWay';
 import { getPhoneNumber } from '../formats';
 import { updateLocationsApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
 import { reportStatus, SOMETHING_WRONG } from '../state/failures';
+import { latestNote } from '../state/getBookingDetail';
+
+// A slow one must not replace the one that was saved after it.
+const notes = createShared<Awaited<ReturnType<typeof updateLocationsApi>>>();
 
 /** Saves a stop's note. Who asks explains a failure. */
 export const updateLocations = createBookingCommand(
@@ -12,7 +17,10 @@ export const updateLocations = createBookingCommand(
   async ({ note, position }: { note: string; position: number }, { booking }) => {
     const stopId = booking.locations?.[position]?.id;
     if (!stopId) throw SOMETHING_WRONG;
-    return (await updateLocationsApi(stopId, 'note', { description: note }))?.object;
+    const save = () => updateLocationsApi(stopId, 'note', { description: note });
+    const reply = await notes.queue(save, stopId);
+    latestNote.cancel();
+    return reply?.object;
   },
   reportStatus,
 );

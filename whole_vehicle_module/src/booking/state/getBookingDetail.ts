@@ -3,6 +3,7 @@ import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
 import { isBpBooking } from '@common/state/business';
 import type { AppThunk, Id } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
@@ -53,6 +54,9 @@ const loadPayment =
     if (!isOver) setTimeout(askAgain, pause);
   };
 
+/** Overtakes what was read of the booking before it: that would take the note back. */
+export const latestNote = createLatest();
+
 /** Loads the booking that is shown, and tells the customer when that fails. */
 export const getBookingDetail = createBookingLoad<
   { object: VehicleBookingRecord } | undefined,
@@ -62,7 +66,12 @@ export const getBookingDetail = createBookingLoad<
   idOf: ({ bookingId }) => bookingId,
   ask: async ({ isInbound }, { bookingId, dispatch, getState }) => {
     const token = await dispatch(ensureFollowToken(bookingId, isInbound || undefined));
-    const reply = await getBookingDetailApi(bookingId, token);
+    const read = async (): ReturnType<typeof getBookingDetailApi> => {
+      const isUnchanged = latestNote.watch();
+      const found = await getBookingDetailApi(bookingId, token);
+      return isUnchanged() ? found : read();
+    };
+    const reply = await read();
     if (!reply?.object?.id) return undefined;
     return { ...reply, object: withClientFields(reply.object, Boolean(token), getState().user) };
   },
