@@ -1,14 +1,14 @@
 import { useAppDispatch } from '@common/state/store';
+import { endLoading, openLoading } from '@maritime/core/fullScreen';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import { useDuplicateBooking } from '@maritime/state/bookingDetail/editHooks';
+import { useBookingId, useBookingLoaded } from '@maritime/state/bookingDetail/hooks';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { useAskToEdit } from '@maritime/state/bookingDetail/useAskToEdit';
+import { useDuplicateMode, useEditMode } from '@maritime/state/createBooking/hooks';
+import { selectDestinationAddress } from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { endLoading, openLoading } from '../../core/fullScreen';
-import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
-import { useDuplicateBooking } from '../../state/bookingDetail/editHooks';
-import { useBookingId, useBookingLoaded } from '../../state/bookingDetail/hooks';
-import { getBookingDetail } from '../../state/bookingDetail/operations';
-import { useAskToEdit } from '../../state/bookingDetail/useAskToEdit';
-import { useDuplicateMode, useEditMode } from '../../state/createBooking/hooks';
-import { selectDestinationAddress } from '../../state/createBooking/selectors';
-import { useSelector } from '../../state/hooks';
 
 /** Fills the form when the module was opened on step one to edit or duplicate a booking. */
 export const BookingLoader = () => {

@@ -1,4 +1,4 @@
-import { legsOf } from '../../ui/map/legs';
+import { legsOf } from '@maritime/ui/map/legs';
 import { measureDashes } from './components/Map/dashes';
 import { layOutDays, monthAt, positionAfterFling, windowAt } from './components/Schedules/rules';
 import { heightWhileDragged, settling } from './useCollapse';

@@ -1,13 +1,13 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { onReceiveDestination, onReceivePickup } from '@common/state/actions';
+import { App } from '@maritime/App';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import type { LaunchBooking } from '@maritime/core/navigation';
+import { updateDataFromDuplicateMode } from '@maritime/state/createBooking/createBookingSlice';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { type Place, placeById } from '@sandbox/world/places';
 import { seededShipment } from '@sandbox/world/shipments/stories';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { App } from '../../App';
-import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
-import type { LaunchBooking } from '../../core/navigation';
-import { updateDataFromDuplicateMode } from '../../state/createBooking/createBookingSlice';
 
 jest.mock('../CreateBookingStepTwo/BookingStepTwo', () => ({ BookingStepTwo: () => null }));
 

@@ -1,15 +1,18 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { showError } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge, readLocationCheck } from '@maritime/core/MaritimeHostBridge';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import { setOSAForAddresses } from '@maritime/state/createBooking/createBookingSlice';
+import { useActiveSchedules, useShipSchedules } from '@maritime/state/createBooking/hooks';
+import {
+  selectDestinationAddress,
+  selectPickUpAddress,
+} from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { MOENGAGE_EVT } from '../../core/analytics';
-import { showError } from '../../core/fullScreen';
-import { MaritimeHostBridge, readLocationCheck } from '../../core/MaritimeHostBridge';
-import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
-import { setOSAForAddresses } from '../../state/createBooking/createBookingSlice';
-import { useActiveSchedules, useShipSchedules } from '../../state/createBooking/hooks';
-import { selectDestinationAddress, selectPickUpAddress } from '../../state/createBooking/selectors';
-import { useSelector } from '../../state/hooks';
 
 /** Whether the host serves both ends. Nothing when it fails, or when they are others by then. */
 const checkWithHost: AppThunk<Promise<boolean | undefined>> = async (dispatch, getState) => {

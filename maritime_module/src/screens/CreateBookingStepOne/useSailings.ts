@@ -1,9 +1,12 @@
 import { useAppDispatch } from '@common/state/store';
+import { useShipSchedules } from '@maritime/state/createBooking/hooks';
+import { fetchShipSchedule } from '@maritime/state/createBooking/operations';
+import {
+  selectDestinationAddress,
+  selectPickUpAddress,
+} from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
 import { useEffect, useRef, useState } from 'react';
-import { useShipSchedules } from '../../state/createBooking/hooks';
-import { fetchShipSchedule } from '../../state/createBooking/operations';
-import { selectDestinationAddress, selectPickUpAddress } from '../../state/createBooking/selectors';
-import { useSelector } from '../../state/hooks';
 
 /** Next must not flicker when the answer is quick. */
 const SHORTEST_WAIT = 1000;

@@ -1,18 +1,21 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { Stack } from '@maritime/Stack';
+import { setBookingId } from '@maritime/state/bookingDetail/bookingDetailSlice';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { toEditedForm } from '@maritime/state/bookingDetail/rules/toForm';
+import * as change from '@maritime/state/createBooking/createBookingSlice';
+import {
+  confirmBooking,
+  getPopupAreaBySectionThunk,
+} from '@maritime/state/createBooking/operations';
+import { fetchGoodInsurances } from '@maritime/state/serverConfig/operations';
+import { maritimeI18n } from '@maritime/translate';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import { fillShipmentContactsAndBank, toShipmentStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { stepShipment } from '@sandbox/world/shipments/lifecycle';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { Stack } from '../../Stack';
-import { setBookingId } from '../../state/bookingDetail/bookingDetailSlice';
-import { getBookingDetail } from '../../state/bookingDetail/operations';
-import { toEditedForm } from '../../state/bookingDetail/rules/toForm';
-import * as change from '../../state/createBooking/createBookingSlice';
-import { confirmBooking, getPopupAreaBySectionThunk } from '../../state/createBooking/operations';
-import { fetchGoodInsurances } from '../../state/serverConfig/operations';
-import { maritimeI18n } from '../../translate';
 
 type Picker = { mode: string; onChange: (event: object) => void };
 let mockPicker: Picker | undefined;

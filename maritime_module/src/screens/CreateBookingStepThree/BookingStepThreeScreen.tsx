@@ -1,16 +1,19 @@
 import { useAppDispatch } from '@common/state/store';
 import { KeyboardAvoidingView } from '@common/ui/KeyboardAvoidingView';
+import { useBookingNavigation } from '@maritime/core/navigation';
+import { isLoggedUser } from '@maritime/core/utils';
+import { checkEditBookingType } from '@maritime/state/bookingDetail/operations';
+import { setContacts } from '@maritime/state/createBooking/createBookingSlice';
+import { useEditMode } from '@maritime/state/createBooking/hooks';
+import { useUser } from '@maritime/state/serverConfig/hooks';
+import {
+  fetchDynamicTextSetting,
+  fetchGoodInsurances,
+} from '@maritime/state/serverConfig/operations';
+import { CargoSummary } from '@maritime/ui/booking/CargoSummary';
+import { HeaderBooking } from '@maritime/ui/HeaderBooking';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useBookingNavigation } from '../../core/navigation';
-import { isLoggedUser } from '../../core/utils';
-import { checkEditBookingType } from '../../state/bookingDetail/operations';
-import { setContacts } from '../../state/createBooking/createBookingSlice';
-import { useEditMode } from '../../state/createBooking/hooks';
-import { useUser } from '../../state/serverConfig/hooks';
-import { fetchDynamicTextSetting, fetchGoodInsurances } from '../../state/serverConfig/operations';
-import { CargoSummary } from '../../ui/booking/CargoSummary';
-import { HeaderBooking } from '../../ui/HeaderBooking';
 import type { BlockHandle } from './components/Section';
 import { ConfirmBooking } from './confirm/ConfirmBooking';
 import {

@@ -1,7 +1,7 @@
-import { initialForm } from '../../state/createBooking/initialForm';
-import { selectReimbursementRows } from '../../state/createBooking/prices';
-import type { MaritimeState } from '../../state/hooks';
-import { breakServiceName } from '../../ui/amounts';
+import { initialForm } from '@maritime/state/createBooking/initialForm';
+import { selectReimbursementRows } from '@maritime/state/createBooking/prices';
+import type { MaritimeState } from '@maritime/state/hooks';
+import { breakServiceName } from '@maritime/ui/amounts';
 import { findErrors } from './contacts/contactForm';
 import { phoneFieldsOf } from './contacts/phoneBook';
 

@@ -1,6 +1,8 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { Colors } from '@common/ui/colors';
 import { metresBetween } from '@common/utils/distance';
+import { App } from '@maritime/App';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
 import { StackActions } from '@react-navigation/native';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { write } from '@sandbox/world/booking/events';
@@ -10,8 +12,6 @@ import { type ShipmentName, seededShipment } from '@sandbox/world/shipments/stor
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
 import { MapMarker } from 'react-native-maps';
-import { App } from '../../App';
-import { getBookingDetail } from '../../state/bookingDetail/operations';
 
 let mockIsIOS = false;
 jest.mock('@common/platform/os', () => ({

@@ -2,9 +2,9 @@ import { Icons } from '@common/icons/Icons';
 import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { translate } from '../../translate';
-import { MaritimeColors } from '../../ui/colors';
 
 type PaymentInfoItemProps = {
   label: string;

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: sections and lines have no ids, and never move
 import { Text } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../ui/colors';
 
 /** Each text is a section: its title, then a step on each line. */
 export const PaymentInstruction = ({ instruction }: { instruction: string[] }) =>

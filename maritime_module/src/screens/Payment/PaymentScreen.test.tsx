@@ -2,6 +2,9 @@ import { env } from '@common/env';
 import { navigationRef } from '@common/navigation/navigation';
 import * as clipboard from '@common/platform/clipboard';
 import * as sharing from '@common/platform/share';
+import { getBookingDetail, updatePaymentMethod } from '@maritime/state/bookingDetail/operations';
+import { maritimeI18n, translate } from '@maritime/translate';
+import { formatAmount } from '@maritime/ui/amounts';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
@@ -11,9 +14,6 @@ import { reorder, type ShipmentStep, stepShipment } from '@sandbox/world/shipmen
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { getBookingDetail, updatePaymentMethod } from '../../state/bookingDetail/operations';
-import { maritimeI18n, translate } from '../../translate';
-import { formatAmount } from '../../ui/amounts';
 import { PaymentScreen } from './PaymentScreen';
 
 beforeEach(() => {

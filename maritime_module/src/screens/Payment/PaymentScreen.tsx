@@ -1,18 +1,22 @@
 import { WebView } from '@common/platform/WebView';
 import { spoken } from '@common/ui/spoken';
+import {
+  BOOKING_STACK,
+  type BookingScreens,
+  useBookingNavigation,
+} from '@maritime/core/navigation';
+import { useBookingLoaded } from '@maritime/state/bookingDetail/hooks';
+import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
+import { useListenBookingEvent } from '@maritime/state/bookingDetail/useListenBookingEvent';
+import { useLoadDetail } from '@maritime/state/bookingDetail/useLoadDetail';
+import { useSelector } from '@maritime/state/hooks';
+import { selectIsPaid } from '@maritime/state/payment/selectors';
+import { translate } from '@maritime/translate';
+import { LoadingBookingPlaceholder } from '@maritime/ui/booking/LoadingBookingPlaceholder';
+import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { BOOKING_STACK, type BookingScreens, useBookingNavigation } from '../../core/navigation';
-import { useBookingLoaded } from '../../state/bookingDetail/hooks';
-import { useBackDetail } from '../../state/bookingDetail/useBackDetail';
-import { useListenBookingEvent } from '../../state/bookingDetail/useListenBookingEvent';
-import { useLoadDetail } from '../../state/bookingDetail/useLoadDetail';
-import { useSelector } from '../../state/hooks';
-import { selectIsPaid } from '../../state/payment/selectors';
-import { translate } from '../../translate';
-import { LoadingBookingPlaceholder } from '../../ui/booking/LoadingBookingPlaceholder';
-import { SupportHeader } from '../../ui/booking/SupportHeader';
-import { MaritimeColors } from '../../ui/colors';
 import { AccountDetails } from './AccountDetails';
 import { BackTooltip, PaymentTransferedTooltip, WaitingPaymentTooltip } from './tooltips';
 import { useVirtualAccount } from './useVirtualAccount';

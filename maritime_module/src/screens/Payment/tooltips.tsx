@@ -1,13 +1,13 @@
 import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { FORMAT_TYPE, formatDate } from '@maritime/core/dates';
+import { useIsPaynow } from '@maritime/state/bookingDetail/hooks';
+import { usePaymentDeadlineTime, usePaymentInfo } from '@maritime/state/payment/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { PaidStamp } from '@maritime/ui/PaidStamp';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FORMAT_TYPE, formatDate } from '../../core/dates';
-import { useIsPaynow } from '../../state/bookingDetail/hooks';
-import { usePaymentDeadlineTime, usePaymentInfo } from '../../state/payment/hooks';
-import { translate } from '../../translate';
-import { MaritimeColors } from '../../ui/colors';
-import { PaidStamp } from '../../ui/PaidStamp';
 
 const RETURN_SECONDS = 10;
 

@@ -1,24 +1,24 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { showError } from '../../core/fullScreen';
+import { showError } from '@maritime/core/fullScreen';
 import {
   useBookingId,
   useBookingLoaded,
   usePaymentMethodObj,
-} from '../../state/bookingDetail/hooks';
-import { getBookingDetail } from '../../state/bookingDetail/operations';
-import { toNumber } from '../../state/createBooking/rules/numbers';
-import { useSelector } from '../../state/hooks';
-import { usePaymentInfo } from '../../state/payment/hooks';
+} from '@maritime/state/bookingDetail/hooks';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { toNumber } from '@maritime/state/createBooking/rules/numbers';
+import { useSelector } from '@maritime/state/hooks';
+import { usePaymentInfo } from '@maritime/state/payment/hooks';
 import {
   generateVirtualAccountId,
   getPaymentInstruction,
   HTML_RESPONSE_REJECTION,
-} from '../../state/payment/operations';
-import { renewPaymentSession } from '../../state/payment/paymentSlice';
-import { selectHasAccount, selectIsPaid } from '../../state/payment/selectors';
-import { translate } from '../../translate';
+} from '@maritime/state/payment/operations';
+import { renewPaymentSession } from '@maritime/state/payment/paymentSlice';
+import { selectHasAccount, selectIsPaid } from '@maritime/state/payment/selectors';
+import { translate } from '@maritime/translate';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 type Attempt = {
   /** False once the screen has gone, or shows another booking, bank or an account. */

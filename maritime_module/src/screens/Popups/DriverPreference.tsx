@@ -4,14 +4,14 @@ import { Avatar } from '@common/ui/Avatar';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
 import { useFirstPress } from '@common/utils/useFirstPress';
+import type { LayerProps } from '@maritime/core/layers';
+import { useDriver } from '@maritime/state/driver/hooks';
+import { changeDriverPreference } from '@maritime/state/driver/operations';
+import type { PreferenceType } from '@maritime/state/driver/types';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Badge, CLOSING_MS, Message, Notice } from '@maritime/ui/Sheet';
 import { StyleSheet, View } from 'react-native';
-import type { LayerProps } from '../../core/layers';
-import { useDriver } from '../../state/driver/hooks';
-import { changeDriverPreference } from '../../state/driver/operations';
-import type { PreferenceType } from '../../state/driver/types';
-import { translate } from '../../translate';
-import { MaritimeColors } from '../../ui/colors';
-import { Badge, CLOSING_MS, Message, Notice } from '../../ui/Sheet';
 
 const CHOICES = [
   {

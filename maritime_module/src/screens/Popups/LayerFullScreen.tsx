@@ -1,8 +1,8 @@
 import { LayerHost, type Layers, type LayerViews } from '@common/popups/LayerHost';
+import type { MaritimeLayerName, PopupInputs } from '@maritime/core/layers';
+import { closeLayer, resetLayer } from '@maritime/state/app/appSlice';
+import { selectLayer } from '@maritime/state/app/hooks';
 import type { ReactNode } from 'react';
-import type { MaritimeLayerName, PopupInputs } from '../../core/layers';
-import { closeLayer, resetLayer } from '../../state/app/appSlice';
-import { selectLayer } from '../../state/app/hooks';
 
 const views: LayerViews<PopupInputs> = {
   cancelConfirmation: () => require('./change/CancelConfirmation').CancelConfirmation,

@@ -1,11 +1,11 @@
 import { WebView } from '@common/platform/WebView';
 import { Header } from '@common/ui/Header';
 import { Text } from '@common/ui/Text';
+import type { BookingScreens } from '@maritime/core/navigation';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BookingScreens } from '../../core/navigation';
-import { MaritimeColors } from '../../ui/colors';
 
 /** A port's information, a policy or a foot note's link, under the page's own title. */
 export const WebViewScreen = () => {

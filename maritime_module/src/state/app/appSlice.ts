@@ -1,7 +1,7 @@
 import { logoutAction, onReceivePickup } from '@common/state/actions';
 import { layerReducers, NO_LAYER } from '@common/state/layerSlot';
+import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '@maritime/core/layers';
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { LAYER_NAME, type LayerRequest, type OpenLayerRequest } from '../../core/layers';
 
 /** `endPointY` is where the keyboard's top edge is on the screen. */
 type KeyboardAttr = { height: number; endPointY: number };

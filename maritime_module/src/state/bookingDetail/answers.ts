@@ -14,8 +14,8 @@ import {
   shown,
   text,
 } from '@common/api/read';
-import type { ServiceType } from '../../core/constants';
-import { dateTime, point } from '../../core/readers';
+import type { ServiceType } from '@maritime/core/constants';
+import { dateTime, point } from '@maritime/core/readers';
 import { depot, port, sailingGroup } from '../createBooking/answers';
 
 /** A line of the price. It may come written out, and is then shown as it is. */

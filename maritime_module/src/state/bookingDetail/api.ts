@@ -2,7 +2,7 @@ import { Axios, type RequestOptions } from '@common/api/httpClient';
 import { answer, record } from '@common/api/read';
 import { unreadableAnswer } from '@common/api/replies';
 import type { Id, Received } from '@common/state/types';
-import { maritimeHeader, productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
+import { maritimeHeader, productHeader, MARITIME_API_URL as URL } from '@maritime/core/endpoints';
 import type { LclBookingBody } from '../createBooking/requests/bookingBody';
 import type { CreateVaRequest } from '../payment/types';
 import * as answers from './answers';

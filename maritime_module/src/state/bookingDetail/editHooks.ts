@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@common/state/store';
 import { now } from '@common/utils/now';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import { useNavigation } from '@react-navigation/native';
-import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { selectEditedBooking } from '../createBooking/selectors';
 import { useSelector } from '../hooks';
 import {

@@ -1,14 +1,14 @@
 import { onReceiveDestination } from '@common/state/actions';
+import {
+  onConfirmBooking,
+  submitNormalEdit,
+} from '@maritime/screens/CreateBookingStepThree/confirm/operations';
 import { createDice } from '@sandbox/dice';
 import { doorAt, toShipmentStepThree } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
 import { employeeOf } from '@sandbox/world/people';
 import { stepShipment } from '@sandbox/world/shipments/lifecycle';
 import type { Shipment } from '@sandbox/world/shipments/types';
-import {
-  onConfirmBooking,
-  submitNormalEdit,
-} from '../../screens/CreateBookingStepThree/confirm/operations';
 import * as change from '../createBooking/createBookingSlice';
 import * as run from '../createBooking/operations';
 import { setBookingId } from './bookingDetailSlice';

@@ -1,12 +1,12 @@
 import { navigationRef } from '@common/navigation/navigation';
+import { showError } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import { setAppData } from '@maritime/state/app/appSlice';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import { act } from '@testing-library/react-native';
-import { showError } from '../../core/fullScreen';
-import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import { selectExtraService, setContacts } from '../createBooking/createBookingSlice';
 import * as form from '../createBooking/operations';
 import { useLoadDriverAvatar } from '../driver/hooks';

@@ -1,9 +1,9 @@
 import { now } from '@common/utils/now';
 import { useSecondsLeft } from '@common/utils/useSecondsLeft';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import dayjs from 'dayjs';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
 import { selectDriverChatInfo, selectDriverDetail } from '../driver/selectors';
 import { useSelector } from '../hooks';
 import { timeLeftLabel } from './rules/labels';

@@ -1,7 +1,7 @@
 import { onClockAt } from '@common/booking/placeClock';
 import type { Place } from '@common/booking/zones';
+import { DATE_FORMAT, HOUR_DATE_FORMAT } from '@maritime/core/dates';
 import { createSelector } from '@reduxjs/toolkit';
-import { DATE_FORMAT, HOUR_DATE_FORMAT } from '../../core/dates';
 import type { VesselScheduleInfo } from '../createBooking/types';
 import type { MaritimeState } from '../hooks';
 import { statusLabelOf } from './rules/labels';

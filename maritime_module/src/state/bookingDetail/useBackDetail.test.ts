@@ -1,8 +1,8 @@
+import { initData } from '@maritime/initData';
 import { showShipment } from '@sandbox/showShipment';
 import { settled } from '@sandbox/testing';
 import { seededShipment } from '@sandbox/world/shipments/stories';
 import { act } from '@testing-library/react-native';
-import { initData } from '../../initData';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());

@@ -13,7 +13,7 @@ import {
   record,
   text,
 } from '@common/api/read';
-import { dateTime, point } from '../../core/readers';
+import { dateTime, point } from '@maritime/core/readers';
 import type { LclPortData } from './types';
 
 /** One sailing. Its dates are texts in the patterns of core/dates. */

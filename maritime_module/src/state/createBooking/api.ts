@@ -3,7 +3,7 @@ import { Axios, type RequestOptions } from '@common/api/httpClient';
 import { answer, record } from '@common/api/read';
 import { readList } from '@common/api/replies';
 import type { Id, Received, ServerPopup } from '@common/state/types';
-import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
+import { productHeader, MARITIME_API_URL as URL } from '@maritime/core/endpoints';
 import * as answers from './answers';
 import type { LclBookingBody } from './requests/bookingBody';
 import type { LastCompletedBooking, LclItemAttachment } from './types';

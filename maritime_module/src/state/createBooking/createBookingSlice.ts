@@ -8,9 +8,9 @@ import {
   switchAccountAction,
 } from '@common/state/actions';
 import { selectAccount } from '@common/state/business';
+import { DYNAMIC_TEXTS, PAY_METHOD } from '@maritime/core/constants';
+import { BOOKING_FLOW } from '@maritime/core/navigation';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { DYNAMIC_TEXTS, PAY_METHOD } from '../../core/constants';
-import { BOOKING_FLOW } from '../../core/navigation';
 import { bookingCancelled } from '../bookingDetail/actionTypes';
 import { dynamicTextsLoaded, lclSettingsLoaded } from '../serverConfig/actionTypes';
 import { FETCH_LAST_COMPLETED, GET_ATTACHMENT_ADDRESSES } from './actionTypes';

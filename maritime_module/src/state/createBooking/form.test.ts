@@ -5,8 +5,8 @@ import {
   setUserInfo,
   switchAccountAction,
 } from '@common/state/actions';
+import { DIRECTION, drawPolyLine } from '@maritime/core/seaRoute';
 import { openSandbox } from '../../../../sandbox/testing';
-import { DIRECTION, drawPolyLine } from '../../core/seaRoute';
 import { fetchGoodInsurances } from '../serverConfig/operations';
 import * as change from './createBookingSlice';
 import { initialForm } from './initialForm';

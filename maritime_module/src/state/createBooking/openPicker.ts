@@ -1,7 +1,7 @@
 import { openRoute } from '@common/navigation/navigation';
 import { Modules } from '@common/navigation/routes';
 import type { AppThunk } from '@common/state/types';
-import { BOOKING_FLOW } from '../../core/navigation';
+import { BOOKING_FLOW } from '@maritime/core/navigation';
 import type { MaritimeState } from '../hooks';
 import type { LclLocationData } from './types';
 

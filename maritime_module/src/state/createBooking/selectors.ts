@@ -1,8 +1,8 @@
 import { isSameId } from '@common/utils/isSameId';
+import { SERVICE_TYPE } from '@maritime/core/constants';
+import { BOOKING_FLOW } from '@maritime/core/navigation';
+import { getDialCodeFromPhone } from '@maritime/core/utils';
 import { createSelector } from '@reduxjs/toolkit';
-import { SERVICE_TYPE } from '../../core/constants';
-import { BOOKING_FLOW } from '../../core/navigation';
-import { getDialCodeFromPhone } from '../../core/utils';
 import type { MaritimeState } from '../hooks';
 import { CONFIRM_BOOKING } from './actionTypes';
 import { getInitDesData, getInitPickupData } from './rules/contacts';

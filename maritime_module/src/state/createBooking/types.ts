@@ -1,8 +1,8 @@
 import type { Read } from '@common/api/read';
 import type { LclAddress } from '@common/booking/seaPlaces';
 import type { Id, Received, ServerPopup } from '@common/state/types';
-import type { ServiceType } from '../../core/constants';
-import type { BookingFlow } from '../../core/navigation';
+import type { ServiceType } from '@maritime/core/constants';
+import type { BookingFlow } from '@maritime/core/navigation';
 import type { LclDetail } from '../bookingDetail/types';
 import type * as answers from './answers';
 

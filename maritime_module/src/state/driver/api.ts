@@ -1,6 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import type { Id, Received } from '@common/state/types';
-import { productHeader as headers, MARITIME_API_URL as URL } from '../../core/endpoints';
+import { productHeader as headers, MARITIME_API_URL as URL } from '@maritime/core/endpoints';
 
 export const getDriverPreferenceApi = (driverId: Id, companyId?: Id | null) =>
   Axios.request<Received<{ status: string }> | null>({

@@ -1,6 +1,6 @@
+import { HEADER_STATUS as HEADER } from '@maritime/core/constants';
 import { openShipment } from '@sandbox/openShipment';
 import { settled } from '@sandbox/testing';
-import { HEADER_STATUS as HEADER } from '../../core/constants';
 import { getBookingDetail } from '../bookingDetail/operations';
 import type { LclBookingDetail } from '../bookingDetail/types';
 import type { MaritimeState } from '../hooks';

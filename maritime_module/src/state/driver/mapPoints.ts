@@ -1,8 +1,8 @@
 // What the live map draws at each stage, and the region that shows it.
 import type { RootState } from '@common/state/types';
+import { HEADER_STATUS as HEADER } from '@maritime/core/constants';
+import { getRegionForCoordinates, knownPoint } from '@maritime/core/seaRoute';
 import { createSelector } from '@reduxjs/toolkit';
-import { HEADER_STATUS as HEADER } from '../../core/constants';
-import { getRegionForCoordinates, knownPoint } from '../../core/seaRoute';
 import { placesOf } from '../bookingDetail/rules/places';
 import { hasTruckUnloaded } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';

@@ -1,13 +1,13 @@
 import { selectCompanyId } from '@common/state/business';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
-import { createAsyncThunk } from '@reduxjs/toolkit';
-import { showError } from '../../core/fullScreen';
+import { showError } from '@maritime/core/fullScreen';
 import {
   type Drive,
   getRouteInfo,
   calculateTrafficBufferTime as trafficFactor,
-} from '../../core/routeInfo';
+} from '@maritime/core/routeInfo';
+import { createAsyncThunk } from '@reduxjs/toolkit';
 import { getImageFromAWSPathApi } from '../serverConfig/api';
 import * as TYPE from './actionTypes';
 import * as api from './api';

@@ -1,5 +1,5 @@
+import type { LclDriverChatInfo } from '@maritime/core/MaritimeHostBridge';
 import { createSelector } from '@reduxjs/toolkit';
-import type { LclDriverChatInfo } from '../../core/MaritimeHostBridge';
 import {
   selectBookingCode,
   selectBookingId,

@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { readList } from '@common/api/replies';
 import type { Id } from '@common/state/types';
-import { MARITIME_API_URL, productHeader } from '../../core/endpoints';
+import { MARITIME_API_URL, productHeader } from '@maritime/core/endpoints';
 import type { SavedLocation } from './locationSlice';
 
 const getContacts = async (companyId?: Id) => {

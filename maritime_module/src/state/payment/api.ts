@@ -1,6 +1,6 @@
 import { isHttpsAddress, isOwnAddress } from '@common/api/addresses';
 import { Axios } from '@common/api/httpClient';
-import { productHeader, MARITIME_API_URL as URL } from '../../core/endpoints';
+import { productHeader, MARITIME_API_URL as URL } from '@maritime/core/endpoints';
 import type { VaPresignRequest, VaPresignResult } from './types';
 
 /** While a post hangs, no other account can be opened for its booking. */

@@ -1,10 +1,10 @@
 import { useListen } from '@common/realtime/useListen';
 import type { Received } from '@common/state/types';
 import { useClockText } from '@common/utils/useClockText';
+import { toTimeLabel } from '@maritime/core/dates';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { toTimeLabel } from '../../core/dates';
-import { BOOKING_STACK, useBookingNavigation } from '../../core/navigation';
 import { useBookingId, useBookingLoaded } from '../bookingDetail/hooks';
 import { useSelector } from '../hooks';
 import { useUser } from '../serverConfig/hooks';

@@ -1,8 +1,8 @@
+import { MARITIME_COUNTRY } from '@maritime/core/constants';
+import { readDateAt } from '@maritime/core/dates';
+import { formatPriceByCountryV2 } from '@maritime/core/formats';
 import { createSelector } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import { MARITIME_COUNTRY } from '../../core/constants';
-import { readDateAt } from '../../core/dates';
-import { formatPriceByCountryV2 } from '../../core/formats';
 import { placesOf } from '../bookingDetail/rules/places';
 import { isPaid } from '../bookingDetail/rules/progress';
 import { selectBooking } from '../bookingDetail/selectors';

@@ -1,7 +1,7 @@
 // Slices load at start, operations when they are first used: the two meet here, by type.
 import type { MapStyle } from '@common/state/types';
+import type { ServiceType } from '@maritime/core/constants';
 import { createAction } from '@reduxjs/toolkit';
-import type { ServiceType } from '../../core/constants';
 import type { CancelReason, GoodInsurance, LclDynamicText, SettingsPair, VaBank } from './types';
 
 export const REFERENCE_LIST_LOADS = {

@@ -3,8 +3,8 @@ import { Axios, type RequestOptions } from '@common/api/httpClient';
 import { answer } from '@common/api/read';
 import { readBareList, readList } from '@common/api/replies';
 import type { Id, MapStyle, Received } from '@common/state/types';
-import { SERVICE_TYPE, type ServiceType } from '../../core/constants';
-import { MARITIME_API_URL, maritimeHeader, productHeader } from '../../core/endpoints';
+import { SERVICE_TYPE, type ServiceType } from '@maritime/core/constants';
+import { MARITIME_API_URL, maritimeHeader, productHeader } from '@maritime/core/endpoints';
 import { banks, insurances } from './answers';
 import type {
   CancelReason,

@@ -1,10 +1,10 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, RootState } from '@common/state/types';
+import type { ServiceType } from '@maritime/core/constants';
+import { showError } from '@maritime/core/fullScreen';
+import { shouldUpdateData } from '@maritime/core/utils';
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
-import type { ServiceType } from '../../core/constants';
-import { showError } from '../../core/fullScreen';
-import { shouldUpdateData } from '../../core/utils';
 import { type MaritimeState, useSelector, useSelectorApp } from '../hooks';
 import {
   fetchAdditionalServices,

@@ -2,15 +2,15 @@ import { recordsIn, withRecordsIn } from '@common/api/replies';
 import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   DYNAMIC_TEXTS,
   MARITIME_COUNTRY,
   SERVICE_TYPE,
   type ServiceType,
-} from '../../core/constants';
-import { showError } from '../../core/fullScreen';
-import { isBpUser } from '../../core/utils';
+} from '@maritime/core/constants';
+import { showError } from '@maritime/core/fullScreen';
+import { isBpUser } from '@maritime/core/utils';
+import { createAsyncThunk } from '@reduxjs/toolkit';
 import {
   setElectronicPodCheckBox,
   setGoodInsuranceSelected,

@@ -1,6 +1,6 @@
+import type { ServiceType } from '@maritime/core/constants';
+import { splitAtLink } from '@maritime/core/utils';
 import { createSelector } from '@reduxjs/toolkit';
-import type { ServiceType } from '../../core/constants';
-import { splitAtLink } from '../../core/utils';
 import type { MaritimeState } from '../hooks';
 import type { LclFootNote } from './types';
 

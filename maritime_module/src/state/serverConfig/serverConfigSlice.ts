@@ -1,5 +1,5 @@
+import { DYNAMIC_TEXTS, SERVICE_TYPE } from '@maritime/core/constants';
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { DYNAMIC_TEXTS, SERVICE_TYPE } from '../../core/constants';
 import {
   backgroundImageLoaded,
   banksLoaded,

@@ -1,5 +1,5 @@
 import type { Id, MapStyle, Received } from '@common/state/types';
-import type { ServiceType } from '../../core/constants';
+import type { ServiceType } from '@maritime/core/constants';
 import type { GoodInsurance, VaBank } from './answers';
 
 /** `isError` tells of the last load; the entries of an earlier one stay. */

@@ -1,7 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { createAppOperation } from '@common/state/store';
-import { MARITIME_COUNTRY } from '../../core/constants';
-import { MARITIME_API_URL, productHeader } from '../../core/endpoints';
+import { MARITIME_COUNTRY } from '@maritime/core/constants';
+import { MARITIME_API_URL, productHeader } from '@maritime/core/endpoints';
 
 export const getEWalletApi = ({ countryCode }: { countryCode: string }) =>
   Axios.request({

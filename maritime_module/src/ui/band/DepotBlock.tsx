@@ -3,11 +3,11 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Touchable } from '@common/ui/Touchable';
+import { HEADER_STATUS } from '@maritime/core/constants';
+import { openCall } from '@maritime/core/phoneLinks';
+import { useDepartureDepot, useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
 import { StyleSheet, View } from 'react-native';
-import { HEADER_STATUS } from '../../core/constants';
-import { openCall } from '../../core/phoneLinks';
-import { useDepartureDepot, useHeaderStatusId } from '../../state/bookingDetail/hooks';
-import { translate } from '../../translate';
 import { Images } from '../images';
 import { BandText, commonStyle, RoundButton } from './parts';
 

@@ -3,12 +3,12 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { useFirstPress } from '@common/utils/useFirstPress';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { openDialCall } from '@maritime/core/phoneLinks';
+import { useCountUnreadMsg, useEnabledChatFTLSetting } from '@maritime/state/bookingDetail/hooks';
+import { useDriverInfoForChat } from '@maritime/state/driver/hooks';
+import { translate } from '@maritime/translate';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeHostBridge } from '../../core/MaritimeHostBridge';
-import { openDialCall } from '../../core/phoneLinks';
-import { useCountUnreadMsg, useEnabledChatFTLSetting } from '../../state/bookingDetail/hooks';
-import { useDriverInfoForChat } from '../../state/driver/hooks';
-import { translate } from '../../translate';
 import { commonStyle, RoundButton } from './parts';
 
 const CHAT_QUIET_MS = 1000;

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
+import { useActualSchedule } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
 import { StyleSheet, View } from 'react-native';
-import { useActualSchedule } from '../../state/bookingDetail/hooks';
-import { translate } from '../../translate';
 import { BandText, commonStyle } from './parts';
 
 const CARRIER = 'VESK';

@@ -1,7 +1,7 @@
 import { Polyline } from '@common/platform/map/MapView';
 import { isIOS } from '@common/platform/os';
 import { Colors } from '@common/ui/colors';
-import { drawPolyLine } from '../../core/seaRoute';
+import { drawPolyLine } from '@maritime/core/seaRoute';
 import type { Leg } from './legs';
 
 const PAINTING_DISTANCE = 25;

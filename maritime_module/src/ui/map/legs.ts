@@ -1,6 +1,6 @@
 import type { MapHandle, MapPoint } from '@common/platform/map/types';
 import { metresBetween } from '@common/utils/distance';
-import { DIRECTION, type Direction } from '../../core/seaRoute';
+import { DIRECTION, type Direction } from '@maritime/core/seaRoute';
 
 export type RoutePoints = Partial<
   Record<'frLandPoint' | 'frPortPoint' | 'desPortPoint' | 'desLandPoint', MapPoint>

@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import type { MapPoint } from '@common/platform/map/types';
 import { Colors } from '@common/ui/colors';
+import { translate } from '@maritime/translate';
 import { StyleSheet, View } from 'react-native';
-import { translate } from '../../translate';
 import { ViewMarker } from './ViewMarker';
 
 export type RouteEnd = 'from' | 'to';

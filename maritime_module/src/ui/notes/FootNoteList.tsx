@@ -1,6 +1,12 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { Text } from '@common/ui/Text';
+import type { ServiceType } from '@maritime/core/constants';
+import { splitAtLink } from '@maritime/core/utils';
+import { useFootNotes } from '@maritime/state/serverConfig/hooks';
+import { fetchFootNotes } from '@maritime/state/serverConfig/operations';
+import type { LclFootNote } from '@maritime/state/serverConfig/types';
+import { translate } from '@maritime/translate';
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
   LayoutAnimation,
@@ -10,12 +16,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { ServiceType } from '../../core/constants';
-import { splitAtLink } from '../../core/utils';
-import { useFootNotes } from '../../state/serverConfig/hooks';
-import { fetchFootNotes } from '../../state/serverConfig/operations';
-import type { LclFootNote } from '../../state/serverConfig/types';
-import { translate } from '../../translate';
 import { MaritimeColors } from '../colors';
 import { LinkedText } from '../LinkedText';
 

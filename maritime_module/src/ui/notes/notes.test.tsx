@@ -1,6 +1,6 @@
+import { maritimeI18n } from '@maritime/translate';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { maritimeI18n } from '../../translate';
 import { EdittingNoteModal } from './EdittingNoteModal';
 import { FootNoteList } from './FootNoteList';
 

@@ -1,9 +1,9 @@
 import { SCREEN_WIDTH } from '@common/ui/sizes';
+import { FTL_TIME_TYPE, MOENGAGE_EVT } from '@portal/core/constants';
+import { navigateToFTL, navigateToLCL } from '@portal/core/destinations';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
+import type { RecentBookingRecord } from '@portal/core/types';
 import { Pressable, StyleSheet } from 'react-native';
-import { FTL_TIME_TYPE, MOENGAGE_EVT } from '../../core/constants';
-import { navigateToFTL, navigateToLCL } from '../../core/destinations';
-import { PortalHostBridge } from '../../core/PortalHostBridge';
-import type { RecentBookingRecord } from '../../core/types';
 import { CardHeader } from './CardHeader';
 import { handleFTLBooking, handleLCLBooking } from './cardViews';
 import { Footer } from './footers/Footer';

@@ -6,6 +6,9 @@ import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { MOENGAGE_EVT } from '@portal/core/constants';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
+import { translate } from '@portal/translate';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -14,9 +17,6 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { MOENGAGE_EVT } from '../../core/constants';
-import { PortalHostBridge } from '../../core/PortalHostBridge';
-import { translate } from '../../translate';
 
 /** A label that is wider than its box moves to and fro. */
 const Marquee = ({ text }: { text: string }) => {

@@ -2,9 +2,9 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { translate } from '@portal/translate';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { translate } from '../../translate';
 import type { BookingCardView, CardStop } from './cardViews';
 
 /** A time that doesn't fit beside its caption goes below it whole, and isn't cut inside a date. */

@@ -2,11 +2,11 @@ import { FTL_STATUS, type FtlStatus, HEADER_STATUS } from '@common/booking/enums
 import { oneOf } from '@common/booking/statusGroups';
 import type { Id } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
-import { FTL_TIME_TYPE, TALLY_STATUS } from '../../core/constants';
-import type { RecentBookingRecord, TallyInfo } from '../../core/types';
-import { joined } from '../../core/utils';
-import type { PortalTextKey } from '../../lang';
-import { translate } from '../../translate';
+import { FTL_TIME_TYPE, TALLY_STATUS } from '@portal/core/constants';
+import type { RecentBookingRecord, TallyInfo } from '@portal/core/types';
+import { joined } from '@portal/core/utils';
+import type { PortalTextKey } from '@portal/lang';
+import { translate } from '@portal/translate';
 import { formatDayRange, toDateAt } from './dates';
 import { handleFtlAndRazStatus, handleLCLStatus, isAccepted, stopsOf } from './labels';
 

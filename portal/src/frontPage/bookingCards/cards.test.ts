@@ -1,6 +1,6 @@
 import { i18nInstance, registerTexts } from '@common/i18n/translate';
-import type { RecentBookingRecord as Item } from '../../core/types';
-import { lang } from '../../lang';
+import type { RecentBookingRecord as Item } from '@portal/core/types';
+import { lang } from '@portal/lang';
 import { handleFTLBooking, handleLCLBooking, handleReachFinalStopTime, hasCard } from './cardViews';
 import { formatDayRange } from './dates';
 import { chooseFooter, getDriverAndFleetInfo } from './footers/footerRules';

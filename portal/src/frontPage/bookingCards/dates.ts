@@ -1,7 +1,7 @@
 import { type Place, zoneOf } from '@common/booking/zones';
-import { joined } from '../../core/utils';
-import type { PortalTextKey } from '../../lang';
-import { translate } from '../../translate';
+import { joined } from '@portal/core/utils';
+import type { PortalTextKey } from '@portal/lang';
+import { translate } from '@portal/translate';
 
 /** Unix seconds, or a date. */
 type GivenTime = number | string | Date | null | undefined;

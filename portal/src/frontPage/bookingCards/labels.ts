@@ -2,10 +2,10 @@ import { type FtlStatus, HEADER_STATUS } from '@common/booking/enums';
 import { isStatusAssigning, isWaitingForPayment, oneOf } from '@common/booking/statusGroups';
 import { walkStops } from '@common/booking/stopWalk';
 import { now } from '@common/utils/now';
-import type { RecentBookingRecord } from '../../core/types';
-import { joined } from '../../core/utils';
-import type { PortalTextKey } from '../../lang';
-import { translate } from '../../translate';
+import type { RecentBookingRecord } from '@portal/core/types';
+import { joined } from '@portal/core/utils';
+import type { PortalTextKey } from '@portal/lang';
+import { translate } from '@portal/translate';
 import { toDate } from './dates';
 
 const HOUR = 3_600_000;

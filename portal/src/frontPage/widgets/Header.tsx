@@ -4,10 +4,10 @@ import { Colors } from '@common/ui/colors';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
 import { isQuelvantropeApp } from '@common/utils/application';
+import { MOENGAGE_EVT } from '@portal/core/constants';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MOENGAGE_EVT } from '../../core/constants';
-import { PortalHostBridge } from '../../core/PortalHostBridge';
 
 export const Header = () => {
   const { openDrawer } = useAppNavigation();

@@ -7,13 +7,13 @@ import type { RootState } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { MOENGAGE_EVT } from '@portal/core/constants';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
+import { isLoggedUser, openCSSupportPopup } from '@portal/core/utils';
+import { useEwallet, useUser } from '@portal/state/hooks';
+import { translate } from '@portal/translate';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MOENGAGE_EVT } from '../../core/constants';
-import { PortalHostBridge } from '../../core/PortalHostBridge';
-import { isLoggedUser, openCSSupportPopup } from '../../core/utils';
-import { useEwallet, useUser } from '../../state/hooks';
-import { translate } from '../../translate';
 import { MARGIN, surface } from '../Section';
 import { Pill } from './Pill';
 

@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { IMAGE_POSITION } from '@portal/core/constants';
+import { joined } from '@portal/core/utils';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { IMAGE_POSITION } from '../../core/constants';
-import { joined } from '../../core/utils';
 import { GAP, Section, surface } from '../Section';
 import { hasText, newsRows, useWhatNews } from './content';
 import { useOpenEntry } from './useOpenEntry';

@@ -1,7 +1,7 @@
 import { useAppSelector } from '@common/state/store';
 import type { FrontPageNews, MainServices, RootState } from '@common/state/types';
 import { frontPageDefault } from '@common/ui/frontPageDefault';
-import { IMAGE_POSITION } from '../../core/constants';
+import { IMAGE_POSITION } from '@portal/core/constants';
 
 const selectMainServices = ({ setting }: RootState): MainServices => {
   if (setting.frontPage?.main_services) return setting.frontPage.main_services;

@@ -5,11 +5,11 @@ import { checkBpUser } from '@common/state/business';
 import type { FrontPageCard, FrontPageNews, UserInfo } from '@common/state/types';
 import { isQuelvantropeApp } from '@common/utils/application';
 import { useFirstPress } from '@common/utils/useFirstPress';
-import { APPSFLYER_EVT, DATA_TYPE, type PortalScreens, STACKS } from '../../core/constants';
-import { openSeaBooking, openVehicleBooking } from '../../core/destinations';
-import { PortalHostBridge } from '../../core/PortalHostBridge';
-import { isDeeplinkOfKarvellon, isLoggedUser } from '../../core/utils';
-import { useUser } from '../../state/hooks';
+import { APPSFLYER_EVT, DATA_TYPE, type PortalScreens, STACKS } from '@portal/core/constants';
+import { openSeaBooking, openVehicleBooking } from '@portal/core/destinations';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
+import { isDeeplinkOfKarvellon, isLoggedUser } from '@portal/core/utils';
+import { useUser } from '@portal/state/hooks';
 
 type Entry = FrontPageCard | FrontPageNews;
 

@@ -1,14 +1,14 @@
 import { onBackButton } from '@common/platform/backButton';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
+import { useNavigationOptions } from '@profile/state/hooks';
+import { type ProfileTextKey, translate } from '@profile/translate';
+import { Header } from '@profile/ui/Header';
+import { PasswordInput } from '@profile/ui/PasswordInput';
+import { ProfileButton } from '@profile/ui/ProfileButton';
+import { commonStyles } from '@profile/ui/styles';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useNavigationOptions } from '../../state/hooks';
-import { type ProfileTextKey, translate } from '../../translate';
-import { Header } from '../../ui/Header';
-import { PasswordInput } from '../../ui/PasswordInput';
-import { ProfileButton } from '../../ui/ProfileButton';
-import { commonStyles } from '../../ui/styles';
 import { findMistakes, type PasswordForm } from './passwordRules';
 import { usePasswordChange } from './usePasswordChange';
 

@@ -1,4 +1,4 @@
-import type { ProfileTextKey } from '../../translate';
+import type { ProfileTextKey } from '@profile/translate';
 
 export type PasswordForm = Record<'oldPassword' | 'newPassword' | 'confirmPassword', string>;
 

@@ -3,11 +3,11 @@ import { setForgotPasswordCallback } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
+import { ProfileHostBridge } from '@profile/core/ProfileHostBridge';
+import { changePassword, getUserInfo } from '@profile/state/operations';
+import type { UserReply } from '@profile/state/types';
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { changePassword, getUserInfo } from '../../state/operations';
-import type { UserReply } from '../../state/types';
 import type { PasswordForm } from './passwordRules';
 
 /** Hands the customer to the host, and goes on with what waited for the sign-in. */

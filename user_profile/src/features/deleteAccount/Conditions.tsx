@@ -1,14 +1,14 @@
 import { PROFILE_STACK } from '@common/navigation/routes';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
+import { useProfileNavigation } from '@profile/core/navigation';
+import { ProfileHostBridge } from '@profile/core/ProfileHostBridge';
+import { webApps } from '@profile/lang/webApps';
+import { usePolicyUrl } from '@profile/state/hooks';
+import { translate } from '@profile/translate';
+import { ProfileButton } from '@profile/ui/ProfileButton';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useProfileNavigation } from '../../core/navigation';
-import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { webApps } from '../../lang/webApps';
-import { usePolicyUrl } from '../../state/hooks';
-import { translate } from '../../translate';
-import { ProfileButton } from '../../ui/ProfileButton';
 
 const ListItem = ({ label, buttonComponent }: { label: string; buttonComponent?: ReactNode }) => (
   <View style={styles.item}>

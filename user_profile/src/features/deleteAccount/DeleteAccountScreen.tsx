@@ -5,17 +5,17 @@ import { Input } from '@common/ui/Input';
 import { KeyboardAwareScrollView } from '@common/ui/KeyboardAwareScrollView';
 import { Text } from '@common/ui/Text';
 import { isSameId } from '@common/utils/isSameId';
+import { useProfileNavigation } from '@profile/core/navigation';
+import { ProfileHostBridge } from '@profile/core/ProfileHostBridge';
+import { useDeleteReasonList } from '@profile/state/hooks';
+import { getDeleteReasonList } from '@profile/state/operations';
+import type { DeleteReason } from '@profile/state/types';
+import { translate } from '@profile/translate';
+import { Header } from '@profile/ui/Header';
+import { ProfileButton } from '@profile/ui/ProfileButton';
+import { Colors, commonStyles } from '@profile/ui/styles';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useProfileNavigation } from '../../core/navigation';
-import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { useDeleteReasonList } from '../../state/hooks';
-import { getDeleteReasonList } from '../../state/operations';
-import type { DeleteReason } from '../../state/types';
-import { translate } from '../../translate';
-import { Header } from '../../ui/Header';
-import { ProfileButton } from '../../ui/ProfileButton';
-import { Colors, commonStyles } from '../../ui/styles';
 import { ReasonCheckbox, ReasonCheckboxList } from './ReasonCheckboxList';
 
 export const DeleteAccountScreen = () => {

@@ -1,8 +1,8 @@
 import type { Id } from '@common/state/types';
 import { CheckBox } from '@common/ui/CheckBox';
 import { FONTS } from '@common/ui/fonts';
+import type { DeleteReason } from '@profile/state/types';
 import { StyleSheet } from 'react-native';
-import type { DeleteReason } from '../../state/types';
 
 type ReasonProps = { title: string; checked: boolean; onPress: () => void };
 

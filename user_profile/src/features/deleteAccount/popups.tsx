@@ -3,15 +3,15 @@ import { NativeModal } from '@common/platform/NativeModal';
 import { ModalAboveKeyboard } from '@common/ui/KeyboardAwareScrollView';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
+import { useLoading } from '@profile/state/hooks';
+import { translate } from '@profile/translate';
+import { PasswordInput } from '@profile/ui/PasswordInput';
+import { Placeholder } from '@profile/ui/Placeholder';
+import { ProfileButton } from '@profile/ui/ProfileButton';
+import { Colors } from '@profile/ui/styles';
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLoading } from '../../state/hooks';
-import { translate } from '../../translate';
-import { PasswordInput } from '../../ui/PasswordInput';
-import { Placeholder } from '../../ui/Placeholder';
-import { ProfileButton } from '../../ui/ProfileButton';
-import { Colors } from '../../ui/styles';
 
 type PasswordInputPopupProps = {
   visible?: boolean;

@@ -1,7 +1,7 @@
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { Colors, commonStyles } from '@profile/ui/styles';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Colors, commonStyles } from '../../ui/styles';
 
 type ChangableAvatarProps = { avatar: { uri?: string }; onAvatarChangePress: () => void };
 

@@ -6,9 +6,9 @@ import type { AppThunk } from '@common/state/types';
 import { Colors } from '@common/ui/colors';
 import { DialogV1 } from '@common/ui/DialogV1';
 import { isCustomerServiceWorking } from '@common/utils/workingHours';
+import { ProfileHostBridge } from '@profile/core/ProfileHostBridge';
+import { translate } from '@profile/translate';
 import { useRef } from 'react';
-import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { translate } from '../../translate';
 
 export type ChatTopic = 'email' | 'phone';
 

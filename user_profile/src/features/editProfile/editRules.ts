@@ -1,6 +1,6 @@
 import type { UserInfo } from '@common/state/types';
 import type { ImageFile } from '@common/utils/pickedImage';
-import type { ProfileEdit } from '../../state/types';
+import type { ProfileEdit } from '@profile/state/types';
 
 export type ProfileForm = Record<
   'firstName' | 'lastName' | 'businessName' | 'email',

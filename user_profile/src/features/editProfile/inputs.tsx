@@ -4,10 +4,10 @@ import { DoneBar } from '@common/ui/DoneBar';
 import { Input } from '@common/ui/Input';
 import { Text } from '@common/ui/Text';
 import { phoneUtils } from '@common/utils/phone';
+import { translate } from '@profile/translate';
+import { Colors } from '@profile/ui/styles';
 import { type ReactNode, useId } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { translate } from '../../translate';
-import { Colors } from '../../ui/styles';
 import type { ProfileForm } from './editRules';
 
 type InformationInputProps = {

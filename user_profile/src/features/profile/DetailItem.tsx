@@ -1,7 +1,7 @@
 import { Text } from '@common/ui/Text';
+import { Colors, commonStyles } from '@profile/ui/styles';
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Colors, commonStyles } from '../../ui/styles';
 
 type DetailItemProps = {
   label?: string;

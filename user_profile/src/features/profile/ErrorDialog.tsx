@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { DialogV3 } from '@common/ui/DialogV3';
 import { Text } from '@common/ui/Text';
+import { translate } from '@profile/translate';
+import { ProfileButton } from '@profile/ui/ProfileButton';
+import { Colors, commonStyles } from '@profile/ui/styles';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { translate } from '../../translate';
-import { ProfileButton } from '../../ui/ProfileButton';
-import { Colors, commonStyles } from '../../ui/styles';
 
 type ErrorDialogProps = { visible: boolean; message: string; onBackPress: () => void };
 

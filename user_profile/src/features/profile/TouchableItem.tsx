@@ -1,8 +1,8 @@
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { Colors, commonStyles } from '@profile/ui/styles';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors, commonStyles } from '../../ui/styles';
 
 type TouchableItemProps = {
   label: string;

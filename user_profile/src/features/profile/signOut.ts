@@ -3,8 +3,8 @@ import { Modules } from '@common/navigation/routes';
 import { logoutAction } from '@common/state/actions';
 import type { AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
-import { ProfileHostBridge } from '../../core/ProfileHostBridge';
-import { signOut } from '../../state/operations';
+import { ProfileHostBridge } from '@profile/core/ProfileHostBridge';
+import { signOut } from '@profile/state/operations';
 
 /** Signs out on this phone whatever the server answers. */
 export const signOutAndLeave = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -1,15 +1,15 @@
-import { StyleSheet, View } from 'react-native';
-import { FORMAT_TYPE, formatDate } from '../../../core/dates';
+import { FORMAT_TYPE, formatDate } from '@maritime/core/dates';
 import {
   PAYMENT_STATUS,
   usePaymentStatus,
   useServiceType,
-} from '../../../state/bookingDetail/hooks';
-import { useSelector } from '../../../state/hooks';
-import { usePaymentInfo } from '../../../state/payment/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { FootNoteList } from '../../../ui/notes/FootNoteList';
+} from '@maritime/state/bookingDetail/hooks';
+import { useSelector } from '@maritime/state/hooks';
+import { usePaymentInfo } from '@maritime/state/payment/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { FootNoteList } from '@maritime/ui/notes/FootNoteList';
+import { StyleSheet, View } from 'react-native';
 import { TitledCard } from '../summary/TitledCard';
 import { PriceRows, PriceTree } from './PriceRows';
 import { MeasuredCargoPayment, PaidPayment, UnMeasuredCargoPayment } from './paymentBlocks';

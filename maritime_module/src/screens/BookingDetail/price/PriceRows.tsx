@@ -1,9 +1,9 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: rows have no ids, and hold no state
 import { InfoItem, type InfoItemProps } from '@common/ui/InfoItem';
 import { Text } from '@common/ui/Text';
+import { breakServiceName, formatFee } from '@maritime/ui/amounts';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet, View } from 'react-native';
-import { breakServiceName, formatFee } from '../../../ui/amounts';
-import { MaritimeColors } from '../../../ui/colors';
 import type { PriceRow } from './rows';
 
 type MyInfoItemProps = Omit<InfoItemProps, 'leftText' | 'rightText'> & {

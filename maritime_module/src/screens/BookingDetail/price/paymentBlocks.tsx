@@ -4,17 +4,17 @@ import { ColorBand } from '@common/ui/ColorBand';
 import { DashedLine } from '@common/ui/DashedLine';
 import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useIsPaynow, usePaymentMethodObj } from '@maritime/state/bookingDetail/hooks';
+import { formatBankName } from '@maritime/state/driver/selectors';
+import { usePaymentDeadlineTime } from '@maritime/state/payment/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { NextStepButton } from '@maritime/ui/NextStepButton';
+import { PaidStamp, type PaidStampProps } from '@maritime/ui/PaidStamp';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { LAYER_NAME } from '../../../core/layers';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
-import { openLayer } from '../../../state/app/appSlice';
-import { useIsPaynow, usePaymentMethodObj } from '../../../state/bookingDetail/hooks';
-import { formatBankName } from '../../../state/driver/selectors';
-import { usePaymentDeadlineTime } from '../../../state/payment/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { NextStepButton } from '../../../ui/NextStepButton';
-import { PaidStamp, type PaidStampProps } from '../../../ui/PaidStamp';
 
 export const UnMeasuredCargoPayment = () => (
   <View style={styles.panel}>

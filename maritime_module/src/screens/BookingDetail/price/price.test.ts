@@ -1,9 +1,9 @@
-import { toTimeLabel } from '../../../core/dates';
-import type { LclBookingDetail, LclDetail } from '../../../state/bookingDetail/types';
-import type { MaritimeState } from '../../../state/hooks';
-import { selectDeadline } from '../../../state/payment/selectors';
-import { maritimeI18n } from '../../../translate';
-import { formatFee } from '../../../ui/amounts';
+import { toTimeLabel } from '@maritime/core/dates';
+import type { LclBookingDetail, LclDetail } from '@maritime/state/bookingDetail/types';
+import type { MaritimeState } from '@maritime/state/hooks';
+import { selectDeadline } from '@maritime/state/payment/selectors';
+import { maritimeI18n } from '@maritime/translate';
+import { formatFee } from '@maritime/ui/amounts';
 import { priceRowsOf, selectPriceFacts } from './rows';
 
 beforeEach(() => maritimeI18n.changeLanguage('en'));

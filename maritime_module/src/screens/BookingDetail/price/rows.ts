@@ -1,13 +1,13 @@
-import { createSelector } from '@reduxjs/toolkit';
-import { ADDITIONAL_PAYMENT, PAY_METHOD, TRANSACTION_FEE } from '../../../core/constants';
+import { ADDITIONAL_PAYMENT, PAY_METHOD, TRANSACTION_FEE } from '@maritime/core/constants';
 import {
   selectBooking,
   selectPayMethod,
   selectPriceBreakdown,
-} from '../../../state/bookingDetail/selectors';
-import { toNumber } from '../../../state/createBooking/rules/numbers';
-import { translate } from '../../../translate';
-import { formatInsuranceFee, insuranceLabel } from '../../../ui/amounts';
+} from '@maritime/state/bookingDetail/selectors';
+import { toNumber } from '@maritime/state/createBooking/rules/numbers';
+import { translate } from '@maritime/translate';
+import { formatInsuranceFee, insuranceLabel } from '@maritime/ui/amounts';
+import { createSelector } from '@reduxjs/toolkit';
 
 export type PriceRow = {
   label: string;

@@ -1,9 +1,9 @@
+import { useDepartureDepot, useFromBooking } from '@maritime/state/bookingDetail/hooks';
+import { GroundBlock, VesselComponent } from '@maritime/ui/band/carrier';
+import { DepotBlock } from '@maritime/ui/band/DepotBlock';
+import { commonStyle } from '@maritime/ui/band/parts';
 import { type ComponentType, memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { useDepartureDepot, useFromBooking } from '../../../state/bookingDetail/hooks';
-import { GroundBlock, VesselComponent } from '../../../ui/band/carrier';
-import { DepotBlock } from '../../../ui/band/DepotBlock';
-import { commonStyle } from '../../../ui/band/parts';
 import { DriverInfo } from './DriverInfo';
 import { LiveMapButton } from './LiveMapButton';
 import { LocatingDriverAnimation } from './LocatingDriverAnimation';

@@ -1,8 +1,8 @@
-import { HEADER_STATUS } from '../../../core/constants';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
-import { useHeaderStatusId } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
-import { BandButton } from '../../../ui/band/parts';
+import { HEADER_STATUS } from '@maritime/core/constants';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import { useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { BandButton } from '@maritime/ui/band/parts';
 
 export const LiveMapButton = () => {
   const navigation = useBookingNavigation();

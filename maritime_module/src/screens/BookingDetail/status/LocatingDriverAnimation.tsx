@@ -1,8 +1,8 @@
 import { Colors } from '@common/ui/colors';
 import { LocatingBand } from '@common/ui/LocatingBand';
+import { useStatusId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
 import { memo } from 'react';
-import { useStatusId } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
 import { locatingTextsOf } from './rules';
 
 const RING_COLOR = '#6fcaca';

@@ -2,9 +2,9 @@ import {
   HEADER_STATUS as HEADER,
   LIVE_TRACKING_STATUS_ID as STAGE,
   STATUS_ID,
-} from '../../../core/constants';
-import { activeStageOf, hasTruckUnloaded } from '../../../state/bookingDetail/rules/progress';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
+} from '@maritime/core/constants';
+import { activeStageOf, hasTruckUnloaded } from '@maritime/state/bookingDetail/rules/progress';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
 
 export type StatusBlock = 'locating' | 'driver' | 'depot' | 'vessel' | 'ground';
 type ByService = { D2D: StatusBlock; P2D?: StatusBlock };

@@ -1,14 +1,14 @@
 import { ColorBand } from '@common/ui/ColorBand';
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { HEADER_STATUS } from '@maritime/core/constants';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import { useActualSchedule, useHeaderStatusId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Images } from '@maritime/ui/images';
+import { DateAndHour, departureOf, momentOf, voyageOf } from '@maritime/ui/sailing';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { HEADER_STATUS } from '../../../core/constants';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
-import { useActualSchedule, useHeaderStatusId } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { Images } from '../../../ui/images';
-import { DateAndHour, departureOf, momentOf, voyageOf } from '../../../ui/sailing';
 
 const ARRIVED: number[] = [
   HEADER_STATUS.AT_DESTINATION_PORT,

@@ -1,12 +1,12 @@
 import { Icons } from '@common/icons/Icons';
 import { whenWrapped } from '@common/platform/textWrap';
 import { Text } from '@common/ui/Text';
+import { useItems } from '@maritime/state/bookingDetail/hooks';
+import { calculateItemSummary } from '@maritime/state/createBooking/rules/summary';
+import { useHandlingUnits } from '@maritime/state/serverConfig/hooks';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { useItems } from '../../../state/bookingDetail/hooks';
-import { calculateItemSummary } from '../../../state/createBooking/rules/summary';
-import { useHandlingUnits } from '../../../state/serverConfig/hooks';
-import { MaritimeColors } from '../../../ui/colors';
 
 const CHANGE_DELAY = 300;
 const LINE_HEIGHT = 26;

@@ -3,14 +3,14 @@ import { Colors } from '@common/ui/colors';
 import { Image } from '@common/ui/Image';
 import { SCREEN_WIDTH } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
+import { useSchedules, useServiceType } from '@maritime/state/bookingDetail/hooks';
+import { checkIsD2d } from '@maritime/state/createBooking/rules/locations';
+import type { VesselScheduleInfo } from '@maritime/state/createBooking/types';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Images } from '@maritime/ui/images';
+import { DateAndHour, keyMomentOf, voyageOf } from '@maritime/ui/sailing';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSchedules, useServiceType } from '../../../state/bookingDetail/hooks';
-import { checkIsD2d } from '../../../state/createBooking/rules/locations';
-import type { VesselScheduleInfo } from '../../../state/createBooking/types';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { Images } from '../../../ui/images';
-import { DateAndHour, keyMomentOf, voyageOf } from '../../../ui/sailing';
 
 const SMALL = { size: 13, color: MaritimeColors.warmGrey, maxFontSizeMultiplier: 1.1 };
 

@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
-import { LAYER_NAME } from '../../../core/layers';
-import { openLayer } from '../../../state/app/appSlice';
-import { useActualVesselId } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
-import { InfoButton } from '../../../ui/InfoButton';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useActualVesselId } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { InfoButton } from '@maritime/ui/InfoButton';
 import { ActualSchedule } from './ActualSchedule';
 import { PendingSchedules } from './PendingSchedules';
 import { TitledCard } from './TitledCard';

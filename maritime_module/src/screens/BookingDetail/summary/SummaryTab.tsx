@@ -1,8 +1,8 @@
 import { TAB_BAR_HEIGHT } from '@common/ui/detailFrame';
 import type { ScrollHandle } from '@common/ui/useScrollSync';
+import { type MaritimeState, useSelector } from '@maritime/state/hooks';
 import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type MaritimeState, useSelector } from '../../../state/hooks';
 import { EditCancelBtn } from '../actions/EditCancelBtn';
 import { useOpenDetailPopupByStatus } from '../hooks/useOpenDetailPopupByStatus';
 import { PriceBreakdown } from '../price/PriceBreakdown';

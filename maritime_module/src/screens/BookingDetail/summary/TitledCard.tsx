@@ -1,8 +1,8 @@
 import { commonStyles } from '@common/ui/commonStyles';
 import { Text } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 type TitledCardProps = { title: string; button?: ReactNode; children: ReactNode; testID: string };
 

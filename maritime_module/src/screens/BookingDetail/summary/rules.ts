@@ -1,12 +1,12 @@
 import type { Place } from '@common/booking/zones';
-import { formatDateAt } from '../../../core/dates';
-import { placesOf } from '../../../state/bookingDetail/rules/places';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
-import { checkIsD2d } from '../../../state/createBooking/rules/locations';
-import { toNumber } from '../../../state/createBooking/rules/numbers';
-import { getRouteTimes } from '../../../state/createBooking/rules/routeTimes';
-import type { VesselScheduleInfo } from '../../../state/createBooking/types';
-import { type MaritimeTextKey, translate } from '../../../translate';
+import { formatDateAt } from '@maritime/core/dates';
+import { placesOf } from '@maritime/state/bookingDetail/rules/places';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
+import { checkIsD2d } from '@maritime/state/createBooking/rules/locations';
+import { toNumber } from '@maritime/state/createBooking/rules/numbers';
+import { getRouteTimes } from '@maritime/state/createBooking/rules/routeTimes';
+import type { VesselScheduleInfo } from '@maritime/state/createBooking/types';
+import { type MaritimeTextKey, translate } from '@maritime/translate';
 
 const HOUR = 3_600_000;
 

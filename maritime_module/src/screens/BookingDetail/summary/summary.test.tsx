@@ -1,13 +1,13 @@
+import { setNotificationEventName } from '@maritime/state/bookingDetail/bookingDetailSlice';
+import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { selectActualSchedule } from '@maritime/state/bookingDetail/selectors';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
+import { fetchHandlingUnits } from '@maritime/state/serverConfig/operations';
+import { maritimeI18n } from '@maritime/translate';
 import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { setNotificationEventName } from '../../../state/bookingDetail/bookingDetailSlice';
-import { getBookingDetail } from '../../../state/bookingDetail/operations';
-import { selectActualSchedule } from '../../../state/bookingDetail/selectors';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
-import { fetchHandlingUnits } from '../../../state/serverConfig/operations';
-import { maritimeI18n } from '../../../translate';
 import { dateRowsOf, formatTransitTime } from './rules';
 import { SummaryTab } from './SummaryTab';
 

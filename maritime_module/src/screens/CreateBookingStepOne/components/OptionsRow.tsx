@@ -1,13 +1,13 @@
 import { useAppDispatch } from '@common/state/store';
 import { Text } from '@common/ui/Text';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useShowMapStepOne } from '@maritime/state/app/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { LAYER_NAME } from '../../../core/layers';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { openLayer } from '../../../state/app/appSlice';
-import { useShowMapStepOne } from '../../../state/app/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
 
 /** Its badge counts the options that are on: there is one, the map. */
 export const OptionsRow = () => {

@@ -1,7 +1,7 @@
 import { CheckBox } from '@common/ui/CheckBox';
+import { MaritimeColors } from '@maritime/ui/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 type PolicyBoxProps = {
   title: ReactNode;

@@ -1,7 +1,7 @@
+import { MaritimeColors } from '@maritime/ui/colors';
+import { HeaderSection } from '@maritime/ui/HeaderSection';
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
-import { HeaderSection } from '../../../ui/HeaderSection';
 
 /** `validate` marks what is missing in a block, and tells whether nothing is. */
 export type BlockHandle<Result = boolean> = { validate: () => Result };

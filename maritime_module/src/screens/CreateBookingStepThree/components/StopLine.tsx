@@ -1,7 +1,7 @@
 import { DashedLine } from '@common/ui/DashedLine';
+import { MaritimeColors } from '@maritime/ui/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 const LINE_WIDTH = 2;
 

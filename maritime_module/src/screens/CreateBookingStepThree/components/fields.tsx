@@ -1,6 +1,6 @@
 import { Icons } from '@common/icons/Icons';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 export const Chevron = ({ isEnabled }: { isEnabled: boolean }) => (
   <Icons.IndentDownIcon color={isEnabled ? MaritimeColors.grass : MaritimeColors.grayTwo} />

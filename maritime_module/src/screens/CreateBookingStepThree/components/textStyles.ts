@@ -1,7 +1,7 @@
 import { FONTS } from '@common/ui/fonts';
 import { responsiveFontSize } from '@common/ui/sizes';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 const { REGULAR, MEDIUM, BOLD, ITALIC } = FONTS;
 

@@ -1,13 +1,13 @@
+import { useDebounce } from '@maritime/core/useDebounce';
+import { useEditMode } from '@maritime/state/createBooking/hooks';
+import { selectIsWaiting } from '@maritime/state/createBooking/prices';
+import { useSelector } from '@maritime/state/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { MainBtn } from '@maritime/ui/MainBtn';
+import { NextStepButton } from '@maritime/ui/NextStepButton';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDebounce } from '../../../core/useDebounce';
-import { useEditMode } from '../../../state/createBooking/hooks';
-import { selectIsWaiting } from '../../../state/createBooking/prices';
-import { useSelector } from '../../../state/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { MainBtn } from '../../../ui/MainBtn';
-import { NextStepButton } from '../../../ui/NextStepButton';
 
 const PADDING = 10;
 /** Longer than the gap between one load and the next. */

@@ -1,16 +1,16 @@
 import type { AppThunk } from '@common/state/types';
 import { Toast } from '@common/ui/Toast';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { STATUS_ID } from '../../../core/constants';
-import { endLoading, openLoading } from '../../../core/fullScreen';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { delay } from '../../../core/utils';
-import { resetLayer } from '../../../state/app/appSlice';
-import { clearData, setBookingId } from '../../../state/bookingDetail/bookingDetailSlice';
-import { editBookingAfterDriverAccept } from '../../../state/bookingDetail/operations';
-import { confirmBooking } from '../../../state/createBooking/operations';
-import { selectDraftBooking } from '../../../state/createBooking/selectors';
-import { clearPaymentSession } from '../../../state/payment/paymentSlice';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { STATUS_ID } from '@maritime/core/constants';
+import { endLoading, openLoading } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { delay } from '@maritime/core/utils';
+import { resetLayer } from '@maritime/state/app/appSlice';
+import { clearData, setBookingId } from '@maritime/state/bookingDetail/bookingDetailSlice';
+import { editBookingAfterDriverAccept } from '@maritime/state/bookingDetail/operations';
+import { confirmBooking } from '@maritime/state/createBooking/operations';
+import { selectDraftBooking } from '@maritime/state/createBooking/selectors';
+import { clearPaymentSession } from '@maritime/state/payment/paymentSlice';
 import { openChangesConfirmed } from './popups';
 
 const LEAVING_DELAY = 500;

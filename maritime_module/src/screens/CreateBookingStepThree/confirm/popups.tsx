@@ -1,10 +1,10 @@
 import { openInnerScreen } from '@common/navigation/navigation';
 import { Text } from '@common/ui/Text';
-import { LAYER_NAME } from '../../../core/layers';
-import { BOOKING_STACK } from '../../../core/navigation';
-import { openLayer } from '../../../state/app/appSlice';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { BOOKING_STACK } from '@maritime/core/navigation';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 
 const modalProps = { backDropColor: 'rgba(0,0,0,0.9)' };
 

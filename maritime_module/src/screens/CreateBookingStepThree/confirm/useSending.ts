@@ -1,8 +1,8 @@
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import { useEffect, useRef, useState } from 'react';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
 import type { Steps } from './operations';
 
 /** Sends one thing at a time: in the waits around a request, nothing covers the button. */

@@ -1,11 +1,11 @@
 import type { UserInfo } from '@common/state/types';
+import { getDialCodeFromPhone, getPhoneWithoutDialCode } from '@maritime/core/utils';
+import { useRouteAddress } from '@maritime/state/createBooking/hooks';
+import { getInitContactData } from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
+import { translate } from '@maritime/translate';
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDialCodeFromPhone, getPhoneWithoutDialCode } from '../../../core/utils';
-import { useRouteAddress } from '../../../state/createBooking/hooks';
-import { getInitContactData } from '../../../state/createBooking/selectors';
-import { useSelector } from '../../../state/hooks';
-import { translate } from '../../../translate';
 import { SECTION_PADDING, Section } from '../components/Section';
 import { Contact } from './Contact';
 import {

@@ -1,8 +1,8 @@
 import { Text } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { EdittingNoteModal } from '@maritime/ui/notes/EdittingNoteModal';
 import { useState } from 'react';
 import { TouchableOpacity } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
-import { EdittingNoteModal } from '../../../ui/notes/EdittingNoteModal';
 import { fields } from '../components/fields';
 import type { FieldProps } from './contactForm';
 

@@ -1,9 +1,9 @@
 import { CheckBox } from '@common/ui/CheckBox';
 import { Text } from '@common/ui/Text';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { StyleSheet, View } from 'react-native';
-import { useEditFields } from '../../../state/bookingDetail/editHooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
 import { fields } from '../components/fields';
 import { SECTION_PADDING } from '../components/Section';
 import type { ContactForm } from './contactForm';

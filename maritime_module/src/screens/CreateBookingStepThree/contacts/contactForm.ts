@@ -1,6 +1,6 @@
 import { LONGEST_NOTE } from '@common/ui/NoteBox';
+import type { LclContact } from '@maritime/state/createBooking/types';
 import { useState } from 'react';
-import type { LclContact } from '../../../state/createBooking/types';
 
 export type ContactFormValues = {
   pickData: LclContact;

@@ -2,8 +2,8 @@ import { readContact } from '@common/host/answers';
 import { isIOS } from '@common/platform/os';
 import { pickContact } from '@common/platform/phoneBook';
 import { requestContactPermission } from '@common/utils/contactPermission';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { getDialCodeFromPhone } from '../../../core/utils';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { getDialCodeFromPhone } from '@maritime/core/utils';
 
 export type PhoneParts = { phoneNumber?: string | null; dialCode?: string | null };
 

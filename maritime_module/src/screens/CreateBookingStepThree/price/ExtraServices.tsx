@@ -1,18 +1,18 @@
-import { useGoodInsurance } from '../../../state/createBooking/hooks';
+import { useGoodInsurance } from '@maritime/state/createBooking/hooks';
 import {
   getExtraSelected,
   selectAdditionalCharges,
   selectElectronicPod,
-} from '../../../state/createBooking/selectors';
-import { useSelector } from '../../../state/hooks';
-import { useEPODEnable } from '../../../state/serverConfig/hooks';
-import { translate } from '../../../translate';
+} from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
+import { useEPODEnable } from '@maritime/state/serverConfig/hooks';
+import { translate } from '@maritime/translate';
 import {
   breakServiceName,
   formatFee,
   formatInsuranceFee,
   insuranceLabel,
-} from '../../../ui/amounts';
+} from '@maritime/ui/amounts';
 import { PriceDetail, PriceGroup } from './PriceItem';
 
 const Service = ({ name, amount }: { name: string; amount?: number | string | null }) => (

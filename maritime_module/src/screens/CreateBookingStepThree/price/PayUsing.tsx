@@ -1,15 +1,15 @@
 import { useAppDispatch } from '@common/state/store';
 import { Text } from '@common/ui/Text';
+import { PAY_METHOD } from '@maritime/core/constants';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
+import { usePaymentMethod } from '@maritime/state/createBooking/hooks';
+import { selectChosenBank } from '@maritime/state/createBooking/prices';
+import { useSelector } from '@maritime/state/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { PAY_METHOD } from '../../../core/constants';
-import { LAYER_NAME } from '../../../core/layers';
-import { openLayer } from '../../../state/app/appSlice';
-import { useEditFields } from '../../../state/bookingDetail/editHooks';
-import { usePaymentMethod } from '../../../state/createBooking/hooks';
-import { selectChosenBank } from '../../../state/createBooking/prices';
-import { useSelector } from '../../../state/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
 import { Chevron, fields } from '../components/fields';
 
 const labelOf = (method?: string | null, bankName?: string | null) => {

@@ -1,11 +1,11 @@
 import { useAppDispatch } from '@common/state/store';
+import { splitAtLink } from '@maritime/core/utils';
+import { setDynamicTextPolicy } from '@maritime/state/createBooking/createBookingSlice';
+import { useDisclaimers } from '@maritime/state/serverConfig/hooks';
+import type { TextLocale } from '@maritime/state/serverConfig/types';
+import { LinkedText } from '@maritime/ui/LinkedText';
 import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { splitAtLink } from '../../../core/utils';
-import { setDynamicTextPolicy } from '../../../state/createBooking/createBookingSlice';
-import { useDisclaimers } from '../../../state/serverConfig/hooks';
-import type { TextLocale } from '../../../state/serverConfig/types';
-import { LinkedText } from '../../../ui/LinkedText';
 import { fields } from '../components/fields';
 import { PolicyBox } from '../components/PolicyBox';
 import { type BlockProps, SECTION_MARGIN, SECTION_PADDING } from '../components/Section';

@@ -1,8 +1,8 @@
 import { InfoItem } from '@common/ui/InfoItem';
 import { Text, type TextProps } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 type PriceItemProps = {
   leftText: string;

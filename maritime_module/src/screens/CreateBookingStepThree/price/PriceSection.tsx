@@ -1,18 +1,18 @@
-import { useEffect, useImperativeHandle, useState } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { PAY_METHOD } from '../../../core/constants';
+import { PAY_METHOD } from '@maritime/core/constants';
 import {
   usePaymentMethod,
   useServiceType,
   useTargetPrices,
-} from '../../../state/createBooking/hooks';
-import { selectChosenBank } from '../../../state/createBooking/prices';
-import { useSelector } from '../../../state/hooks';
-import { useLoadBankList } from '../../../state/serverConfig/hooks';
-import { translate } from '../../../translate';
-import { formatAmount } from '../../../ui/amounts';
-import { MaritimeColors } from '../../../ui/colors';
-import { FootNoteList } from '../../../ui/notes/FootNoteList';
+} from '@maritime/state/createBooking/hooks';
+import { selectChosenBank } from '@maritime/state/createBooking/prices';
+import { useSelector } from '@maritime/state/hooks';
+import { useLoadBankList } from '@maritime/state/serverConfig/hooks';
+import { translate } from '@maritime/translate';
+import { formatAmount } from '@maritime/ui/amounts';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { FootNoteList } from '@maritime/ui/notes/FootNoteList';
+import { useEffect, useImperativeHandle, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { type BlockProps, Section } from '../components/Section';
 import { ExtraServices } from './ExtraServices';
 import { PayUsing } from './PayUsing';

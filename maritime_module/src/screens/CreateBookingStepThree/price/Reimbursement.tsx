@@ -1,7 +1,7 @@
-import { selectReimbursementRows } from '../../../state/createBooking/prices';
-import { useSelector } from '../../../state/hooks';
-import { translate } from '../../../translate';
-import { formatAmount } from '../../../ui/amounts';
+import { selectReimbursementRows } from '@maritime/state/createBooking/prices';
+import { useSelector } from '@maritime/state/hooks';
+import { translate } from '@maritime/translate';
+import { formatAmount } from '@maritime/ui/amounts';
 import { PriceDetail, PriceGroup } from './PriceItem';
 
 export const Reimbursement = () => {

@@ -1,14 +1,14 @@
 import { useAppDispatch } from '@common/state/store';
 import { Toast } from '@common/ui/Toast';
+import { appConfig } from '@maritime/core/appConfig';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { usePickupTime } from '@maritime/state/createBooking/hooks';
+import { fetchTargetPrice, setPickupTime } from '@maritime/state/createBooking/operations';
+import { findWindow, PICKUP_TIME_FORMAT } from '@maritime/state/createBooking/rules/pickupWindows';
+import { translate } from '@maritime/translate';
 import dayjs, { type Dayjs } from 'dayjs';
 import { useEffect, useState } from 'react';
-import { appConfig } from '../../../core/appConfig';
-import { LAYER_NAME } from '../../../core/layers';
-import { openLayer } from '../../../state/app/appSlice';
-import { usePickupTime } from '../../../state/createBooking/hooks';
-import { fetchTargetPrice, setPickupTime } from '../../../state/createBooking/operations';
-import { findWindow, PICKUP_TIME_FORMAT } from '../../../state/createBooking/rules/pickupWindows';
-import { translate } from '../../../translate';
 import { CommonDateTimePicker } from './CommonDateTimePicker';
 
 const DAY_FORMAT = 'YYYY-MM-DD';

@@ -1,12 +1,12 @@
 import { Icons } from '@common/icons/Icons';
+import { FORMAT_TYPE, formatDate } from '@maritime/core/dates';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
+import { usePickupTime, useRouteAddress, useRouteTime } from '@maritime/state/createBooking/hooks';
+import type { LclPortData } from '@maritime/state/createBooking/types';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FORMAT_TYPE, formatDate } from '../../../core/dates';
-import { useEditFields } from '../../../state/bookingDetail/editHooks';
-import { usePickupTime, useRouteAddress, useRouteTime } from '../../../state/createBooking/hooks';
-import type { LclPortData } from '../../../state/createBooking/types';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
 import { Section } from '../components/Section';
 import { EditPickupTime } from './EditPickupTime';
 import { P2DRouteRow, RouteRow, STOP_SIZE } from './RouteRow';

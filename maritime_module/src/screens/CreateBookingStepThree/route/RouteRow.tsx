@@ -1,11 +1,11 @@
 import { DashedLine } from '@common/ui/DashedLine';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { InfoButton } from '@maritime/ui/InfoButton';
+import { useOpenWebPage } from '@maritime/ui/LinkedText';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
-import { InfoButton } from '../../../ui/InfoButton';
-import { useOpenWebPage } from '../../../ui/LinkedText';
 import { StopLine } from '../components/StopLine';
 
 export const STOP_SIZE = 32;

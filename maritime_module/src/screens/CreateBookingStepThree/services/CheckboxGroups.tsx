@@ -1,22 +1,22 @@
 import { useAppDispatch } from '@common/state/store';
-import { LAYER_NAME } from '../../../core/layers';
-import { openLayer } from '../../../state/app/appSlice';
-import { useEditFields } from '../../../state/bookingDetail/editHooks';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
 import {
   selectExtraService,
   toggleElectronicPod,
-} from '../../../state/createBooking/createBookingSlice';
-import { useGetIsD2D, useTargetPrices } from '../../../state/createBooking/hooks';
+} from '@maritime/state/createBooking/createBookingSlice';
+import { useGetIsD2D, useTargetPrices } from '@maritime/state/createBooking/hooks';
 import {
   getExtraSelected,
   selectCustomReimbursements,
   selectElectronicPod,
-} from '../../../state/createBooking/selectors';
-import { useSelector } from '../../../state/hooks';
-import { useEPODEnable } from '../../../state/serverConfig/hooks';
-import { translate } from '../../../translate';
-import { formatAmount } from '../../../ui/amounts';
-import { MaritimeColors } from '../../../ui/colors';
+} from '@maritime/state/createBooking/selectors';
+import { useSelector } from '@maritime/state/hooks';
+import { useEPODEnable } from '@maritime/state/serverConfig/hooks';
+import { translate } from '@maritime/translate';
+import { formatAmount } from '@maritime/ui/amounts';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { ServiceRow } from './ServiceRow';
 
 const REMARK = { size: 12, color: MaritimeColors.warmGreyTwo };

@@ -1,13 +1,13 @@
 import { useAppDispatch } from '@common/state/store';
 import { Text } from '@common/ui/Text';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { openLayer } from '@maritime/state/app/appSlice';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
+import type { GoodInsurance } from '@maritime/state/serverConfig/types';
+import { translate } from '@maritime/translate';
+import { formatInsuranceFee } from '@maritime/ui/amounts';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { LAYER_NAME } from '../../../core/layers';
-import { openLayer } from '../../../state/app/appSlice';
-import { useEditFields } from '../../../state/bookingDetail/editHooks';
-import type { GoodInsurance } from '../../../state/serverConfig/types';
-import { translate } from '../../../translate';
-import { formatInsuranceFee } from '../../../ui/amounts';
-import { MaritimeColors } from '../../../ui/colors';
 import { Chevron, fields } from '../components/fields';
 
 type GoodsInsuranceProps = { selectedInsurance?: GoodInsurance | null };

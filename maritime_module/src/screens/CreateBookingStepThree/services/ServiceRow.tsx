@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import { CheckBox } from '@common/ui/CheckBox';
 import { Text, type TextProps } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { InfoButton } from '@maritime/ui/InfoButton';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
-import { InfoButton } from '../../../ui/InfoButton';
 import { fields } from '../components/fields';
 import { SECTION_PADDING } from '../components/Section';
 

@@ -1,9 +1,9 @@
 import { Avatar } from '@common/ui/Avatar';
+import { useDriverDetail } from '@maritime/state/bookingDetail/hooks';
+import { useLoadDriverAvatar } from '@maritime/state/driver/hooks';
+import { DriverContact } from '@maritime/ui/band/DriverContact';
+import { BandText, commonStyle } from '@maritime/ui/band/parts';
 import { StyleSheet, View } from 'react-native';
-import { useDriverDetail } from '../../../state/bookingDetail/hooks';
-import { useLoadDriverAvatar } from '../../../state/driver/hooks';
-import { DriverContact } from '../../../ui/band/DriverContact';
-import { BandText, commonStyle } from '../../../ui/band/parts';
 
 export const DriverComponent = ({ disableCallandChat }: { disableCallandChat: boolean }) => {
   const { driver, vehicle, vehicleType } = useDriverDetail();

@@ -3,23 +3,23 @@ import { Colors } from '@common/ui/colors';
 import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { HEADER_STATUS, SERVICE_TYPE } from '../../../core/constants';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { HEADER_STATUS, SERVICE_TYPE } from '@maritime/core/constants';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
 import {
   useBookingCode,
   useFromBooking,
   useHeaderStatusId,
   useServiceType,
-} from '../../../state/bookingDetail/hooks';
-import { hasTruckUnloaded } from '../../../state/bookingDetail/rules/progress';
-import { translate } from '../../../translate';
-import { GroundBlock, VesselComponent } from '../../../ui/band/carrier';
-import { DepotBlock } from '../../../ui/band/DepotBlock';
-import { BandButton, BandText, commonStyle } from '../../../ui/band/parts';
+} from '@maritime/state/bookingDetail/hooks';
+import { hasTruckUnloaded } from '@maritime/state/bookingDetail/rules/progress';
+import { translate } from '@maritime/translate';
+import { GroundBlock, VesselComponent } from '@maritime/ui/band/carrier';
+import { DepotBlock } from '@maritime/ui/band/DepotBlock';
+import { BandButton, BandText, commonStyle } from '@maritime/ui/band/parts';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DriverComponent } from './DriverComponent';
 import { footerBlockOf } from './rules';
 

@@ -1,6 +1,6 @@
-import { SERVICE_TYPE, LIVE_TRACKING_STATUS_ID as STAGE } from '../../../core/constants';
-import { activeStageOf } from '../../../state/bookingDetail/rules/progress';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
+import { SERVICE_TYPE, LIVE_TRACKING_STATUS_ID as STAGE } from '@maritime/core/constants';
+import { activeStageOf } from '@maritime/state/bookingDetail/rules/progress';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
 
 /** The first test that holds decides. */
 export const footerBlockOf = (booking: LclBookingDetail) => {

@@ -2,13 +2,9 @@ import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { useClockText } from '@common/utils/useClockText';
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { HEADER_STATUS } from '../../../core/constants';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { HEADER_STATUS } from '@maritime/core/constants';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import {
   useActiveStage,
   useBooking,
@@ -16,10 +12,14 @@ import {
   useFromBooking,
   useHeaderStatusId,
   useIsLiveTrackingV2,
-} from '../../../state/bookingDetail/hooks';
-import { translateStage } from '../../../state/bookingDetail/rules/translateStage';
-import type { LclStage } from '../../../state/bookingDetail/types';
-import { SupportHeader } from '../../../ui/booking/SupportHeader';
+} from '@maritime/state/bookingDetail/hooks';
+import { translateStage } from '@maritime/state/bookingDetail/rules/translateStage';
+import type { LclStage } from '@maritime/state/bookingDetail/types';
+import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LiveTrackingRouteModal } from './LiveTrackingRouteModal';
 import { pinnedTypeOf, trackingNoticeOf } from './rules';
 import { StatusRow } from './StatusRow';

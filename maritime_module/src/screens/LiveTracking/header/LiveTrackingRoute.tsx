@@ -1,10 +1,14 @@
 import { Colors } from '@common/ui/colors';
+import { LIVE_TRACKING_STATUS_ID } from '@maritime/core/constants';
+import { BOOKING_STACK, useBookingNavigation } from '@maritime/core/navigation';
+import {
+  useFromBooking,
+  useIsLiveTrackingV2,
+  useStages,
+} from '@maritime/state/bookingDetail/hooks';
+import { translateStage } from '@maritime/state/bookingDetail/rules/translateStage';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LIVE_TRACKING_STATUS_ID } from '../../../core/constants';
-import { BOOKING_STACK, useBookingNavigation } from '../../../core/navigation';
-import { useFromBooking, useIsLiveTrackingV2, useStages } from '../../../state/bookingDetail/hooks';
-import { translateStage } from '../../../state/bookingDetail/rules/translateStage';
 import { hasPaymentLink, hiddenLineOf } from './rules';
 import { StatusRow } from './StatusRow';
 

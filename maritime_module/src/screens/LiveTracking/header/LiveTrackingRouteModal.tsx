@@ -2,9 +2,9 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { Modal } from '@common/ui/Modal';
 import { spoken } from '@common/ui/spoken';
+import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
+import { openCSSupportPopup } from '@maritime/ui/support';
 import { StyleSheet, View } from 'react-native';
-import { SupportHeader } from '../../../ui/booking/SupportHeader';
-import { openCSSupportPopup } from '../../../ui/support';
 import { LiveTrackingRoute } from './LiveTrackingRoute';
 
 type Props = { isVisible: boolean; onClose: () => void; top: number; titleScreen: string };

@@ -3,12 +3,12 @@ import { Colors } from '@common/ui/colors';
 import { keepDateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { LIVE_TRACKING_STATUS_ID as STAGE, STAGE_STATUS } from '@maritime/core/constants';
+import { useFromBooking } from '@maritime/state/bookingDetail/hooks';
+import { placeOfStage } from '@maritime/state/bookingDetail/rules/places';
+import type { LclStage } from '@maritime/state/bookingDetail/types';
+import { translate } from '@maritime/translate';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { LIVE_TRACKING_STATUS_ID as STAGE, STAGE_STATUS } from '../../../core/constants';
-import { useFromBooking } from '../../../state/bookingDetail/hooks';
-import { placeOfStage } from '../../../state/bookingDetail/rules/places';
-import type { LclStage } from '../../../state/bookingDetail/types';
-import { translate } from '../../../translate';
 import { getSubTitle } from './getSubTitle';
 import type { HiddenLine } from './rules';
 

@@ -1,7 +1,7 @@
 import type { Place } from '@common/booking/zones';
-import { FORMAT_TYPE, type FormatType, formatDateAt } from '../../../core/dates';
-import type { LclStage } from '../../../state/bookingDetail/types';
-import { translate } from '../../../translate';
+import { FORMAT_TYPE, type FormatType, formatDateAt } from '@maritime/core/dates';
+import type { LclStage } from '@maritime/state/bookingDetail/types';
+import { translate } from '@maritime/translate';
 
 const PLAIN = [
   'queued',

@@ -1,6 +1,6 @@
+import { HEADER_STATUS, STAGE_STATUS } from '@maritime/core/constants';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
 import dayjs from 'dayjs';
-import { HEADER_STATUS, STAGE_STATUS } from '../../../core/constants';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
 import { getSubTitle } from './getSubTitle';
 import { hasPaymentLink, hiddenLineOf, pinnedTypeOf, trackingNoticeOf } from './rules';
 

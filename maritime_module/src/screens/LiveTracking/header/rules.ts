@@ -1,11 +1,11 @@
 import { onClockAt } from '@common/booking/placeClock';
 import { now } from '@common/utils/now';
+import { HEADER_STATUS, STAGE_STATUS } from '@maritime/core/constants';
+import { FORMAT_TYPE, formatDate, formatHour } from '@maritime/core/dates';
+import * as progress from '@maritime/state/bookingDetail/rules/progress';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
+import { translate } from '@maritime/translate';
 import dayjs, { type Dayjs } from 'dayjs';
-import { HEADER_STATUS, STAGE_STATUS } from '../../../core/constants';
-import { FORMAT_TYPE, formatDate, formatHour } from '../../../core/dates';
-import * as progress from '../../../state/bookingDetail/rules/progress';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
-import { translate } from '../../../translate';
 
 export type HiddenLine = 'top' | 'bottom' | 'all';
 

@@ -1,7 +1,7 @@
 import type { MapRegion } from '@common/platform/map/types';
+import { knownPoint } from '@maritime/core/seaRoute';
+import { useRegionPoint } from '@maritime/state/driver/hooks';
 import type { ComponentProps } from 'react';
-import { knownPoint } from '../../../core/seaRoute';
-import { useRegionPoint } from '../../../state/driver/hooks';
 import { MarkerComponent } from './MarkerComponent';
 import { TrackingMap } from './TrackingMap';
 

@@ -1,12 +1,12 @@
 import { Colors } from '@common/ui/colors';
-import { Fragment, type Ref } from 'react';
-import { HEADER_STATUS, LIVE_TRACKING_STATUS_ID, STAGE_STATUS } from '../../../core/constants';
+import { HEADER_STATUS, LIVE_TRACKING_STATUS_ID, STAGE_STATUS } from '@maritime/core/constants';
 import {
   useActiveStage,
   useHeaderStatusId,
   useIsLiveTrackingV2,
-} from '../../../state/bookingDetail/hooks';
-import type { Projection } from '../../../ui/map/legs';
+} from '@maritime/state/bookingDetail/hooks';
+import type { Projection } from '@maritime/ui/map/legs';
+import { Fragment, type Ref } from 'react';
 import { GoingToDestination } from '../overlays/GoingToDestination';
 import { AtDepot, AtPickup, GoingToDepot, GoingToPickup } from '../overlays/toPort';
 import type { OverlayHandle, OverlayProps } from '../overlays/types';

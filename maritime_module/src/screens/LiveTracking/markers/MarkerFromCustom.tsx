@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import type { MapPoint } from '@common/platform/map/types';
+import { translate } from '@maritime/translate';
+import { PIN, Pin, type RouteEnd } from '@maritime/ui/map/pins';
+import { ViewMarker } from '@maritime/ui/map/ViewMarker';
 import { StyleSheet, View } from 'react-native';
-import { translate } from '../../../translate';
-import { PIN, Pin, type RouteEnd } from '../../../ui/map/pins';
-import { ViewMarker } from '../../../ui/map/ViewMarker';
 import { Label, type LabelProps } from './Label';
 import { useViewSize } from './useViewSize';
 

@@ -1,13 +1,13 @@
 import { Icons } from '@common/icons/Icons';
 import type { MapPoint } from '@common/platform/map/types';
 import { Image } from '@common/ui/Image';
+import { readDateAt } from '@maritime/core/dates';
+import { useActualSchedule } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { Images } from '@maritime/ui/images';
+import { ViewMarker } from '@maritime/ui/map/ViewMarker';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { readDateAt } from '../../../core/dates';
-import { useActualSchedule } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
-import { Images } from '../../../ui/images';
-import { ViewMarker } from '../../../ui/map/ViewMarker';
 import { calculatePercentDone, placeVessel } from './rules';
 
 type VesselMarkerProps = { from: MapPoint; to: MapPoint; showGoodsAtVessel?: boolean };

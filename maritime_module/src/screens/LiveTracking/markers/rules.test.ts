@@ -1,6 +1,6 @@
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
-import { readDate } from '../../../core/dates';
-import { DIRECTION, drawPolyLine } from '../../../core/seaRoute';
+import { readDate } from '@maritime/core/dates';
+import { DIRECTION, drawPolyLine } from '@maritime/core/seaRoute';
 import {
   calculatePercentDone,
   calculateScheduleForFetchMovingTime,

@@ -1,14 +1,14 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
 import { now } from '@common/utils/now';
-import type { Dayjs } from 'dayjs';
 import {
   calculateVesselRotation,
   DIRECTION,
   drawPolyLine,
   SHOWROUTE_SECTION,
-} from '../../../core/seaRoute';
-import { translate } from '../../../translate';
+} from '@maritime/core/seaRoute';
+import { translate } from '@maritime/translate';
+import type { Dayjs } from 'dayjs';
 
 /** Seconds that the driver still needs. It is missing when the route service names none. */
 export type Estimate = number | null | undefined;

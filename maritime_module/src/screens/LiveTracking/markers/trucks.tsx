@@ -3,10 +3,10 @@ import type { MapPoint } from '@common/platform/map/types';
 import { Image } from '@common/ui/Image';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
+import { translate } from '@maritime/translate';
+import { ViewMarker } from '@maritime/ui/map/ViewMarker';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { translate } from '../../../translate';
-import { ViewMarker } from '../../../ui/map/ViewMarker';
 import { type Estimate, formatDataForBubble } from './rules';
 
 const TRUCK = { width: 40, height: 40 };

@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
-import { DIRECTION, drawPolyLine, SHOWROUTE_SECTION } from '../../../core/seaRoute';
-import { usePointsAtGoingToDes } from '../../../state/driver/hooks';
-import { useVeskSettings } from '../../../state/serverConfig/hooks';
-import { legsOf } from '../../../ui/map/legs';
-import { MarkerCustom } from '../../../ui/map/pins';
+import { DIRECTION, drawPolyLine, SHOWROUTE_SECTION } from '@maritime/core/seaRoute';
+import { usePointsAtGoingToDes } from '@maritime/state/driver/hooks';
+import { useVeskSettings } from '@maritime/state/serverConfig/hooks';
+import { legsOf } from '@maritime/ui/map/legs';
+import { MarkerCustom } from '@maritime/ui/map/pins';
 import { DotMap } from '../markers/DotMap';
 import { InlandMarker } from '../markers/trucks';
 import { Legs } from './Legs';

@@ -1,9 +1,9 @@
 import type { MapPoint } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
+import { LegLine } from '@maritime/ui/map/LegLine';
+import { type Leg, measureDash, type Projection } from '@maritime/ui/map/legs';
 import isEqual from 'lodash/isEqual';
 import { useEffect, useImperativeHandle, useReducer, useState } from 'react';
-import { LegLine } from '../../../ui/map/LegLine';
-import { type Leg, measureDash, type Projection } from '../../../ui/map/legs';
 import type { OverlayProps } from './types';
 
 type Line = { setDash: (metres: number) => void };

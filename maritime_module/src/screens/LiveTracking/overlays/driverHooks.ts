@@ -3,9 +3,9 @@ import type { DriverLocationRecord } from '@common/realtime/driverLocation';
 import { useListen } from '@common/realtime/useListen';
 import { useAppDispatch } from '@common/state/store';
 import type { Id } from '@common/state/types';
+import { setDriverLocation } from '@maritime/state/driver/driverSlice';
+import { calculateDrivingTimeByCoords } from '@maritime/state/driver/operations';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { setDriverLocation } from '../../../state/driver/driverSlice';
-import { calculateDrivingTimeByCoords } from '../../../state/driver/operations';
 import { calculateScheduleForFetchMovingTime, type Estimate, NO_ESTIMATE } from '../markers/rules';
 
 /** Keeps the driver's position in the store current. */

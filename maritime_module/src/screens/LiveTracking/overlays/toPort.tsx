@@ -1,17 +1,17 @@
 // The truck that takes the goods from the door to the loading port.
 import type { MapPoint } from '@common/platform/map/types';
 import { Colors } from '@common/ui/colors';
-import type { ReactNode } from 'react';
-import { DIRECTION } from '../../../core/seaRoute';
-import { useDriverDetail } from '../../../state/bookingDetail/hooks';
+import { DIRECTION } from '@maritime/core/seaRoute';
+import { useDriverDetail } from '@maritime/state/bookingDetail/hooks';
 import {
   usePointsAtDepot,
   usePointsAtPickup,
   usePointsGoingToDepot,
   usePointsGoingToPickup,
-} from '../../../state/driver/hooks';
-import type { Projection } from '../../../ui/map/legs';
-import { MarkerCustom } from '../../../ui/map/pins';
+} from '@maritime/state/driver/hooks';
+import type { Projection } from '@maritime/ui/map/legs';
+import { MarkerCustom } from '@maritime/ui/map/pins';
+import type { ReactNode } from 'react';
 import { DotMap } from '../markers/DotMap';
 import { VehicleMarker } from '../markers/trucks';
 import { useDriverFirebase, useMovingTime } from './driverHooks';

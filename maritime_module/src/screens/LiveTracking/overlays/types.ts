@@ -1,5 +1,5 @@
+import type { Projection } from '@maritime/ui/map/legs';
 import type { Ref } from 'react';
-import type { Projection } from '../../../ui/map/legs';
 
 /** What the map asks of the overlay on screen. */
 export type OverlayHandle = { resizePolylineIOS: () => void };

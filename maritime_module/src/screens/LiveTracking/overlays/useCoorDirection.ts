@@ -1,6 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
+import type { Projection } from '@maritime/ui/map/legs';
 import { useEffect, useState } from 'react';
-import type { Projection } from '../../../ui/map/legs';
 import { directionAt, type LabelDirection } from '../markers/rules';
 
 /** Tells on which side of a place its label goes. */

@@ -1,8 +1,8 @@
 import { Colors } from '@common/ui/colors';
+import { usePointsBooked } from '@maritime/state/driver/hooks';
+import { type LegName, legsOf } from '@maritime/ui/map/legs';
+import { MarkerCustom } from '@maritime/ui/map/pins';
 import isEqual from 'lodash/isEqual';
-import { usePointsBooked } from '../../../state/driver/hooks';
-import { type LegName, legsOf } from '../../../ui/map/legs';
-import { MarkerCustom } from '../../../ui/map/pins';
 import { DotMap } from '../markers/DotMap';
 import { MarkerFromCustom } from '../markers/MarkerFromCustom';
 import { VesselMarker } from '../markers/VesselMarker';

@@ -3,15 +3,15 @@ import { openInnerScreen } from '@common/navigation/navigation';
 import { Avatar } from '@common/ui/Avatar';
 import { unbroken } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { formatDateAt } from '@maritime/core/dates';
+import type { LayerProps } from '@maritime/core/layers';
+import { BOOKING_STACK } from '@maritime/core/navigation';
+import { useBooking } from '@maritime/state/bookingDetail/hooks';
+import { useDriver } from '@maritime/state/driver/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { BackAnd, Badge, Notice, SheetButton } from '@maritime/ui/Sheet';
 import { StyleSheet, View } from 'react-native';
-import { formatDateAt } from '../../../core/dates';
-import type { LayerProps } from '../../../core/layers';
-import { BOOKING_STACK } from '../../../core/navigation';
-import { useBooking } from '../../../state/bookingDetail/hooks';
-import { useDriver } from '../../../state/driver/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { BackAnd, Badge, Notice, SheetButton } from '../../../ui/Sheet';
 import { CarrierCard } from './CarrierCard';
 
 export const BookingAssigned = ({ title, onClose }: LayerProps<'bookingAssigned'>) => {

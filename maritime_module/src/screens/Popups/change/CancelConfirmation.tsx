@@ -1,10 +1,10 @@
 import { Icons } from '@common/icons/Icons';
 import { useFirstPress } from '@common/utils/useFirstPress';
-import type { LayerProps } from '../../../core/layers';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { useBooking, useCargoReceivedDepot } from '../../../state/bookingDetail/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
+import type { LayerProps } from '@maritime/core/layers';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { useBooking, useCargoReceivedDepot } from '@maritime/state/bookingDetail/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import {
   BackAnd,
   Badge,
@@ -13,7 +13,7 @@ import {
   Notice,
   OutlinedButton,
   SheetButton,
-} from '../../../ui/Sheet';
+} from '@maritime/ui/Sheet';
 import { VesselCard } from './CarrierCard';
 import { isCancellable } from './rules';
 

@@ -1,10 +1,10 @@
 import { Image } from '@common/ui/Image';
 import { Text } from '@common/ui/Text';
+import { useActualSchedule, useBookingCode } from '@maritime/state/bookingDetail/hooks';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Images } from '@maritime/ui/images';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useActualSchedule, useBookingCode } from '../../../state/bookingDetail/hooks';
-import { MaritimeColors } from '../../../ui/colors';
-import { Images } from '../../../ui/images';
 
 /** The carrier's logo, with a few lines beside it. */
 export const CarrierCard = ({ children }: { children: ReactNode }) => (

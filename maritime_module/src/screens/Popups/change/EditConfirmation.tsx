@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
 import { useFirstPress } from '@common/utils/useFirstPress';
-import type { LayerProps } from '../../../core/layers';
-import { useFTLRelation } from '../../../state/bookingDetail/hooks';
-import { BackAnd, Badge, CLOSING_MS, Message, Notice, SheetButton } from '../../../ui/Sheet';
+import type { LayerProps } from '@maritime/core/layers';
+import { useFTLRelation } from '@maritime/state/bookingDetail/hooks';
+import { BackAnd, Badge, CLOSING_MS, Message, Notice, SheetButton } from '@maritime/ui/Sheet';
 import { VesselCard } from './CarrierCard';
 import { reviewTimeText } from './rules';
 

@@ -1,11 +1,11 @@
 import { FONTS } from '@common/ui/fonts';
 import { responsiveFontSize } from '@common/ui/sizes';
 import { useFirstPress } from '@common/utils/useFirstPress';
+import type { LayerProps } from '@maritime/core/layers';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { CLOSING_MS, Message, Notice, OutlinedButton } from '@maritime/ui/Sheet';
 import { StyleSheet, View } from 'react-native';
-import type { LayerProps } from '../../../core/layers';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { CLOSING_MS, Message, Notice, OutlinedButton } from '../../../ui/Sheet';
 
 export const InvalidPickupTime = ({
   onChooseAnotherDate,

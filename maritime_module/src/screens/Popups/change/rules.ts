@@ -1,9 +1,9 @@
 import { now } from '@common/utils/now';
+import { SERVICE_TYPE } from '@maritime/core/constants';
+import { CARGO_AT_DEPOT_ENUM } from '@maritime/state/bookingDetail/rules/progress';
+import type { LclBookingDetail } from '@maritime/state/bookingDetail/types';
+import { translate } from '@maritime/translate';
 import dayjs from 'dayjs';
-import { SERVICE_TYPE } from '../../../core/constants';
-import { CARGO_AT_DEPOT_ENUM } from '../../../state/bookingDetail/rules/progress';
-import type { LclBookingDetail } from '../../../state/bookingDetail/types';
-import { translate } from '../../../translate';
 
 /** Once the goods are with us, only customer service can cancel. */
 export const isCancellable = (

@@ -5,16 +5,16 @@ import { noOutline } from '@common/ui/Input';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
 import { isSameId } from '@common/utils/isSameId';
+import { formatCommodityAllias } from '@maritime/core/formats';
+import type { LayerProps } from '@maritime/core/layers';
+import { closeLayer } from '@maritime/state/app/appSlice';
+import { useKeyboardAttr } from '@maritime/state/app/hooks';
+import { useCommodities } from '@maritime/state/serverConfig/hooks';
+import type { Commodity } from '@maritime/state/serverConfig/types';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { formatCommodityAllias } from '../../../core/formats';
-import type { LayerProps } from '../../../core/layers';
-import { closeLayer } from '../../../state/app/appSlice';
-import { useKeyboardAttr } from '../../../state/app/hooks';
-import { useCommodities } from '../../../state/serverConfig/hooks';
-import type { Commodity } from '../../../state/serverConfig/types';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
 import { findCommodities, placeholderOf } from './commodities';
 
 /** A searchable list that lies over the commodity field of a package. */

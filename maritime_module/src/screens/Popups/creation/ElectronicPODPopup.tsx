@@ -2,11 +2,11 @@ import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { SCREEN_HEIGHT } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
+import type { LayerProps } from '@maritime/core/layers';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Badge } from '@maritime/ui/Sheet';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LayerProps } from '../../../core/layers';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { Badge } from '../../../ui/Sheet';
 
 export const ElectronicPODPopup = ({ onClose }: LayerProps<'electronicPODPopup'>) => (
   <Pressable accessibilityRole="button" style={styles.screen} onPress={onClose}>

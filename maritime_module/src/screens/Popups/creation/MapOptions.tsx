@@ -2,13 +2,13 @@ import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
 import { CheckBox } from '@common/ui/CheckBox';
 import { Text } from '@common/ui/Text';
+import type { LayerProps } from '@maritime/core/layers';
+import { setShowMapStepOne } from '@maritime/state/app/appSlice';
+import { useShowMapStepOne } from '@maritime/state/app/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Sheet, TitleBand } from '@maritime/ui/Sheet';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LayerProps } from '../../../core/layers';
-import { setShowMapStepOne } from '../../../state/app/appSlice';
-import { useShowMapStepOne } from '../../../state/app/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { Sheet, TitleBand } from '../../../ui/Sheet';
 
 export const MapOptions = ({ onClose }: LayerProps<'mapOptions'>) => {
   const dispatch = useAppDispatch();

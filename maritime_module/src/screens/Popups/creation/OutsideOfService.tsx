@@ -1,11 +1,11 @@
 import { Icons } from '@common/icons/Icons';
 import { useAppDispatch } from '@common/state/store';
+import { useEditMode, useGetIsD2D } from '@maritime/state/createBooking/hooks';
+import { choosePickupAgain } from '@maritime/state/createBooking/openPicker';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Badge, Message, Notice, OutlinedButton, SheetButton } from '@maritime/ui/Sheet';
 import { StyleSheet } from 'react-native';
-import { useEditMode, useGetIsD2D } from '../../../state/createBooking/hooks';
-import { choosePickupAgain } from '../../../state/createBooking/openPicker';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { Badge, Message, Notice, OutlinedButton, SheetButton } from '../../../ui/Sheet';
 
 /** It stays until the picker answers: the next pickup closes it, or brings it back. */
 export const OutsideOfService = () => {

@@ -1,7 +1,7 @@
 import { Icons } from '@common/icons/Icons';
-import type { LayerProps } from '../../../core/layers';
-import { translate } from '../../../translate';
-import { Badge, Message, Notice, OutlinedButton } from '../../../ui/Sheet';
+import type { LayerProps } from '@maritime/core/layers';
+import { translate } from '@maritime/translate';
+import { Badge, Message, Notice, OutlinedButton } from '@maritime/ui/Sheet';
 
 export const ScheduleExplanation = ({ onClose }: LayerProps<'scheduleExplanation'>) => (
   <Notice

@@ -3,18 +3,18 @@ import { RadioButton } from '@common/ui/RadioButton';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { Text } from '@common/ui/Text';
 import { isSameId } from '@common/utils/isSameId';
+import { MARITIME_COUNTRY } from '@maritime/core/constants';
+import { formatPriceByCountryV2 } from '@maritime/core/formats';
+import type { LayerProps } from '@maritime/core/layers';
+import { setGoodInsuranceSelected } from '@maritime/state/createBooking/createBookingSlice';
+import { useGoodInsurances } from '@maritime/state/serverConfig/hooks';
+import type { GoodInsurance } from '@maritime/state/serverConfig/types';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { NextStepButton } from '@maritime/ui/NextStepButton';
+import { Sheet } from '@maritime/ui/Sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MARITIME_COUNTRY } from '../../../core/constants';
-import { formatPriceByCountryV2 } from '../../../core/formats';
-import type { LayerProps } from '../../../core/layers';
-import { setGoodInsuranceSelected } from '../../../state/createBooking/createBookingSlice';
-import { useGoodInsurances } from '../../../state/serverConfig/hooks';
-import type { GoodInsurance } from '../../../state/serverConfig/types';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { NextStepButton } from '../../../ui/NextStepButton';
-import { Sheet } from '../../../ui/Sheet';
 
 /** The chosen one and the first one change places. */
 const chosenFirst = (list: GoodInsurance[], chosen?: GoodInsurance | null) => {

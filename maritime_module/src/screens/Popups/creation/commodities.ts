@@ -1,5 +1,5 @@
-import { formatCommodityAllias } from '../../../core/formats';
-import type { Commodity } from '../../../state/serverConfig/types';
+import { formatCommodityAllias } from '@maritime/core/formats';
+import type { Commodity } from '@maritime/state/serverConfig/types';
 
 const LONGEST_PLACEHOLDER = 25;
 

@@ -1,8 +1,8 @@
 import { RadioButton } from '@common/ui/RadioButton';
 import { Text } from '@common/ui/Text';
+import { MaritimeColors } from '@maritime/ui/colors';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MaritimeColors } from '../../../ui/colors';
 
 type PaymentItemProps = {
   label: string;

@@ -3,16 +3,16 @@ import { useAppDispatch } from '@common/state/store';
 import { Image } from '@common/ui/Image';
 import { SheetScrollView } from '@common/ui/SheetScrollView';
 import { Touchable } from '@common/ui/Touchable';
+import { PAY_METHOD } from '@maritime/core/constants';
+import { setPayMethod } from '@maritime/state/createBooking/createBookingSlice';
+import { usePaymentMethod } from '@maritime/state/createBooking/hooks';
+import { formatBankName } from '@maritime/state/driver/selectors';
+import { useBankList, useLoadBankList } from '@maritime/state/serverConfig/hooks';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { NextStepButton } from '@maritime/ui/NextStepButton';
+import { Sheet, TitleBand } from '@maritime/ui/Sheet';
 import { StyleSheet } from 'react-native';
-import { PAY_METHOD } from '../../../core/constants';
-import { setPayMethod } from '../../../state/createBooking/createBookingSlice';
-import { usePaymentMethod } from '../../../state/createBooking/hooks';
-import { formatBankName } from '../../../state/driver/selectors';
-import { useBankList, useLoadBankList } from '../../../state/serverConfig/hooks';
-import { translate } from '../../../translate';
-import { MaritimeColors } from '../../../ui/colors';
-import { NextStepButton } from '../../../ui/NextStepButton';
-import { Sheet, TitleBand } from '../../../ui/Sheet';
 import { PaymentItem } from './PaymentItem';
 
 /** Long enough to see the new choice marked. */

@@ -1,10 +1,10 @@
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@common/ui/sizes';
+import type { LayerProps } from '@maritime/core/layers';
+import { isBpUser } from '@maritime/core/utils';
+import { useUser } from '@maritime/state/serverConfig/hooks';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import type { LayerProps } from '../../../core/layers';
-import { isBpUser } from '../../../core/utils';
-import { useUser } from '../../../state/serverConfig/hooks';
 import { PaymentMethod } from './PaymentMethod';
 
 type Props = LayerProps<'paymentMethodCreate'>;

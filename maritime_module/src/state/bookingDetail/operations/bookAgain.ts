@@ -3,20 +3,20 @@ import { PinpointUtils } from '@common/analytics/pinpoint';
 import { isUnknown } from '@common/api/unheard';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { SERVICE_TYPE, STATUS_ID } from '@maritime/core/constants';
+import { endLoading, openLoading, showError } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { delay } from '@maritime/core/utils';
 import { setShowMapStepOne } from '@maritime/state/app/appSlice';
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { SERVICE_TYPE, STATUS_ID } from '../../../core/constants';
-import { endLoading, openLoading, showError } from '../../../core/fullScreen';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { delay } from '../../../core/utils';
 import {
   resetForm,
   updateDataFromDuplicateMode,
   updateDataFromEditMode,
-} from '../../createBooking/createBookingSlice';
-import { getImageFromAWSPaths } from '../../createBooking/operations';
-import { clearPaymentSession } from '../../payment/paymentSlice';
+} from '@maritime/state/createBooking/createBookingSlice';
+import { getImageFromAWSPaths } from '@maritime/state/createBooking/operations';
+import { clearPaymentSession } from '@maritime/state/payment/paymentSlice';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { clearData, setAcceptableEditBookingTime } from '../bookingDetailSlice';
 import { parseDataFromDetailToCreate, toEditedForm } from '../rules/toForm';
 import { beginWork, type Work } from './bookingThunks';

@@ -1,8 +1,8 @@
 import type { ApiError, AppDispatch, Id, RootState } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
+import { failureText, showError } from '@maritime/core/fullScreen';
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import { failureText, showError } from '../../../core/fullScreen';
 import type { Answered } from '../actionTypes';
 import type { LclBookingDetail } from '../types';
 

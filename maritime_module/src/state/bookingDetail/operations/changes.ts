@@ -1,8 +1,8 @@
 import { makeSure, unlessDone } from '@common/api/unheard';
 import type { Id } from '@common/state/types';
 import { createShared } from '@common/state/underWay';
-import { STATUS_ID } from '../../../core/constants';
-import type { LclBookingBody } from '../../createBooking/requests/bookingBody';
+import { STATUS_ID } from '@maritime/core/constants';
+import type { LclBookingBody } from '@maritime/state/createBooking/requests/bookingBody';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { CancelledToEdit, LclBookingDetail, LocationNote } from '../types';

@@ -1,8 +1,8 @@
 import { createAppThunk } from '@common/state/store';
-import { endLoading, openLoading } from '../../../core/fullScreen';
-import { measured } from '../../createBooking/operations/confirm';
-import { prepareCommonBookingParams } from '../../createBooking/requests/bookingBody';
-import { getEditType } from '../../createBooking/rules/editType';
+import { endLoading, openLoading } from '@maritime/core/fullScreen';
+import { measured } from '@maritime/state/createBooking/operations/confirm';
+import { prepareCommonBookingParams } from '@maritime/state/createBooking/requests/bookingBody';
+import { getEditType } from '@maritime/state/createBooking/rules/editType';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { parseDataFromDetailToCreate } from '../rules/toForm';

@@ -1,9 +1,9 @@
 import { logoutAction } from '@common/state/actions';
+import { setPayMethod } from '@maritime/state/createBooking/createBookingSlice';
+import { getBankList } from '@maritime/state/serverConfig/operations';
 import { openShipment } from '@sandbox/openShipment';
 import { settled } from '@sandbox/testing';
 import { seededShipment } from '@sandbox/world/shipments/stories';
-import { setPayMethod } from '../../createBooking/createBookingSlice';
-import { getBankList } from '../../serverConfig/operations';
 import { clearData, setBookingId, setBookingNumber } from '../bookingDetailSlice';
 import { PAYMENT_STATUS } from '../rules/progress';
 import { selectPaymentStatus, selectPriceBreakdown } from '../selectors';

@@ -2,7 +2,7 @@ import { unreadableAnswer } from '@common/api/replies';
 import { confirmReimbursementsLCL } from '@common/state/actions';
 import type { Id } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { endLoading, openLoading } from '../../../core/fullScreen';
+import { endLoading, openLoading } from '@maritime/core/fullScreen';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import type { LclBookingDetail, LocationReimbursements, ReimbursementItem } from '../types';

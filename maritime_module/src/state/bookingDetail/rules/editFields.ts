@@ -1,5 +1,5 @@
+import { checkIsD2d } from '@maritime/state/createBooking/rules/locations';
 import dayjs from 'dayjs';
-import { checkIsD2d } from '../../createBooking/rules/locations';
 import type { LclBookingDetail } from '../types';
 import { isCargoAccepted } from './progress';
 

@@ -1,5 +1,5 @@
-import { HEADER_STATUS as HEADER } from '../../../core/constants';
-import { type MaritimeTextKey, translate } from '../../../translate';
+import { HEADER_STATUS as HEADER } from '@maritime/core/constants';
+import { type MaritimeTextKey, translate } from '@maritime/translate';
 import type { LclBookingDetail } from '../types';
 import { isNewTimeline } from './progress';
 

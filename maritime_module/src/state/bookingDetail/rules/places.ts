@@ -1,4 +1,4 @@
-import { LIVE_TRACKING_STATUS_ID as STAGE } from '../../../core/constants';
+import { LIVE_TRACKING_STATUS_ID as STAGE } from '@maritime/core/constants';
 import type { LclBookingDetail } from '../types';
 
 type Booking = Pick<LclBookingDetail, 'pickupAddress' | 'destinationAddresses'>;

@@ -2,7 +2,7 @@ import {
   HEADER_STATUS as HEADER,
   LIVE_TRACKING_STATUS_ID as STAGE,
   STAGE_STATUS,
-} from '../../../core/constants';
+} from '@maritime/core/constants';
 import type { LclBookingDetail } from '../types';
 
 /** Where the cargo stands against the departure depot. */

@@ -1,5 +1,5 @@
-import { HEADER_STATUS as HEADER } from '../../../core/constants';
-import type { MaritimeState } from '../../hooks';
+import { HEADER_STATUS as HEADER } from '@maritime/core/constants';
+import type { MaritimeState } from '@maritime/state/hooks';
 import { selectActualSchedule, selectPriceBreakdown } from '../selectors';
 import type { LclBookingDetail } from '../types';
 import { editFieldsOf } from './editFields';

@@ -1,15 +1,15 @@
 import { onClockAt } from '@common/booking/placeClock';
 import { now } from '@common/utils/now';
-import { PAY_METHOD } from '../../../core/constants';
-import { INITIAL_GOOD_ITEM } from '../../createBooking/initialForm';
-import { checkIsD2d, toPortData } from '../../createBooking/rules/locations';
-import { PICKUP_TIME_FORMAT } from '../../createBooking/rules/pickupWindows';
+import { PAY_METHOD } from '@maritime/core/constants';
+import { INITIAL_GOOD_ITEM } from '@maritime/state/createBooking/initialForm';
+import { checkIsD2d, toPortData } from '@maritime/state/createBooking/rules/locations';
+import { PICKUP_TIME_FORMAT } from '@maritime/state/createBooking/rules/pickupWindows';
 import type {
   FormSnapshot,
   GoodItem,
   LclContact,
   LclLocationData,
-} from '../../createBooking/types';
+} from '@maritime/state/createBooking/types';
 import type { BookedItem, LclBookingAddress, LclBookingDetail } from '../types';
 
 type Entry = LclBookingAddress | null | undefined;

@@ -1,9 +1,9 @@
 import { appendFile, type FormFile } from '@common/platform/formFile';
 import { createAppOperation } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
+import { showError } from '@maritime/core/fullScreen';
+import { getImageFromAWSPathApi } from '@maritime/state/serverConfig/api';
 import { nanoid } from '@reduxjs/toolkit';
-import { showError } from '../../../core/fullScreen';
-import { getImageFromAWSPathApi } from '../../serverConfig/api';
 import { GET_ATTACHMENT_ADDRESSES } from '../actionTypes';
 import { uploadFilesApi } from '../api';
 import { uploadEnded, uploadStarted } from '../createBookingSlice';

@@ -1,11 +1,11 @@
 import { isEarlierDone, makeSure, unlessDone } from '@common/api/unheard';
 import { createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk } from '@common/state/types';
+import { hideLoading, showError } from '@maritime/core/fullScreen';
+import { LAYER_NAME } from '@maritime/core/layers';
+import { getRoadDistance } from '@maritime/core/routeInfo';
 import { closeLayer, openLayer } from '@maritime/state/app/appSlice';
 import isEmpty from 'lodash/isEmpty';
-import { hideLoading, showError } from '../../../core/fullScreen';
-import { LAYER_NAME } from '../../../core/layers';
-import { getRoadDistance } from '../../../core/routeInfo';
 import { CONFIRM_BOOKING } from '../actionTypes';
 import { confirmBookingApi } from '../api';
 import { setDraftBooking } from '../createBookingSlice';

@@ -1,9 +1,9 @@
 import { unreadableAnswer } from '@common/api/replies';
 import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError } from '@common/state/types';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { showError } from '../../../core/fullScreen';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { showError } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { prepareShipScheduleParams } from '../requests/queries';

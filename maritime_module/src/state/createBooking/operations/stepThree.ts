@@ -1,10 +1,10 @@
 import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { showError } from '@maritime/core/fullScreen';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { translate } from '@maritime/translate';
 import dayjs from 'dayjs';
-import { MOENGAGE_EVT } from '../../../core/analytics';
-import { showError } from '../../../core/fullScreen';
-import { MaritimeHostBridge } from '../../../core/MaritimeHostBridge';
-import { translate } from '../../../translate';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';

@@ -1,6 +1,6 @@
 import type { Id } from '@common/state/types';
+import type { SettingsPair } from '@maritime/state/serverConfig/types';
 import type { PayloadAction } from '@reduxjs/toolkit';
-import type { SettingsPair } from '../../serverConfig/types';
 import { INITIAL_GOOD_ITEM } from '../initialForm';
 import type {
   AttachmentSlot,

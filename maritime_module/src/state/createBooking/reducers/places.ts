@@ -1,5 +1,5 @@
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
-import { convertJSON, getDialCodeFromPhone } from '../../../core/utils';
+import { convertJSON, getDialCodeFromPhone } from '@maritime/core/utils';
 import { FETCH_SHIP_SCHEDULE } from '../actionTypes';
 import { NO_SCHEDULES } from '../initialForm';
 import {

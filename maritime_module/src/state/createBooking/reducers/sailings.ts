@@ -1,6 +1,6 @@
 import type { Id } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { BOOKING_FLOW } from '../../../core/navigation';
+import { BOOKING_FLOW } from '@maritime/core/navigation';
 import { NO_SCHEDULES } from '../initialForm';
 import { checkIsD2d } from '../rules/locations';
 import { isSameGroup, positionsOf } from '../rules/sailings';

@@ -1,8 +1,8 @@
 import { momentAt } from '@common/booking/placeClock';
 import { withDialCode } from '@common/utils/phone';
-import { MARITIME_COUNTRY, PAY_METHOD } from '../../../core/constants';
-import type { MaritimeState } from '../../hooks';
-import { selectEPODEnable } from '../../serverConfig/selectors';
+import { MARITIME_COUNTRY, PAY_METHOD } from '@maritime/core/constants';
+import type { MaritimeState } from '@maritime/state/hooks';
+import { selectEPODEnable } from '@maritime/state/serverConfig/selectors';
 import { selectChosenBank, selectOnlinePaymentFee } from '../prices';
 import { toNumber } from '../rules/numbers';
 import { isSameGroup } from '../rules/sailings';

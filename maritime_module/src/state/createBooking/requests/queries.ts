@@ -1,8 +1,8 @@
 // What the form asks the services before it is saved. A missing part gives an absent field.
 import type { Id } from '@common/state/types';
+import { MARITIME_COUNTRY, SERVICE_TYPE } from '@maritime/core/constants';
+import type { MaritimeState } from '@maritime/state/hooks';
 import dayjs from 'dayjs';
-import { MARITIME_COUNTRY, SERVICE_TYPE } from '../../../core/constants';
-import type { MaritimeState } from '../../hooks';
 import { toNumber } from '../rules/numbers';
 import { getScheduleSameWebAdmin } from '../selectors';
 import type { BookingForm } from '../types';

@@ -1,4 +1,4 @@
-import { translate } from '../../../translate';
+import { translate } from '@maritime/translate';
 
 const HINTS = {
   minWeight: { ahead: 'priceWillReflectMinKG', priced: 'priceReflectsMinKG' },

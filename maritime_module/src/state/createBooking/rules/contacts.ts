@@ -4,7 +4,7 @@ import {
   getPhoneWithoutDialCode,
   isAddMe,
   isLoggedUser,
-} from '../../../core/utils';
+} from '@maritime/core/utils';
 import type { LclContact, LclDepot } from '../types';
 
 type Held = Partial<LclContact> | null | undefined;

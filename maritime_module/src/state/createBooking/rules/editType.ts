@@ -1,6 +1,6 @@
+import { SERVICE_TYPE } from '@maritime/core/constants';
 import dayjs from 'dayjs';
 import isEqual from 'lodash/isEqual';
-import { SERVICE_TYPE } from '../../../core/constants';
 import type { EditType, FormSnapshot } from '../types';
 
 /** The first difference decides. A major edit is one that the driver must accept. */

@@ -1,6 +1,6 @@
 import type { Id, RootState } from '@common/state/types';
-import { SERVICE_TYPE } from '../../../core/constants';
-import type { MaritimeState } from '../../hooks';
+import { SERVICE_TYPE } from '@maritime/core/constants';
+import type { MaritimeState } from '@maritime/state/hooks';
 import { prepareShipScheduleParams } from '../requests/queries';
 import { getActiveSchedules } from '../selectors';
 import type { LclLocationData } from '../types';

@@ -1,5 +1,5 @@
 import type { LclGeoPayload, Port } from '@common/booking/seaPlaces';
-import { SERVICE_TYPE } from '../../../core/constants';
+import { SERVICE_TYPE } from '@maritime/core/constants';
 import type { LclLocationData, LclPortData } from '../types';
 
 export const WHO_ENUM = { PICKUP: 0, KARVELLON: 1 } as const;

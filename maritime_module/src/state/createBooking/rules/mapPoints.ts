@@ -1,6 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
+import { getRegionForCoordinates } from '@maritime/core/seaRoute';
 import isEqual from 'lodash/isEqual';
-import { getRegionForCoordinates } from '../../../core/seaRoute';
 import type { LclPoint } from '../types';
 
 type Place = LclPoint | null | undefined;

@@ -1,4 +1,4 @@
-import { FORMAT_TYPE, formatDate, formatDayRange, readDate } from '../../../core/dates';
+import { FORMAT_TYPE, formatDate, formatDayRange, readDate } from '@maritime/core/dates';
 import type { VesselScheduleInfo } from '../types';
 import { toNumber } from './numbers';
 

@@ -1,4 +1,4 @@
-import { maritimeI18n } from '../../../translate';
+import { maritimeI18n } from '@maritime/translate';
 import { getInitDesData, getInitPickupData } from './contacts';
 import { convertVolume } from './numbers';
 import { proposePickupTime } from './pickupWindows';

@@ -1,7 +1,7 @@
 import type { Id } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
-import { translate } from '../../../translate';
-import type { HandlingUnit } from '../../serverConfig/types';
+import type { HandlingUnit } from '@maritime/state/serverConfig/types';
+import { translate } from '@maritime/translate';
 import { convertVolume, toNumber } from './numbers';
 
 type Measure = 'unitQuantity' | 'length' | 'width' | 'height' | 'weight';

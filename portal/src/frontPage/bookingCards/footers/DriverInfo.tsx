@@ -6,13 +6,13 @@ import { useAppDispatch } from '@common/state/store';
 import { Colors } from '@common/ui/colors';
 import { keepPlateWhole } from '@common/ui/largeText';
 import { Text } from '@common/ui/Text';
+import { PortalHostBridge } from '@portal/core/PortalHostBridge';
+import { Portrait } from '@portal/core/Portrait';
+import type { UnreadCountRequest } from '@portal/core/types';
+import { joined, openCSSupportPopup } from '@portal/core/utils';
+import { openChat } from '@portal/state/serverConfigSlice';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PortalHostBridge } from '../../../core/PortalHostBridge';
-import { Portrait } from '../../../core/Portrait';
-import type { UnreadCountRequest } from '../../../core/types';
-import { joined, openCSSupportPopup } from '../../../core/utils';
-import { openChat } from '../../../state/serverConfigSlice';
 import { type ChatIds, chatRequestOf, type DriverAndFleetInfo, type Reach } from './footerRules';
 import { FooterLine, Frame, RoundButton, Row } from './parts';
 

@@ -1,5 +1,5 @@
-import type { RecentBookingRecord } from '../../../core/types';
-import { joined } from '../../../core/utils';
+import type { RecentBookingRecord } from '@portal/core/types';
+import { joined } from '@portal/core/utils';
 import { Assigning } from './Assigning';
 import { DriverInfo } from './DriverInfo';
 import { chooseFooter, getDriverAndFleetInfo } from './footerRules';

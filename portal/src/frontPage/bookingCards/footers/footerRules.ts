@@ -1,8 +1,8 @@
 import { FTL_STATUS, type FtlStatus, HEADER_STATUS as SEA } from '@common/booking/enums';
 import { oneOf } from '@common/booking/statusGroups';
 import type { Id } from '@common/state/types';
-import type { DriverChatPayload, RecentBookingRecord } from '../../../core/types';
-import { joined } from '../../../core/utils';
+import type { DriverChatPayload, RecentBookingRecord } from '@portal/core/types';
+import { joined } from '@portal/core/utils';
 import { isAccepted } from '../labels';
 
 export type Reach = { disableCall?: boolean; disableChat?: boolean; disableCallandChat?: boolean };

@@ -6,8 +6,8 @@ import { Colors } from '@common/ui/colors';
 import { copyAndTell } from '@common/ui/copyAndTell';
 import { spoken } from '@common/ui/spoken';
 import { Touchable } from '@common/ui/Touchable';
-import { joined, openCSSupportPopup } from '../../../core/utils';
-import { translate } from '../../../translate';
+import { joined, openCSSupportPopup } from '@portal/core/utils';
+import { translate } from '@portal/translate';
 import { FooterLine, Frame, RoundButton, Row } from './parts';
 
 const CARRIER = 'VESK';

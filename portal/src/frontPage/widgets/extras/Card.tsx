@@ -1,6 +1,6 @@
+import { surface } from '@portal/frontPage/Section';
 import { Children, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { surface } from '../../Section';
 
 type CardProps = { children: ReactNode; hasSeparator?: boolean; style?: StyleProp<ViewStyle> };
 

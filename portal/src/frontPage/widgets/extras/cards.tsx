@@ -5,9 +5,9 @@ import { responsiveWidth } from '@common/ui/sizes';
 import { spoken } from '@common/ui/spoken';
 import { Text } from '@common/ui/Text';
 import { Touchable } from '@common/ui/Touchable';
+import { Portrait } from '@portal/core/Portrait';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Portrait } from '../../../core/Portrait';
 import { Pill } from '../Pill';
 import { Card } from './Card';
 

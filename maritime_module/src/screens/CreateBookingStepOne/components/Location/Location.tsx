@@ -1,11 +1,11 @@
 import { useAppDispatch } from '@common/state/store';
+import { SERVICE_TYPE } from '@maritime/core/constants';
+import { useEditFields } from '@maritime/state/bookingDetail/editHooks';
+import { useRouteAddress, useServiceType } from '@maritime/state/createBooking/hooks';
+import { onSelectLocation } from '@maritime/state/createBooking/openPicker';
+import type { LclLocationData } from '@maritime/state/createBooking/types';
+import { useLoadPorts } from '@maritime/state/serverConfig/hooks';
 import { View } from 'react-native';
-import { SERVICE_TYPE } from '../../../../core/constants';
-import { useEditFields } from '../../../../state/bookingDetail/editHooks';
-import { useRouteAddress, useServiceType } from '../../../../state/createBooking/hooks';
-import { onSelectLocation } from '../../../../state/createBooking/openPicker';
-import type { LclLocationData } from '../../../../state/createBooking/types';
-import { useLoadPorts } from '../../../../state/serverConfig/hooks';
 import { LineDash } from './LineDash';
 import { LocationPicker } from './LocationPicker';
 import { PortPicker } from './PortPicker';

@@ -1,8 +1,8 @@
 import { Icons } from '@common/icons/Icons';
-import { MOENGAGE_EVT } from '../../../../core/analytics';
-import { MaritimeHostBridge } from '../../../../core/MaritimeHostBridge';
-import type { LclLocationData, LclPortData } from '../../../../state/createBooking/types';
-import { translate } from '../../../../translate';
+import { MOENGAGE_EVT } from '@maritime/core/analytics';
+import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import type { LclLocationData, LclPortData } from '@maritime/state/createBooking/types';
+import { translate } from '@maritime/translate';
 import { SIDE_COLOR } from '../sides';
 import { Field, MARKER_SIZE } from './Field';
 import { PortRow } from './PortRow';

@@ -1,6 +1,6 @@
 import { Icons } from '@common/icons/Icons';
-import type { LclPortData } from '../../../../state/createBooking/types';
-import { translate } from '../../../../translate';
+import type { LclPortData } from '@maritime/state/createBooking/types';
+import { translate } from '@maritime/translate';
 import { Field, MARKER_SIZE } from './Field';
 import { PortInfo, portTitle } from './PortRow';
 

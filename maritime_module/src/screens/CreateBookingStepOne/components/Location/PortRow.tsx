@@ -1,9 +1,9 @@
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
+import type { LclPortData } from '@maritime/state/createBooking/types';
+import { translate } from '@maritime/translate';
+import { useOpenWebPage } from '@maritime/ui/LinkedText';
 import { StyleSheet, View } from 'react-native';
-import type { LclPortData } from '../../../../state/createBooking/types';
-import { translate } from '../../../../translate';
-import { useOpenWebPage } from '../../../../ui/LinkedText';
 import { InfoButton } from '../InfoButton';
 import { MARKER_GAP, MARKER_SIZE } from './Field';
 

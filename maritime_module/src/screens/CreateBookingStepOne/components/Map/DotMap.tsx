@@ -1,6 +1,6 @@
 import type { MapPoint } from '@common/platform/map/types';
-import { PortDot } from '../../../../ui/map/pins';
-import { ViewMarker } from '../../../../ui/map/ViewMarker';
+import { PortDot } from '@maritime/ui/map/pins';
+import { ViewMarker } from '@maritime/ui/map/ViewMarker';
 import { SIDE_COLOR, type Side } from '../sides';
 
 const DOT_MIDDLE = { x: 0.5, y: 0.6 };

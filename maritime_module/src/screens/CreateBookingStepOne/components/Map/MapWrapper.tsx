@@ -1,10 +1,10 @@
 import { useAppDispatch } from '@common/state/store';
 import { Image } from '@common/ui/Image';
+import { useSelector } from '@maritime/state/hooks';
+import { fetchBackgroundImage } from '@maritime/state/serverConfig/operations';
+import { selectBackgroundImage } from '@maritime/state/serverConfig/selectors';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelector } from '../../../../state/hooks';
-import { fetchBackgroundImage } from '../../../../state/serverConfig/operations';
-import { selectBackgroundImage } from '../../../../state/serverConfig/selectors';
 import { RouteMap, type RouteMapProps } from './RouteMap';
 
 /** What lies behind the sheet: the route's map, or else the server's picture. */

@@ -1,15 +1,15 @@
 import { MapView } from '@common/platform/map/MapView';
 import type { MapHandle, MapRegion } from '@common/platform/map/types';
 import { isIOS } from '@common/platform/os';
+import { useCoordinates, useGetIsD2D } from '@maritime/state/createBooking/hooks';
+import { useMapStyle } from '@maritime/state/serverConfig/hooks';
+import { LegLine } from '@maritime/ui/map/LegLine';
+import { legsOf } from '@maritime/ui/map/legs';
+import { MarkerCustom } from '@maritime/ui/map/pins';
+import { useMapReady } from '@maritime/ui/map/useMapReady';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useCoordinates, useGetIsD2D } from '../../../../state/createBooking/hooks';
-import { useMapStyle } from '../../../../state/serverConfig/hooks';
-import { LegLine } from '../../../../ui/map/LegLine';
-import { legsOf } from '../../../../ui/map/legs';
-import { MarkerCustom } from '../../../../ui/map/pins';
-import { useMapReady } from '../../../../ui/map/useMapReady';
 import { DotMap } from './DotMap';
 import { type Dashes, measureDashes } from './dashes';
 

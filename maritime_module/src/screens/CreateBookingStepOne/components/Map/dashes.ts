@@ -1,4 +1,4 @@
-import { type Leg, type LegName, measureDash, type Projection } from '../../../../ui/map/legs';
+import { type Leg, type LegName, measureDash, type Projection } from '@maritime/ui/map/legs';
 
 export type Dashes = Partial<Record<LegName, number>>;
 

@@ -1,10 +1,10 @@
 import { Colors } from '@common/ui/colors';
 import { DashedLine } from '@common/ui/DashedLine';
 import { NormalText } from '@common/ui/Text';
+import { FORMAT_TYPE, formatDate } from '@maritime/core/dates';
+import type { VesselScheduleInfo } from '@maritime/state/createBooking/types';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FORMAT_TYPE, formatDate } from '../../../../core/dates';
-import type { VesselScheduleInfo } from '../../../../state/createBooking/types';
-import { MaritimeColors } from '../../../../ui/colors';
 import { dayOf, STRIP } from './rules';
 
 const LOOKS = {

@@ -1,9 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import { Colors } from '@common/ui/colors';
 import { Text } from '@common/ui/Text';
+import { translate } from '@maritime/translate';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { translate } from '../../../../translate';
 import { card } from '../card';
 
 /** A new route has no sailings either, for the moment before they are asked for. */

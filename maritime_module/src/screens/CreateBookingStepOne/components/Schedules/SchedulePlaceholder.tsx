@@ -1,4 +1,6 @@
 import { Text } from '@common/ui/Text';
+import { translate } from '@maritime/translate';
+import { MaritimeColors } from '@maritime/ui/colors';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -10,8 +12,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
-import { translate } from '../../../../translate';
-import { MaritimeColors } from '../../../../ui/colors';
 import { card } from '../card';
 
 // A green band, twice as long as the bar and soft at both ends, slides through it: one pass fills

@@ -1,11 +1,11 @@
 import { Image } from '@common/ui/Image';
 import { responsiveHeight, responsiveWidth, SCREEN_WIDTH } from '@common/ui/sizes';
 import { Text } from '@common/ui/Text';
+import type { VesselScheduleInfo } from '@maritime/state/createBooking/types';
+import { MaritimeColors } from '@maritime/ui/colors';
+import { Images } from '@maritime/ui/images';
+import { DateAndHour, keyMomentOf, voyageOf } from '@maritime/ui/sailing';
 import { Pressable, StyleSheet } from 'react-native';
-import type { VesselScheduleInfo } from '../../../../state/createBooking/types';
-import { MaritimeColors } from '../../../../ui/colors';
-import { Images } from '../../../../ui/images';
-import { DateAndHour, keyMomentOf, voyageOf } from '../../../../ui/sailing';
 
 export const CARD_WIDTH = SCREEN_WIDTH * 0.24;
 

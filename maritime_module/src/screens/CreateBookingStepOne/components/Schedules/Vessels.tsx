@@ -1,9 +1,9 @@
 import { useHandScroll } from '@common/platform/handScroll';
 import { hapticImpact } from '@common/platform/haptics';
 import { Dimension } from '@common/ui/sizes';
+import { useGetIsD2D } from '@maritime/state/createBooking/hooks';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
-import { useGetIsD2D } from '../../../../state/createBooking/hooks';
 import { positionAfterFling, type SailingListProps } from './rules';
 import { CARD_WIDTH, VesselCard } from './VesselCard';
 

@@ -1,9 +1,6 @@
-import { DATE_FORMAT, FORMAT_TYPE, formatDate, readDate } from '../../../../core/dates';
-import { positionsOf } from '../../../../state/createBooking/rules/sailings';
-import type {
-  VesselScheduleGroup,
-  VesselScheduleInfo,
-} from '../../../../state/createBooking/types';
+import { DATE_FORMAT, FORMAT_TYPE, formatDate, readDate } from '@maritime/core/dates';
+import { positionsOf } from '@maritime/state/createBooking/rules/sailings';
+import type { VesselScheduleGroup, VesselScheduleInfo } from '@maritime/state/createBooking/types';
 
 export type SailingListProps = {
   data: VesselScheduleInfo[];
