@@ -186,10 +186,10 @@ describe('an edit', () => {
     ]);
   });
 
-  test('of what was booked within an hour keeps its time, also when Confirm has to load the price', async () => {
+  test('of what was booked within an hour keeps its time, however near, also when Confirm has to load the price', async () => {
     const form = await booked({ isQuick: true });
     const { pickup_time } = form.record;
-    jest.setSystemTime(Date.now() + 20 * 60_000);
+    jest.setSystemTime(Date.now() + 40 * 60_000);
     form.dispatch(prepareDataToEditThunk(false));
     await leaveFilledStep(form);
     expect(await confirmForm(form)).toBeUndefined();

@@ -463,11 +463,19 @@ test.each([
   },
 );
 
+test('"within an hour" counts from when Confirm has had to load the price', async () => {
+  const form = await stepThree({ isQuick: true });
+  form.sandbox.trouble.replies = [{ path: PRICE, status: 500, times: 1 }];
+  await form.dispatch(initStepThree);
+  jest.setSystemTime(Date.now() + 20 * 60_000);
+  await form.confirm();
+  await form.confirm();
+  expect(Number(form.record()?.pickup_time) - Date.now() / 1000).toBeCloseTo(3600, -2);
+});
+
 test('a pickup that has become too early is asked again, priced again and booked', async () => {
-  const form = await stepThree();
-  const pickupTime = new Date(Date.now() + 60_000).toISOString();
-  form.dispatch(updateTimeTypeSelected({ pickupTime }));
-  await form.dispatch(fetchDistanceFeeV2());
+  const form = await stepThree({ isQuick: true });
+  jest.setSystemTime(Date.now() + 40 * 60_000);
   await form.confirm();
   expect([form.shown(), form.layer().name]).toEqual(['', LAYER_NAME.DATE_TIME_PICKER]);
 
