@@ -42,12 +42,17 @@ const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) =>
 };
 
 const PAUSE_MS = 3000;
+/** Each reload asks anew: of those that failed, only the newest goes on. */
+const latestPayment = createLatest();
 
 /** Without its payment a booking seems to need none, and would expire: it is asked for until it comes. */
 const loadPayment =
   (bookingId: Id, pause = PAUSE_MS): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const askAgain = forThisBooking(() => dispatch(loadPayment(bookingId, 2 * pause)));
+    const isNewest = latestPayment.begin();
+    const askAgain = forThisBooking(
+      () => isNewest() && dispatch(loadPayment(bookingId, 2 * pause)),
+    );
     const outcome = await dispatch(fetchCustomerPayment(bookingId));
     if (fetchCustomerPayment.fulfilled.match(outcome)) return;
     const isOver = isDropped(outcome.payload) || isRefused(outcome.payload);

@@ -151,10 +151,12 @@ test.each([
 
 test('a booking whose payment failed to load can be paid a moment later', async () => {
   const world = openSandbox();
-  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 4 });
+  world.sandbox.trouble.replies.push({ path: 'customer_payment', status: 502, times: 3 });
   await open('awaitingTransfer', world, 'BookingDetailScreen');
   expect(screen.queryByTestId('btn_pay')).toBeNull();
   await settled(3000);
+  // The first news has loaded the booking a second time, and only that load goes on.
+  expect(world.sent('customer_payment')).toHaveLength(3);
   await settled(6000);
   expect(screen.getByTestId('btn_pay')).toBeTruthy();
 });
