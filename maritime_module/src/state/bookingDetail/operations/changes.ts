@@ -33,16 +33,23 @@ const noteRequests = createShared<api.NotesBody>();
 export const updateLocationNote = createChange<LocationNote, LocationNote>(
   TYPE.UPDATE_LOCATION_NOTE,
   async ({ note, addressType }, { booking, getState, isOpen }) => {
-    // After a refused one, what was saved before it stands in the booking as it is by then.
-    const held = () => (isOpen() ? getState().maritime.bookingDetail : booking);
-    await noteRequests.queue(async (saved = notesOf(held())) => {
+    let failure: unknown;
+    await noteRequests.queue(async (saved = notesOf(booking)) => {
       const body: api.NotesBody =
         addressType === 'Pickup'
           ? { ...saved, pickupAddress: { ...saved.pickupAddress, note } }
           : { ...saved, destinationAddresses: [{ ...saved.destinationAddresses[0], note }] };
-      await api.updateLocationNoteApi(booking.id ?? '', body);
-      return body;
+      try {
+        await api.updateLocationNoteApi(booking.id ?? '', body);
+        return body;
+      } catch (error) {
+        failure = error;
+        // A reload may show that only the answer was lost. A booking that was left has no reloads.
+        const open = getState().maritime.bookingDetail;
+        return isOpen() && open.statusValue ? notesOf(open) : saved;
+      }
     }, booking.id);
+    if (failure) throw failure;
     return { note, addressType };
   },
   NOTE_FAILURE,

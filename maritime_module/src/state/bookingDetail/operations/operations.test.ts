@@ -131,6 +131,28 @@ test('notes saved at once stay, also where one between them is refused', async (
   expect(notes()).toEqual(['Blue gate', 'Ring twice']);
 });
 
+test.each(['fleetAssigned', 'assigned'] as const)(
+  'a refused note takes no other with it once the shipment has been left for %s',
+  async (opened) => {
+    const { run, give, booking, open } = await openShipment('assigned');
+    give(
+      { path: '/notes', delay: 100, times: 1 },
+      { path: '/notes', status: 500, times: 1 },
+      { path: '/detail', delay: 500, times: 1 },
+    );
+    await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Blue gate' }));
+    await run(op.updateLocationNote({ addressType: 'Pickup', note: 'Red gate' }));
+    await run(op.updateLocationNote({ addressType: 'Destination', note: 'Ring twice' }));
+    await open(opened);
+    await settled(500);
+    await open('assigned');
+    expect(booking()).toMatchObject({
+      pickupAddress: { note: 'Blue gate' },
+      destinationAddresses: [{ note: 'Ring twice' }],
+    });
+  },
+);
+
 test('cancelling empties the form; a refusal is told, and does not', async () => {
   const { run, sent, state, give, overlay } = await openShipment('assigned');
   await run(setPayMethod('Invoice'));
