@@ -43,7 +43,8 @@ export type BookedChoices = FeeSwitches & {
   marked_as_favorite?: boolean | null;
   send_first_to_favorite?: boolean | null;
 };
-type Booked = Pick<VehicleBookingRecord, 'time_type' | 'batch_id' | 'locations'> & BookedChoices;
+type Booked = Pick<VehicleBookingRecord, 'time_type' | 'pickup_time' | 'batch_id' | 'locations'> &
+  BookedChoices;
 
 /** The records keep their own form: the next list of extras takes over what they say was chosen. */
 const keyedBy = <Item extends object, Stored>(
@@ -138,6 +139,7 @@ export const getOwnChoices = (booking: Booked) => {
     discount: code ? { code, status: 'valid' as const } : undefined,
     subAccountTagId: booking.sub_account_tag?.id,
     booked: pick(booking, [
+      'pickup_time',
       'locations',
       'round_trip_discount',
       'booking_extra_requirements',

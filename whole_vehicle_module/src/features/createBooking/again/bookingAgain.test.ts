@@ -197,6 +197,21 @@ describe('an edit', () => {
     expect(form.record.pickup_time).toBe(pickup_time);
   });
 
+  test('to "within an hour" counts from when Confirm has had to load the price', async () => {
+    const form = await booked({ isQuick: true });
+    form.dispatch(prepareDataToEditThunk(false));
+    await settled(500);
+    const soon = () => Date.now() + 3_600_000;
+    jest.setSystemTime(Date.now() + 20 * 60_000);
+    form.dispatch(updateTimeTypeSelected({ pickupTime: new Date(soon()).toISOString() }));
+    await leaveFilledStep(form);
+    jest.setSystemTime(Date.now() + 70 * 60_000);
+    await confirmForm(form);
+    await confirmForm(form, { operation: onConfirmProceed });
+    const sent = form.sent('PUT', ENTRY)[0]?.body as { pickup_time: string };
+    expect((Date.parse(sent.pickup_time) - soon()) / 60_000).toBeCloseTo(0, 0);
+  });
+
   test('that makes it a full day names the extras that it had, though their choice is dropped', async () => {
     const form = await booked();
     const idOf = ({ booking_extra_requirements: extras }: typeof form.record) =>

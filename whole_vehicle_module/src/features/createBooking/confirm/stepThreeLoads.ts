@@ -2,7 +2,7 @@ import { CREATE_STACK } from '@common/navigation/routes';
 import { fullViewScreenAction } from '@common/state/actions';
 import type { ApiError, AppThunk } from '@common/state/types';
 import { delay } from '@common/utils/delay';
-import { selectIsEditing, setScrollToTopStep3 } from '@vehicle/core/appSlice';
+import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { handleNetworkError } from '@vehicle/core/errors';
 import { checkingDiscount, fetchDistanceFeeV2 } from '../price/fetchPrice';
 import { fetchTally } from '../price/fetchTally';
@@ -42,14 +42,16 @@ export const initStepThree: AppThunk<Promise<void>> = async (dispatch, getState)
 
 /** Prices the booking as it stands now, in place of a price that no longer holds, and shows it. */
 export const reCallPricing: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  const { quickChoice, pickupTime } = getState().vehicle.firstStep.timeTypeSelected ?? {};
+  const { firstStep, createBooking } = getState().vehicle;
+  const { quickChoice, pickupTime = '' } = firstStep.timeTypeSelected ?? {};
   dispatch(fullViewScreenAction.showAppLoading());
   dispatch(setScrollToTopStep3(true));
   try {
     const soonest = getQuickPickupTime(quickChoice);
-    const isLate = quickChoice?.id && soonest.getTime() > Date.parse(pickupTime ?? '');
-    // The driver of an edited booking comes at its own time.
-    if (isLate && !selectIsEditing(getState())) {
+    const isLate = quickChoice?.id && soonest.getTime() > Date.parse(pickupTime);
+    // Unless an edit has changed it, the driver comes at the booking's own time.
+    const isBooked = Date.parse(pickupTime) === Number(createBooking.booked?.pickup_time) * 1000;
+    if (isLate && !isBooked) {
       dispatch(updateTimeTypeSelected({ pickupTime: soonest.toISOString() }));
       await dispatch(fetchStepThreeTally());
     }

@@ -95,6 +95,7 @@ export type VehicleCreateBookingState = Required<FeeSwitches> & {
   /** What it had when the form was filled. */
   booked?: Pick<
     VehicleBookingRecord,
+    | 'pickup_time'
     | 'locations'
     | 'round_trip_discount'
     | 'booking_extra_requirements'
