@@ -18,7 +18,10 @@ const EVERY = {
   environments: each(['development', ...ALWAYS, ...DEVELOPMENT], values),
 };
 
-const MAY_BE_ABSENT = /^(helpdesk|shared|environments)\./;
+const MAY_BE_ABSENT = [
+  /^(helpdesk|shared|environments(\.\w+)?)\.\w+$/,
+  /\.(groupId|responderId|routing|updateKeys\.\w+)$/,
+];
 /** The database's console adds what it likes. */
 const IS_OPEN = /\.firebase$/;
 /** The app adds a path to these. */
@@ -26,7 +29,9 @@ const IS_START = /^(websites|helpdesk|shared|environments)\./;
 const ADDRESS = /^https?:\/\/[^/\s]/;
 
 const findWrong = (name, like, given) => {
-  if (given === undefined) return MAY_BE_ABSENT.test(name) ? [] : [`${name} is missing`];
+  if (given === undefined) {
+    return MAY_BE_ABSENT.some((names) => names.test(name)) ? [] : [`${name} is missing`];
+  }
   if (isRecord(like) !== isRecord(given) || typeof given !== typeof like) {
     return [`${name} is no ${isRecord(like) ? 'record' : typeof like}`];
   }

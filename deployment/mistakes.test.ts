@@ -13,11 +13,20 @@ test.each([
     ['environments.prod.gatewya is unknown', 'gateway is missing for test, stg'],
   ],
   [
+    'a misspelt address of the realtime database, and an account without password',
+    {
+      ...sandbox,
+      shared: { ...sandbox.shared, firebase: { apiKey: '', projectId: '', databaseUrl: '' } },
+      helpdesk: { th: { host: '', user: '' } },
+    },
+    ['helpdesk.th.password is missing', 'shared.firebase.databaseURL is missing'],
+  ],
+  [
     'values of another kind',
     {
       ...sandbox,
       websites: { karvellon: 'www.example.com', quelvantrope: 'https://www.example.com/' },
-      helpdesk: { th: { groupId: '7' } },
+      helpdesk: { th: { ...sandbox.helpdesk.nonProduction, groupId: '7' } },
     },
     [
       'websites.karvellon is no web address',
