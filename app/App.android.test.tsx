@@ -2,7 +2,9 @@ import { Axios } from '@common/api/httpClient';
 import { navigationRef, openRoutes } from '@common/navigation/navigation';
 import { updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
+import type { Host } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
+import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from './App';
 import { rootStore } from './store';
@@ -49,4 +51,22 @@ test('on Android the host gives missing headers, learns of the subscription, and
   host.signOut();
   await render(<App {...host.launchValues({ header: 'null' })} />);
   await waitFor(() => expect(rootStore.getState().user).toMatchObject({ id: '', isGuest: true }));
+});
+
+test.each<[string, (host: Host) => void]>([
+  ['signed in', (host) => host.signIn(personOf('PH'))],
+  ['changed to a company', (host) => host.switchCompany(employeeOf('ID').companies[0]!.id)],
+  ['signed out', (host) => host.signOut()],
+])('late headers bring no former token to whoever has %s meanwhile', async (_, change) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { host } = openSandbox({ customer: employeeOf('ID') });
+  rootStore.dispatch({ type: 'COMMON/LOG_OUT' });
+  setStore(rootStore);
+  const giveHeader = host.hold('generateHeaderForApi');
+  await render(<App {...host.launchValues({ header: 'null' })} />);
+  await waitFor(() => expect(host.isHeard()).toBe(true));
+  await act(async () => change(host));
+  await act(async () => giveHeader());
+  expect(rootStore.getState().setting.appHeader['App-Version']).toBe('65');
+  expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token ?? undefined);
 });

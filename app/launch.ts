@@ -17,7 +17,7 @@ import { setServiceList } from '@vehicle/features/createBooking/state/firstStepS
 import { useEffect } from 'react';
 import { AppHostBridge } from './AppHostBridge';
 import { firstRoute, type Launch, readRecord, withBearer } from './launchProps';
-import { parseUserToken } from './session';
+import { latestAccount, parseUserToken } from './session';
 import { setInitData } from './state/settingSlice';
 
 /** Nobody hears the host while no view stands: headers without a token tell of a sign-out since. */
@@ -36,12 +36,14 @@ export const installHeader =
     dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
     if (header) return;
     const { user } = getState();
+    const isSameAccount = latestAccount.watch();
     AppHostBridge.generateHeaderForApi((answer) => {
       const given = readHeader(readRecord(answer));
       // Whom the host has named meanwhile is signed in, whatever this answer leaves out.
       if (getState().user === user) dispatch(followSignOut(given));
       const { Authorization, ...others } = given ?? {};
-      const token = withBearer(Authorization);
+      // Another account's requests must not go out in the name of the former one.
+      const token = isSameAccount() && withBearer(Authorization);
       dispatch(setAppHeader({ ...others, ...(token && { Authorization: token }) }));
     });
   };

@@ -2,12 +2,18 @@ import { Axios } from '@common/api/httpClient';
 import { news } from '@common/api/read';
 import { beginAtHome } from '@common/navigation/home';
 import { crashReporter } from '@common/platform/crashReporter';
-import { fullViewScreenAction, logoutAction, setUserInfo } from '@common/state/actions';
+import {
+  fullViewScreenAction,
+  logoutAction,
+  setUserInfo,
+  switchAccountAction,
+} from '@common/state/actions';
 import { customer } from '@common/state/answers';
 import { checkBpUser, selectAccount } from '@common/state/business';
 import { endError, endLoading } from '@common/state/showLoading';
 import { getStore } from '@common/state/store';
 import type { UserInfo } from '@common/state/types';
+import { createLatest } from '@common/state/underWay';
 import { isSameId } from '@common/utils/isSameId';
 import { recentStore } from '@common/utils/recentStore';
 import type { Middleware } from '@reduxjs/toolkit';
@@ -59,8 +65,12 @@ export const takeAccount = async (told: Record<string, unknown>) => {
   if (selectAccount(getState()) === before) dispatch(endLoading);
 };
 
+/** Overtaken when somebody is signed out, or acts for another account. */
+export const latestAccount = createLatest();
+
 /** What is kept of a customer outside the state goes before she does. */
 export const forgetCustomer: Middleware = () => (next) => (action) => {
+  if (logoutAction.match(action) || switchAccountAction.match(action)) latestAccount.cancel();
   if (logoutAction.match(action)) {
     recentStore.clear();
     crashReporter.setUser(null);
