@@ -96,11 +96,24 @@ export const startHelp = (scene: Scene, booking: Booking) => {
   booking.status = 'cs_finding_driver';
 };
 
+const giveCredit = ({ world }: Scene, { customer_id }: Booking, amount: number) => {
+  const { credit } = world.offers;
+  credit[customer_id] = (credit[customer_id] ?? 0) + amount;
+};
+
+/** An edit that isn't paid for leaves the booking as it was, and its further credit in the wallet. */
+const dropUnpaidEdit = (scene: Scene, booking: Booking) => {
+  const file = fileOf(scene, booking);
+  const held = amountOf(booking, 'credit_amount');
+  giveCredit(scene, booking, Number(file.unpaidEdit?.changes.credit_amount ?? held) - held);
+  file.unpaidEdit = undefined;
+};
+
 const cancel = (scene: Scene, booking: Booking, by: StepOptions['by'] = 'staff') => {
   const payment = openPaymentOf(scene, booking);
   // Nothing more can be paid, but the customer isn't told of a failure.
   if (payment) payment.expired_at = now(scene);
-  fileOf(scene, booking).unpaidEdit = undefined;
+  dropUnpaidEdit(scene, booking);
   Object.assign(booking, {
     canceled_status_was: booking.status,
     status: 'canceled',
@@ -153,7 +166,9 @@ const settle = (scene: Scene, booking: Booking, payment: Payment) => {
     applyEdit(scene, booking, file.unpaidEdit.changes, file.unpaidEdit.isMajor);
     file.unpaidEdit = undefined;
   }
-  const paid = payment.amount - payment.service_fee;
+  const topUp = payment.purpose === 'tip' ? 0 : amountOf(booking, 'top_up_to_wallet');
+  giveCredit(scene, booking, topUp);
+  const paid = payment.amount - payment.service_fee - topUp;
   raise(booking, ['paid_amount'], paid);
   file.paidOfTotal += paid;
 };
@@ -161,10 +176,9 @@ const settle = (scene: Scene, booking: Booking, payment: Payment) => {
 const hasOpenPayment: Step['isPossible'] = (booking, scene) =>
   !isOver(booking) && openPaymentOf(scene, booking);
 
-const returnCredit = ({ world }: Scene, booking: Booking) => {
-  const { credit } = world.offers;
+const returnCredit = (scene: Scene, booking: Booking) => {
   const amount = amountOf(booking, 'credit_amount');
-  credit[booking.customer_id] = (credit[booking.customer_id] ?? 0) + amount;
+  giveCredit(scene, booking, amount);
   // Or a cancellation or an edit would give it back once more.
   booking.credit_amount = 0;
   raise(booking, TOTALS, amount);
@@ -175,7 +189,7 @@ const endPayment = (statusOf: (payment: Payment) => PaymentStatus): Step => ({
   isQuiet: true,
   take: (scene, booking) => {
     const payment = openPaymentOf(scene, booking) as Payment;
-    if (payment.purpose === 'edit') fileOf(scene, booking).unpaidEdit = undefined;
+    if (payment.purpose === 'edit') dropUnpaidEdit(scene, booking);
     if (payment.purpose === 'booking') returnCredit(scene, booking);
     const expired_at = Math.min(payment.expired_at, now(scene));
     changePayment(scene, payment, { status: statusOf(payment), expired_at });
@@ -423,7 +437,7 @@ const STEPS = {
       isAccepted(booking) && booking.paid_at && !openPaymentOf(scene, booking),
     take: (scene, booking, { amount = shareOf(booking.country_code, 0.25) }) => {
       beginPayment(scene, booking, { purpose: 'edit', amount });
-      editBooking(scene, booking, { total_fees: amount });
+      editBooking(scene, booking, { total_fees: amount, top_up_to_wallet: 0 });
     },
   },
   acceptEdit: {
@@ -543,6 +557,7 @@ export const editBooking = (
   );
   if (isOpen(quoted) && quoted.amount === (changes.total_fees ?? quoted.amount)) {
     file.payments.edit = quoted;
+    dropUnpaidEdit(scene, booking);
     file.unpaidEdit = { changes, isMajor };
     changePayment(scene, quoted, { status: 'created' });
     return { booking, payment: quoted };

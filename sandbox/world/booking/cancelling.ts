@@ -22,14 +22,19 @@ export const cancelTerms = (scene: Scene, booking: Booking) => {
     booking.status === 'driver_accept_booking' &&
     now - (booking.accepted_at ?? now) >= GRACE &&
     booking.pickup_time - now <= HOUR;
-  const hasHelpFailed = booking.canceled_status_was === 'cs_finding_driver';
+  const hasHelpFailed =
+    booking.canceled_status_was === 'cs_finding_driver' && !booking.canceled_by_customer;
   return {
     allowed_cancel: isSearching(booking) || isGivenUp(booking) || isAccepted(booking),
     allowed_recovery:
       (booking.status === 'locating_driver' && !isUnpaid(booking)) ||
       (booking.status === 'canceled' && hasHelpFailed && (help?.tries ?? 0) < MOST_TRIES),
     penalty_fee: isLate ? shareOf(booking.country_code, 0.5) : 0,
-    payment_refund_fee: amountOf(booking, 'paid_amount') + amountOf(booking, 'credit_amount'),
+    // What a cheaper edit has given back is in the wallet already.
+    payment_refund_fee:
+      amountOf(booking, 'paid_amount') +
+      amountOf(booking, 'credit_amount') -
+      amountOf(booking, 'refund_to_wallet'),
   };
 };
 
