@@ -560,7 +560,7 @@ export const editBooking = (
     dropUnpaidEdit(scene, booking);
     file.unpaidEdit = { changes, isMajor };
     changePayment(scene, quoted, { status: 'created' });
-    return { booking, payment: quoted };
+    return { booking };
   }
   applyEdit(scene, booking, changes, isMajor);
   announce(scene, booking);
