@@ -84,6 +84,9 @@ describe('editing', () => {
   ] as const)('%s is changed in place', async (name, holds) => {
     const { run, state, booking, flow, sent, overlay, toStepThree, id, give, sandbox } =
       await start(name);
+    const charge = { id: 1, serviceName: 'Repacking', serviceFee: 120_000, isPaid: true };
+    sandbox.world.shipments.get(id)?.charges.push(charge);
+    await run(getBookingDetail());
     await press(hooks.editBooking);
     expect([flow(), routes(), overlay().viewModalName]).toEqual([
       'edit',
@@ -95,6 +98,7 @@ describe('editing', () => {
     expect(Boolean(booking().allowToEditBookingTime)).toBe(Boolean(holds));
 
     await toStepThree();
+    expect(sent('/pricing').at(-1)?.body).toMatchObject({ additional_fee: 120_000 });
     const { destinationContact, ...rest } = state().createBooking;
     await run(
       setContacts({ ...rest, destinationContact: { ...destinationContact, contactName: 'Wati' } }),

@@ -101,6 +101,8 @@ test('door to door is drafted once, priced and confirmed once', async () => {
 test('port to door: Confirm waits for the price, which the next way to step three brings', async () => {
   const { dispatch, getState, replies, sent, toStepThree, form } = await open(PORT);
   const isWaiting = () => selectIsWaiting(getState().maritime);
+  // Chosen for a door, before the route began at a port.
+  dispatch(change.selectExtraService());
   replies.pricing = {};
   await toStepThree();
   expect(isWaiting()).toBe(true);
@@ -112,7 +114,9 @@ test('port to door: Confirm waits for the price, which the next way to step thre
   ]);
   replies.confirmation = {};
   await dispatch(run.confirmBooking());
-  expect(sent('confirmation')).toMatchObject([{ serviceType: 'P2D', detail: { totalPrice: 500 } }]);
+  expect(sent('confirmation')).toMatchObject([
+    { serviceType: 'P2D', detail: { totalPrice: 500, loadingServicesSelected: false } },
+  ]);
   expect(form().isBooked).toBeUndefined();
 });
 

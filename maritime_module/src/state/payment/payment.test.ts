@@ -48,11 +48,11 @@ test('a shipment is paid into one account, and a later charge into another', asy
   await run(getPaymentInstruction(number));
   expect(payment().paymentInstruction.join()).toContain(number);
 
-  stepShipment(sandbox, id, 'pay');
-  stepShipment(sandbox, id, 'addCharge');
+  // The first charge is paid already.
+  for (const name of ['addCharge', 'pay', 'addCharge'] as const) stepShipment(sandbox, id, name);
   await run(getBookingDetail());
   await generate(true);
-  const [charge] = booking().detail?.additionalServices ?? [];
+  const [, charge] = booking().detail?.additionalServices ?? [];
   expect(sent('/create-va')[1]).toMatchObject({
     status: 200,
     body: {

@@ -35,7 +35,8 @@ const draw = async (isBusiness = false) => {
 test.each([false, true])('every seeded booking adds up (business: %s)', async (isBusiness) => {
   const open = await draw(isBusiness);
   for (const name of STORY_NAMES.filter((one) => !isInboundStory(one))) {
-    const { total_fees } = await open(name);
+    // What the lists show may be another sum.
+    const { total_fees } = await open(name, { display_total_fees: 1 });
     const { rows, total, subtotal, aboveSubtotal } = addUpRows();
     expect({ name, total, aboveSubtotal }).toEqual({
       name,
