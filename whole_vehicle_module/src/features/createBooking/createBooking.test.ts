@@ -314,11 +314,16 @@ test('a pickup that was given up warns of nothing, however late its check ends',
 
 test('another account takes the booking over without its price, and keeps the driver chosen since', async () => {
   const { dispatch, booking, getState, firstStep } = open();
-  dispatch(actions.initValues({ codPodFees: 5, bookingId: 9, note: 'Mine', totalExtraPrice: 7 }));
+  const own = {
+    ...{ codPodFees: 5, bookingId: 9, batchId: 2, subAccountSelected: 3, subAccountTagId: 4 },
+    ...{ pricing: { quote_id: 'q' }, isPriced: true, useCreditAsked: true },
+    wallets: { creditAmount: 900 },
+  };
+  dispatch(actions.initValues({ ...own, note: 'Mine', totalExtraPrice: 7 }));
   dispatch(actions.setAsisgnDriver({ id: 7001 }));
   await dispatch(onSwitchAccountThunk);
   expect(booking()).toMatchObject({ note: 'Mine', totalExtraPrice: 7, assignDriver: { id: 7001 } });
-  expect(booking().codPodFees ?? booking().bookingId).toBeUndefined();
+  expect(Object.keys(own).filter((field) => field in booking())).toEqual([]);
   expect(getState().vehicle.app.visitorId).toMatch(/^[\da-f-]{36}$/);
   expect(firstStep().serviceSelected?.id).toBe(VAN?.id);
   expect(GlobalEnv.isSwitchingAcount).toBe(true);

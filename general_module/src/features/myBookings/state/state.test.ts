@@ -181,6 +181,11 @@ test('a payment’s end is written into its card, and a confirmation takes the c
   const confirm = confirmReimbursementsFTL({ id: String(id) });
   await run(confirm, confirm);
   expect(list('upcoming')).toMatchObject({ list: [], total: 0 });
+
+  await run(slice.insertFilter(kind('ftl')), load('upcoming'));
+  const [first, second, ...others] = list('upcoming').list ?? [];
+  await run(confirmReimbursementsFTL({ id: second?.id }));
+  expect(list('upcoming').list).toEqual([first, ...others]);
 });
 
 test('a shipment whose reimbursements are confirmed stays, and asks no more', async () => {
