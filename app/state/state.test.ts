@@ -3,12 +3,25 @@ import {
   logoutAction,
   setCreditInfo,
   setForgotPasswordCallback,
+  setUserInfo,
   toggleFullScreenView,
   updateAppCountryCode,
   updateAppCurrentAreaId,
 } from '@common/state/actions';
 import type { UserInfo } from '@common/state/types';
+import { openContactPopup } from '@general/core/appSlice';
 import { getFavoriteDrivers } from '@general/features/drivers/operations';
+import { fetchNotificationCategory } from '@general/features/notifications/notificationSlice';
+import { fetchMyLocation } from '@general/features/savedLocations/operations';
+import { searchAddressInContact } from '@general/features/savedLocations/search/searchAddressSlice';
+import { getListWallets } from '@general/features/wallet/state/loads';
+import { INITIAL_GOOD_ITEM, setGoodItems } from '@maritime/state/createBooking/createBookingSlice';
+import {
+  fetchBookingCards,
+  getNumberOfOngoingBookings,
+  getSettingNotifications,
+  getWallet,
+} from '@portal/state/operations';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { openSandbox } from '@sandbox/testing';
 import { persistor, rootStore } from '../store';
@@ -64,6 +77,27 @@ test('the two sign-outs differ in what they clear', () => {
   store.dispatch(logoutAction());
   expect(store.getState().maritime.user.id).toBe('');
   expect(store.getState().setting.creditInfo).toBeUndefined();
+});
+
+test('a sign-out leaves nothing that the customer has loaded or typed', async () => {
+  const { store } = openSandbox();
+  const { dispatch, getState } = store;
+  const { user } = getState();
+  dispatch(logoutAction());
+  const empty = getState();
+  dispatch(setUserInfo(user));
+  await dispatch(fetchMyLocation({ fetchType: 'both' }));
+  await dispatch(searchAddressInContact('a'));
+  await dispatch(fetchNotificationCategory());
+  await dispatch(getListWallets());
+  await dispatch(getWallet());
+  await dispatch(getSettingNotifications());
+  await dispatch(fetchBookingCards());
+  await dispatch(getNumberOfOngoingBookings());
+  dispatch(openContactPopup({ booking: { id: 1 } }));
+  dispatch(setGoodItems([{ ...INITIAL_GOOD_ITEM, description: 'Shirts' }]));
+  dispatch(logoutAction());
+  expect(getState()).toEqual(empty);
 });
 
 test('settings keep a record, whatever the host gives', () => {

@@ -1,13 +1,19 @@
 import { Toast } from '@common/ui/Toast';
 import { openBooking } from '@sandbox/openBooking';
 import { settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
 import { step } from '@sandbox/world/lifecycle';
 import { clearBooking, setQuotePayment } from '@vehicle/booking/state/actions';
+import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import { setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { cancelAndSave, cancelBooking, confirmFinePayment, onPressCancelBooking } from './cancel';
 import { openChangeConfirmPopup } from './changes';
-import { checkPickupTimeToRetryBookingThunk, editFetchCheckingCancel } from './retry';
+import {
+  cancelToEditThunk,
+  checkPickupTimeToRetryBookingThunk,
+  editFetchCheckingCancel,
+} from './retry';
 
 type World = Awaited<ReturnType<typeof openBooking>>;
 const layerOf = ({ store }: World) => store.getState().vehicle.app.layerFullScreen;
@@ -83,6 +89,16 @@ test('answers that come after the booking was left open nothing', async () => {
   await Promise.all(asking);
   expect(changesOf(world)).toEqual(['POST cancel 200']);
   expect(layerOf(world).name).toBe('');
+});
+
+test('a booking that is opened while another one is withdrawn is not edited in its place', async () => {
+  const { sandbox, store } = await openBooking('searching');
+  sandbox.trouble.replies = [{ path: 'cancel_to_edit', answerDelay: 1000 }];
+  store.dispatch(cancelToEditThunk);
+  await settled(500);
+  await store.dispatch(getBookingDetail({ bookingId: seededId('accepted') }));
+  await settled(2000);
+  expect(store.getState().vehicle.createBooking.bookingId).toBeUndefined();
 });
 
 test.each([
