@@ -302,6 +302,8 @@ export const en = {
     Wallet: 'Wallet',
     creditsAvailable: 'Credits Available',
     settlements: 'Settlements',
+    // Apart from `settlements`, which a person owes: a company's own cashback shows there.
+    companySettlements: 'Settlements',
     balance: 'Balance',
     noTransactions: 'No Transactions',
     amount: 'Amount',

@@ -303,6 +303,7 @@ export const id: GeneralTexts = {
     Wallet: 'Dompet',
     creditsAvailable: 'Kredit Tersedia',
     settlements: 'Tunggakan',
+    companySettlements: 'Pelunasan',
     balance: 'Saldo',
     noTransactions: 'Tidak Ada Transaksi',
     amount: 'Jumlah',

@@ -297,6 +297,7 @@ export const th: GeneralTexts & { walletDetail: { 'onlineTop-up': string } } = {
     Wallet: 'กระเป๋าเงิน',
     creditsAvailable: 'เครดิตที่ใช้ได้',
     settlements: 'ยอดค้างชำระ',
+    companySettlements: 'การชำระยอด',
     balance: 'ยอดคงเหลือ',
     noTransactions: 'ไม่มีธุรกรรม',
     amount: 'จำนวนเงิน',

@@ -1,3 +1,4 @@
+import { useIsBpUser } from '@common/state/business';
 import { useAppDispatch, useAppSelector } from '@common/state/store';
 import { Text } from '@common/ui/Text';
 import { Colors } from '@general/core/colors';
@@ -46,6 +47,7 @@ export const NonBPHeaderView = () => {
   const money = useMoney();
   const balance = useAppSelector(selectBalance);
   const settlements = useAppSelector(selectSettlementsAmount);
+  const isCompany = useIsBpUser();
   return (
     <View accessibilityRole="tablist" style={styles.header}>
       <NonBPHeaderItemView
@@ -56,7 +58,7 @@ export const NonBPHeaderView = () => {
       />
       <NonBPHeaderItemView
         reason={REASON.SETTLEMENTS}
-        label={translate('walletDetail.settlements')}
+        label={translate(`walletDetail.${isCompany ? 'companySettlements' : 'settlements'}`)}
         amount={money(settlements)}
         testID="tv_settlements"
       />
