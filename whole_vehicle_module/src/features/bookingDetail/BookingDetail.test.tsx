@@ -200,7 +200,8 @@ describe('the screen', () => {
   });
 
   test('the bar to pay counts down and leads to the payment, and goes when that fails', async () => {
-    const { take } = await open('awaitingTransfer');
+    const { take } = await open('awaitingTransfer', { fields: { country_code: 'TH' } });
+    expect(screen.getByTestId('btn_pay')).toHaveTextContent(/^Pay ฿ \d/);
     const before = screen.getByTestId('txt_time_left').props.children;
     await settled(1000);
     expect(screen.getByTestId('txt_time_left')).not.toHaveTextContent(before);

@@ -256,11 +256,11 @@ describe('deadlines', () => {
 
   test('a card that is first drawn in the background catches up on return', async () => {
     AppState.currentState = 'background';
-    await show([unpaid(66_000)]);
+    await show([unpaid(66_000, { currency: '฿' })]);
     jest.setSystemTime(Date.now() + 30_000);
     await changeAppState('active');
     await settled(1000);
-    expect(screen.getByText('Pay Rp 25.000 (34s left)')).toBeTruthy();
+    expect(screen.getByText('Pay ฿ 25,000 (34s left)')).toBeTruthy();
   });
 
   test('a payment that has failed is over, and asks for nothing', async () => {

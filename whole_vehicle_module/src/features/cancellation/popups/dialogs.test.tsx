@@ -63,12 +63,12 @@ test('help opens the chat over the dialog', async () => {
 });
 
 test('who declines help is asked whether to cancel, and told of the refund', async () => {
-  const { store } = await openBooking('searching');
+  const { store } = await openBooking('searching', { market: 'TH' });
   await renderScreen(<LayerFullScreen />);
   const help = openLayer({ name: LAYER_NAME.LET_US_HELP, childProps: { paymentRefundFee: 900 } });
   await act(async () => store.dispatch(help));
   await press('Cancel & Save');
-  expect(screen.getByText(/^Are you sure you want to cancel\? Rp 900 will be/)).toBeTruthy();
+  expect(screen.getByText(/^Are you sure you want to cancel\? ฿ 900 will be/)).toBeTruthy();
 });
 
 test.each([

@@ -6,10 +6,16 @@ import { setIsUpdateTally, setServiceList, setTimeTypeSelected } from '../state/
 import type { TallyResponse } from '../state/types';
 import { TallyBar } from './TallyBar';
 
-type Shown = { tally?: TallyResponse; type?: FtlTimeType; isFresh?: boolean; on?: string };
-const show = async ({ tally, type = 'schedule', isFresh = false, on }: Shown) => {
+type Shown = {
+  tally?: TallyResponse;
+  type?: FtlTimeType;
+  isFresh?: boolean;
+  on?: string;
+  country?: string;
+};
+const show = async ({ tally, type = 'schedule', isFresh = false, on, country = 'ID' }: Shown) => {
   const { dispatch } = openSandbox().store;
-  dispatch(setServiceList({ country_code: 'ID' }));
+  dispatch(setServiceList({ country_code: country }));
   dispatch(setTimeTypeSelected({ type }));
   dispatch(setIsUpdateTally(isFresh));
   const extras = { totalExtraPrice: 20_000, totalReimbursment: 5000, codPodFees: 1000 };
@@ -35,6 +41,7 @@ test.each<[string, Shown, string]>([
 
 test('what is not known yet is a dash', async () => {
   expect(await show({ isFresh: true })).toEqual(['-', '-', '-']);
-  const tally = { ...TALLY, total_distance: 0.05, transit_time: 0 };
-  expect(await show({ tally, isFresh: true })).toEqual(['Rp 100.000', '-', '-']);
+  const tally = { ...TALLY, currency: '฿', total_distance: 0.05, transit_time: 0 };
+  const shown = await show({ tally, isFresh: true, country: 'TH' });
+  expect(shown).toEqual(['฿ 100,000', '-', '-']);
 });
