@@ -84,10 +84,13 @@ test('what was not chosen or not yet reviewed has no row', () => {
 });
 
 const schedule = { schedules: [{ berthingDate: '8:00, 2-Feb-25' }] };
+const MAKASSAR = { port: { location: { latitude: -5.1, longitude: 119.4 } } };
 
 test.each<[LclBookingDetail, string]>([
   [{ schedule, providerRelation: { etb: '2025-02-09T10:30:45' } }, '10:30, 12-Feb-25'],
   [{ schedule }, '08:00, tomorrow'],
+  // By the port's clock, eight hours ahead.
+  [{ schedule, destinationAddresses: [MAKASSAR] }, '00:00, tomorrow'],
   [{}, ''],
 ])('three days after berthing, %j is due by %p', (bookingDetail, label) => {
   jest.useFakeTimers({ now: new Date(2025, 1, 4, 12) });
