@@ -101,6 +101,14 @@ test('a booking that is opened while another one is withdrawn is not edited in i
   expect(store.getState().vehicle.createBooking.bookingId).toBeUndefined();
 });
 
+test('a booking that was cancelled for want of a driver can be edited, and is not withdrawn', async () => {
+  const world = await openBooking('helpFailed');
+  world.store.dispatch(cancelToEditThunk);
+  await settled(2000);
+  expect(world.store.getState().vehicle.createBooking.bookingId).toBe(world.id);
+  expect(changesOf(world)).toEqual([]);
+});
+
 test.each([
   ['searching', LAYER_NAME.CANCEL_REASON, undefined],
   ['lateToCancel', LAYER_NAME.PAY_CANCEL_FEE, 0],
