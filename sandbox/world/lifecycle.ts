@@ -4,7 +4,7 @@
 //   step(sandbox, 800_003, 'accept');
 //   step(sandbox, 800_003, 'drive', { share: 0.5 });
 //   wait(sandbox, 30 * 60);
-import { LAST_STAGE } from './booking/cancelling';
+import { cancelTerms, LAST_STAGE } from './booking/cancelling';
 import { addClaims, allClaimsOf, closeClaims, disputeEndOf } from './booking/claims';
 import { fleetOf, freeDriver, giveDriver, removeDriver } from './booking/crew';
 import { announce, announceDriver } from './booking/events';
@@ -471,6 +471,15 @@ const STEPS = {
     take: (scene, booking) => {
       cancel(scene, booking, 'customer');
       booking.status = 'cancel_to_edit';
+      // Booked anew, it is paid anew.
+      giveCredit(scene, booking, cancelTerms(scene, booking).payment_refund_fee);
+      raise(booking, TOTALS, amountOf(booking, 'credit_amount'));
+      Object.assign(booking, {
+        credit_amount: 0,
+        paid_at: null,
+        paid_amount: 0,
+        refund_to_wallet: 0,
+      });
     },
   },
 } satisfies Record<string, Step>;

@@ -168,7 +168,12 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed))(
     dispatch(vehicleClearBooking());
     const getBookingDetailParams = { bookingId: booked.id, shouldCallCustomerPayment: true };
     await dispatch(fetchInitData({ getBookingDetailParams }));
-    if (isWithdrawn) step(sandbox, booked.id, 'cancelToEdit');
+    if (isWithdrawn) {
+      const paid = Number(sandbox.world.bookings.get(booked.id)?.paid_amount ?? 0);
+      step(sandbox, booked.id, 'cancelToEdit');
+      // It lies in her wallet now, and would pay for the booking.
+      sandbox.world.offers.credit[booked.customer_id]! -= paid;
+    }
     dispatch(prepareDataToEditThunk(isWithdrawn));
     await goToStepThree(form);
     if (chosenMethod) expect(methodIn(form)).toBe(chosenMethod);
