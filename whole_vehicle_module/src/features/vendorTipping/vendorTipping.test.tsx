@@ -62,7 +62,10 @@ test('a tip that nobody has presigned is presigned by its listener', async () =>
   const { run, store, amount, tipping, posts } = await open('paidByCard');
   await run(() => store.dispatch(addTip({ amount })));
   const terms = store.getState().vehicle.booking.paymentSetting?.tippingSettings;
-  const fee = { payment_service_setting_min_fee: terms?.minChargeValueForPercentType };
+  const fee = {
+    payment_service_setting_min_fee: terms?.minChargeValueForPercentType,
+    minimum_amount: terms?.minimumAmountValue,
+  };
   expect(posts()).toMatchObject([
     {
       body: {
