@@ -28,7 +28,9 @@ export const updateLocationStepThreeThunk =
         data: data.map((row) => ({
           ...row,
           recipientPhone: toFullPhone(row) || row.recipientPhone,
-          isPhoneMask: row.matchDialCode && row.matchPhone && row.matchUsername,
+          // The box that hides her number promises it, also beside somebody else's name.
+          isPhoneMask:
+            row.isHidenPhone || (row.matchDialCode && row.matchPhone && row.matchUsername),
         })),
         payer_position: hideResponseForPayment ? 0 : payer_position,
       }),

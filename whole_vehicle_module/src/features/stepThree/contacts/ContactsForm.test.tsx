@@ -77,7 +77,7 @@ test('"Add Me" is not undone by a number typed just before, and is offered after
 });
 
 test('the hidden own number comes back only where it made room, and keeps a typed name', async () => {
-  await open({ settings: { show_phone_number_to_driver: false } });
+  const { firstStep } = await open({ settings: { show_phone_number_to_driver: false } });
   expect(phone(0)).toHaveDisplayValue(HIDDEN);
   for (const position of [0, 1]) {
     await fireEvent.changeText(name(position), 'Rina');
@@ -87,6 +87,8 @@ test('the hidden own number comes back only where it made room, and keeps a type
     expect(name(position)).toHaveDisplayValue('Rina');
   }
   expect([phone(0).props.value, phone(1).props.value]).toEqual([HIDDEN, '']);
+  await screen.unmount();
+  expect(firstStep().pickupLocation).toMatchObject({ recipientName: 'Rina', isPhoneMask: true });
 });
 
 test('a half-filled stop outlasts the card, with the dial code that was pasted', async () => {
