@@ -14,8 +14,8 @@ const routeAt = (position: number) =>
   navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(position) : undefined;
 const innerRoutes = (position: number) => routeAt(position)?.state?.routes ?? [];
 
-/** A booking that was just made must not be made again. */
-const wasJustMade = () =>
+/** Whether the form in which the booking was made lies under it. Back must not make it again. */
+export const wasJustMade = () =>
   routeAt(-2)?.name === Modules.CREATION_STACK &&
   innerRoutes(-2).at(-1)?.name === CREATE_STACK.BOOKING_STEP_THREE;
 

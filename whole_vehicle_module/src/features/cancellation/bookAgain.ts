@@ -1,11 +1,12 @@
 // The ways on, for a booking that has lost its driver.
 import { OpenPanelUtils } from '@common/analytics/openPanel';
 import { PinpointUtils } from '@common/analytics/pinpoint';
-import { getNavigationRef, openInnerScreen, openRoute } from '@common/navigation/navigation';
+import { openInnerScreen, openRoute } from '@common/navigation/navigation';
 import { CREATE_STACK, Modules } from '@common/navigation/routes';
 import { whenIdle } from '@common/platform/idle';
 import type { AppThunk } from '@common/state/types';
 import { createBookingStepOne } from '@vehicle/booking/commands/marks';
+import { wasJustMade } from '@vehicle/booking/hooks/useBackDetail';
 import { MOENGAGE_EVT } from '@vehicle/core/analytics';
 import { setScrollToTopStep3 } from '@vehicle/core/appSlice';
 import { ASSIGN_DRIVER_TYPE } from '@vehicle/core/enums';
@@ -52,21 +53,16 @@ export const saveAndThen =
     if (isSaved && isStillOpen(getState(), id)) dispatch(next);
   };
 
-/** Whether the form in which the booking was made still lies under its detail. */
-const hasStepThree = () => {
-  const navigation = getNavigationRef();
-  const routes = navigation.isReady() ? navigation.getRootState()?.routes : undefined;
-  const steps = routes?.find(({ name }) => name === Modules.CREATION_STACK)?.state?.routes;
-  return Boolean(steps?.some(({ name }) => name.includes(CREATE_STACK.BOOKING_STEP_THREE)));
-};
-
-/** Back to a step of that form. Without it, or under another account, a new one is filled. */
+/**
+ * Back to a step of the form in which the booking was made. Without it, or under another account, a
+ * new one is filled: further down may lie another booking's, which would be written over this one.
+ */
 const returnToStep =
   (step: string, goOn: AppThunk): AppThunk =>
   (dispatch, getState) => {
     const id = getState().vehicle.booking.detail?.id;
     if (!id) return;
-    if (!hasStepThree() || !isBookingAccount(getState()))
+    if (!wasJustMade() || !isBookingAccount(getState()))
       return void dispatch(prepareDataToEditThunk(true));
     openRoute(Modules.CREATION_STACK);
     openInnerScreen(step);

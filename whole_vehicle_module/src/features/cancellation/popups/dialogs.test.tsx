@@ -54,6 +54,22 @@ test.each([
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['made in the form below', [], 'create'],
+  ["opened from my bookings, over another one's form", ['general_module'], 'cancel_to_edit'],
+])('a driver is asked again for a booking %s', async (_, between, mode) => {
+  const { store, id } = await openBooking('assigning');
+  await renderScreen(unavailable());
+  const form = { name: 'creation_stack', state: { routes: [{ name: 'BookingStepThreeScreen' }] } };
+  const routes = [form, ...between.map((name) => ({ name })), { name: 'whole_vehicle_module' }];
+  const rootState = jest.spyOn(navigationRef, 'getRootState');
+  rootState.mockReturnValue({ routes, index: routes.length - 1 } as never);
+  await press('Try Again', 2000);
+  rootState.mockRestore();
+  const { app, createBooking } = store.getState().vehicle;
+  expect([createBooking.bookingId, app.bookingMode]).toEqual([id, mode]);
+});
+
 test('help opens the chat over the dialog', async () => {
   const { host } = await openBooking('searching', { market: 'TH' });
   await renderScreen(<LetUsHelp onClose={close} />);
