@@ -73,6 +73,20 @@ test('no late answer, of an earlier note or of a reading, brings the old note ba
   expect(notes()).toEqual(['Third', 'Third']);
 });
 
+test('cash on delivery outlasts a reading from before it, and the documents that follow', async () => {
+  const { store, sandbox, id } = await openBooking('accepted');
+  const save = (entries: Parameters<typeof onSubmitNormalPodThunk>[0]) =>
+    store.dispatch(onSubmitNormalPodThunk(entries, () => {}));
+  sandbox.trouble.replies = [{ path: `/bookings/${id}?`, answerDelay: 300, times: 1 }];
+  const reading = store.dispatch(getBookingDetail({}));
+  await delay(50);
+  await save({ 1: { need_cod: true, cod_invoice_fees: '500.000' } });
+  await reading;
+  await save({ 0: { need_pod: true } });
+  const stop = sandbox.world.bookings.get(id)?.locations[1];
+  expect(stop).toMatchObject({ need_cod: true, cod_invoice_fees: 500_000 });
+});
+
 test('cash and proof of delivery: one note each, amounts as the market writes them', async () => {
   const { store, sandbox } = await openBooking('accepted');
   const done = jest.fn();

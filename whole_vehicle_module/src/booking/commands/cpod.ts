@@ -7,6 +7,7 @@ import type { BookingLocation, BookingTrackingRecord } from '@vehicle/core/types
 import { updateCpodApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
 import { describeFailure } from '../state/failures';
+import { latestStopChange } from '../state/getBookingDetail';
 import { laterForBooking } from '../state/timers';
 import type { CpodUpdateRequest } from '../state/types';
 
@@ -61,6 +62,7 @@ export const updateCpod = createBookingCommand(
       request.booking_tracking_attributes = { ...rest, address_1: address };
     }
     await updateCpodApi(bookingId, request);
+    latestStopChange.cancel();
     dispatch(fullViewScreenAction.hideAppLoading());
     return request;
   },

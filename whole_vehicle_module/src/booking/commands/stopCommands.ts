@@ -6,7 +6,7 @@ import { getPhoneNumber } from '../formats';
 import { updateLocationsApi } from '../state/api';
 import { createBookingCommand } from '../state/createBookingCommand';
 import { reportStatus, SOMETHING_WRONG } from '../state/failures';
-import { latestNote } from '../state/getBookingDetail';
+import { latestStopChange } from '../state/getBookingDetail';
 
 // A slow one must not replace the one that was saved after it.
 const notes = createShared<Awaited<ReturnType<typeof updateLocationsApi>>>();
@@ -19,7 +19,7 @@ export const updateLocations = createBookingCommand(
     if (!stopId) throw SOMETHING_WRONG;
     const save = () => updateLocationsApi(stopId, 'note', { description: note });
     const reply = await notes.queue(save, stopId);
-    latestNote.cancel();
+    latestStopChange.cancel();
     return reply?.object;
   },
   reportStatus,

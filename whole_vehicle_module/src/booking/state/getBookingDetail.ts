@@ -59,8 +59,8 @@ const loadPayment =
     if (!isOver) setTimeout(askAgain, pause);
   };
 
-/** Overtakes what was read of the booking before it: that would take the note back. */
-export const latestNote = createLatest();
+/** Overtakes what was read of the booking before it: that would take the change back. */
+export const latestStopChange = createLatest();
 
 /** Loads the booking that is shown, and tells the customer when that fails. */
 export const getBookingDetail = createBookingLoad<
@@ -72,7 +72,7 @@ export const getBookingDetail = createBookingLoad<
   ask: async ({ isInbound }, { bookingId, dispatch, getState }) => {
     const token = await dispatch(ensureFollowToken(bookingId, isInbound || undefined));
     const read = async (): ReturnType<typeof getBookingDetailApi> => {
-      const isUnchanged = latestNote.watch();
+      const isUnchanged = latestStopChange.watch();
       const found = await getBookingDetailApi(bookingId, token);
       return isUnchanged() ? found : read();
     };
