@@ -1,6 +1,7 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef, openRoutes } from '@common/navigation/navigation';
 import { updateFirstStepLocation } from '@common/state/actions';
+import { selectAccount } from '@common/state/business';
 import { setStore } from '@common/state/store';
 import type { Host } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
@@ -57,15 +58,20 @@ test.each<[string, (host: Host) => void]>([
   ['signed in', (host) => host.signIn(personOf('PH'))],
   ['changed to a company', (host) => host.switchCompany(employeeOf('ID').companies[0]!.id)],
   ['signed out', (host) => host.signOut()],
-])('late headers bring no former token to whoever has %s meanwhile', async (_, change) => {
+])('late answers bring nobody back who has %s meanwhile, nor her token', async (_, change) => {
   jest.spyOn(console, 'log').mockImplementation();
   const { host } = openSandbox({ customer: employeeOf('ID') });
   rootStore.dispatch({ type: 'COMMON/LOG_OUT' });
   setStore(rootStore);
   const giveHeader = host.hold('generateHeaderForApi');
-  await render(<App {...host.launchValues({ header: 'null' })} />);
+  const { rerender } = await render(<App {...host.launchValues({ header: 'null' })} />);
   await waitFor(() => expect(host.isHeard()).toBe(true));
+  const giveUser = host.hold('getUserInfo');
+  await rerender(<App {...host.launchValues({ header: 'null' })} />);
   await act(async () => change(host));
+  const account = selectAccount(rootStore.getState());
+  await act(async () => giveUser());
+  expect(selectAccount(rootStore.getState())).toBe(account);
   await act(async () => giveHeader());
   expect(rootStore.getState().setting.appHeader['App-Version']).toBe('65');
   expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token ?? undefined);

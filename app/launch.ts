@@ -89,12 +89,18 @@ const loadSettings = (launch: Launch) =>
     );
   });
 
+/** An answer from before a sign-out or a new account would undo that: the host is asked anew. */
+const askForUser = () => {
+  const isSameAccount = latestAccount.watch();
+  AppHostBridge.getUserInfo((answer) => (isSameAccount() ? parseUserToken(answer) : askForUser()));
+};
+
 /** Follows the host for as long as the root view stands. `drawing` is new whenever that is drawn. */
 export const useLaunch = (launch: Launch, drawing: unknown) => {
   // At every drawing of the root view: the host may have new launch values, or another customer.
   useEffect(() => {
     applyLaunch(launch);
-    AppHostBridge.getUserInfo(parseUserToken);
+    askForUser();
   }, [launch, drawing]);
 
   useEffect(() => {
