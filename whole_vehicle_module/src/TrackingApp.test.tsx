@@ -2,7 +2,9 @@ import { navigationRef } from '@common/navigation/navigation';
 import { setUserInfo } from '@common/state/actions';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { changePayment, openPaymentOf } from '@sandbox/world/booking/payments';
 import { type StoryName, seededId } from '@sandbox/world/booking/stories';
+import type { Booking, Payment } from '@sandbox/world/booking/types';
 import { step } from '@sandbox/world/lifecycle';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
@@ -12,6 +14,7 @@ import {
 } from './booking/realtime/bookingListener';
 import type { TrackingRouteParams } from './booking/routes';
 import { LAYER_NAME } from './core/layerNames';
+import { cancelAndSave } from './features/cancellation/cancel';
 import { BookingTracking } from './TrackingApp';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['queueMicrotask'] }));
@@ -160,6 +163,19 @@ test.each([
   expect([booking.payment?.status, app.layerFullScreen.name]).toEqual([status, popup]);
   expect(listening().join()).not.toContain('payments');
 });
+
+test.each(['awaitingTransfer', 'awaitingTip'] as const)(
+  'the end of the payment that "%s" leaves open takes no question of a cancellation away',
+  async (name) => {
+    const { sandbox, store, id } = await renderTracking(openSandbox(), name, { stack });
+    await act(async () => void store.dispatch(cancelAndSave()));
+    await settled();
+    const payment = openPaymentOf(sandbox, sandbox.world.bookings.get(id) as Booking) as Payment;
+    await act(async () => changePayment(sandbox, payment, { status: 'failed' }));
+    await settled(300);
+    expect(store.getState().vehicle.app.layerFullScreen.name).toBe(LAYER_NAME.CANCEL_REASON);
+  },
+);
 
 test('opened offline, the booking comes with Retry', async () => {
   const { sandbox, show, state } = await start();

@@ -1,8 +1,9 @@
 // What follows from news about the open booking.
-import type { AppThunk } from '@common/state/types';
+import type { AppThunk, RootState } from '@common/state/types';
 import { isSameId } from '@common/utils/isSameId';
 import {
   closeLayerNamed,
+  openLayer,
   selectNotificationBookingId,
   setNotificationEvent,
 } from '@vehicle/core/appSlice';
@@ -25,9 +26,21 @@ export const onReceiveFeePushNoti: AppThunk<Promise<void>> = async (dispatch, ge
   laterForBooking(() => dispatch(closeLayerNamed(LAYER_NAME.REIMBURSEMENT_DRIVER)), 200);
 };
 
+const isFeeOrReasonOpen = ({ vehicle }: RootState) => {
+  const { name } = vehicle.app.layerFullScreen;
+  return name === LAYER_NAME.CANCEL_REASON || name === LAYER_NAME.PAY_CANCEL_FEE;
+};
+
 /** To the past bookings; a cancellation's fee and reason lead there by themselves. */
 export const checkNavigateToMyBookingThunk: AppThunk = (dispatch, getState) => {
-  const { name } = getState().vehicle.app.layerFullScreen;
-  if (name === LAYER_NAME.CANCEL_REASON || name === LAYER_NAME.PAY_CANCEL_FEE) return;
-  dispatch(navigateToMyBookings());
+  if (!isFeeOrReasonOpen(getState())) dispatch(navigateToMyBookings());
 };
+
+type Expiry = LAYER_NAME.PAYMENT_TIME_EXPIRED | LAYER_NAME.PAYMENT_TIPPING_TIME_EXPIRED;
+
+/** What is unpaid of a booking ends with it, and must not take a cancellation's fee or reason away. */
+export const tellOfExpiry =
+  (name: Expiry): AppThunk =>
+  (dispatch, getState) => {
+    if (!isFeeOrReasonOpen(getState())) dispatch(openLayer({ name }));
+  };

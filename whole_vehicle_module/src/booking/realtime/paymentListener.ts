@@ -4,10 +4,11 @@ import { listen } from '@common/realtime/listen';
 import { updatePaymentFromWholeVehicle } from '@common/state/actions';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
-import { openLayer, setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
+import { setForceChangeConfirmPopUp } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { VehicleBookingRecord } from '@vehicle/core/types';
 import { useEffect } from 'react';
+import { tellOfExpiry } from '../commands/reactions';
 import { useBookingId, useCustomerId } from '../hooks/fields';
 import { useVehicleSelector } from '../hooks/store';
 import { getWatchedPayment } from '../payments';
@@ -43,7 +44,7 @@ const onPaymentStatus =
     // The lists show what was booked, which an edit's payment leaves as it is.
     if (!isOfEdit) dispatch(updatePaymentFromWholeVehicle({ id, paymentStatus }));
     if (!isLost) return void dispatch(reloadAfterPayment(isOfEdit));
-    laterForBooking(() => dispatch(openLayer({ name: LAYER_NAME.PAYMENT_TIME_EXPIRED })), 300);
+    laterForBooking(() => dispatch(tellOfExpiry(LAYER_NAME.PAYMENT_TIME_EXPIRED)), 300);
   };
 
 const getOpenPaymentId = (vehicle: VehicleState) => {

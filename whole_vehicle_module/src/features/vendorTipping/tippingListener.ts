@@ -3,6 +3,7 @@ import { isPaymentFailed } from '@common/booking/statusGroups';
 import { listen } from '@common/realtime/listen';
 import { useAppDispatch } from '@common/state/store';
 import type { AppThunk, Id } from '@common/state/types';
+import { tellOfExpiry } from '@vehicle/booking/commands/reactions';
 import { useCustomerId } from '@vehicle/booking/hooks/fields';
 import { useVehicleSelector } from '@vehicle/booking/hooks/store';
 import {
@@ -17,7 +18,6 @@ import { fetchVendorTippingSetting, getBookingDetailByKeys } from '@vehicle/book
 import { fetchCustomerPayment } from '@vehicle/booking/state/paymentLoads';
 import { laterForBooking } from '@vehicle/booking/state/timers';
 import { LOCAL_EVT } from '@vehicle/core/analytics';
-import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { VehicleNativeFunction } from '@vehicle/core/VehicleNativeFunction';
 import { useEffect, useEffectEvent, useRef } from 'react';
@@ -47,7 +47,7 @@ const onTipEvent =
     if (isPaymentFailed(status)) {
       end();
       dispatch(updateSettingPaymentTippingStatus(status));
-      const expired = openLayer({ name: LAYER_NAME.PAYMENT_TIPPING_TIME_EXPIRED });
+      const expired = tellOfExpiry(LAYER_NAME.PAYMENT_TIPPING_TIME_EXPIRED);
       laterForBooking(() => dispatch(expired), 300);
     } else if (status === PAYMENT_STATUS_ENUM.paid) {
       end();
