@@ -1,5 +1,6 @@
 import { navigationRef } from '@common/navigation/navigation';
 import { setUserInfo } from '@common/state/actions';
+import { endError } from '@common/state/showLoading';
 import { joinRealtime, renderTracking } from '@sandbox/openBooking';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { changePayment, openPaymentOf } from '@sandbox/world/booking/payments';
@@ -138,6 +139,28 @@ test('news after which the booking cannot be read is told, and the next news bri
   await run(() => step(sandbox, id, 'arrive'));
   expect(state().booking.detail?.locations?.[0]?.arrived_at).toBeTruthy();
 });
+
+test.each([{ status: 4004 }, { status: 500 }])(
+  'a cancellation that cannot be read (%j) is told once at most, and comes by itself',
+  async ({ status }) => {
+    const { sandbox, show, run, state, store } = await start();
+    const id = seededId('accepted');
+    const isTold = () => Boolean(store.getState().setting.fullScreenLayout.viewModalName);
+    await show(to('accepted'));
+    if (status === 500) sandbox.trouble.replies.push({ path: `bookings/${id}?`, status });
+    else sandbox.trouble.offline = true;
+    await run(() => step(sandbox, id, 'cancel', { by: 'driver' }));
+    expect([state().booking.detail?.status, isTold()]).toEqual([
+      'driver_accept_booking',
+      status === 500,
+    ]);
+    store.dispatch(endError);
+    await settled(3000);
+    Object.assign(sandbox.trouble, { offline: false, replies: [] });
+    await settled(6000);
+    expect([state().booking.detail?.status, isTold()]).toEqual(['canceled', false]);
+  },
+);
 
 test('what the service refuses is not asked for again', async () => {
   const { sandbox, show, run } = await start();

@@ -25,7 +25,7 @@ type Steps<Result, Argument> = {
   /** Runs only for an answer that counts, just before it is stored. */
   follow?: (result: Result, argument: Argument, tools: Tools) => void;
   /** Runs only for a failure that counts. It throws what the load is to be rejected with. */
-  fail?: (error: ApiError) => Result;
+  fail?: (error: ApiError, argument: Argument) => Result;
 };
 
 const rethrow = (error: ApiError) => {
@@ -57,7 +57,7 @@ export const createBookingLoad = <Result, Argument = void>(
       const run = async () => {
         const [answer] = await Promise.allSettled([ask(argument, tools)]);
         if (!isNewest()) throw DROPPED;
-        if (answer.status === 'rejected') return fail(answer.reason);
+        if (answer.status === 'rejected') return fail(answer.reason, argument);
         follow?.(answer.value, argument, tools);
         return answer.value;
       };

@@ -2,7 +2,7 @@ import { isRefused } from '@common/api/replies';
 import { FTL_STATUS, type FtlStatus } from '@common/booking/enums';
 import { isUnassigned, oneOf } from '@common/booking/statusGroups';
 import { isBpBooking } from '@common/state/business';
-import type { AppThunk, Id } from '@common/state/types';
+import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { createLatest } from '@common/state/underWay';
 import { Toast } from '@common/ui/Toast';
 import { TIPPING_STATUS } from '@vehicle/core/enums';
@@ -30,6 +30,8 @@ export type BookingRequest = {
   loading?: boolean;
   /** Loads the online payment, whatever the record says of it. */
   shouldCallCustomerPayment?: boolean;
+  /** Asked again after a failure, of which the customer has been told. */
+  isRepeated?: boolean;
 };
 
 const isTippingStatus = oneOf<FtlStatus>(...TIPPING_STATUS);
@@ -42,22 +44,27 @@ const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) =>
 };
 
 const PAUSE_MS = 3000;
-/** Each reload asks anew: of those that failed, only the newest goes on. */
-const latestPayment = createLatest();
 
-/** Without its payment a booking seems to need none, and would expire: it is asked for until it comes. */
-const loadPayment =
-  (bookingId: Id, pause = PAUSE_MS): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = latestPayment.begin();
-    const askAgain = forThisBooking(
-      () => isNewest() && dispatch(loadPayment(bookingId, 2 * pause)),
-    );
-    const outcome = await dispatch(fetchCustomerPayment(bookingId));
-    if (fetchCustomerPayment.fulfilled.match(outcome)) return;
-    const isOver = isDropped(outcome.payload) || isRefused(outcome.payload);
-    if (!isOver) setTimeout(askAgain, pause);
+/**
+ * Repeats a load that failed, ever later, until it comes, is refused, or the booking is left. Each
+ * question asks anew: of those that failed, only the newest goes on.
+ */
+const createInsistent = () => {
+  const latest = createLatest();
+  const ask = async (load: (isRepeated: boolean) => Promise<unknown>, pause = PAUSE_MS) => {
+    const isNewest = latest.begin();
+    const askAgain = forThisBooking(() => isNewest() && ask(load, 2 * pause));
+    try {
+      await load(pause > PAUSE_MS);
+    } catch (error) {
+      if (!isDropped(error) && !isRefused(error as ApiError)) setTimeout(askAgain, pause);
+    }
   };
+  return ask;
+};
+
+const insistOnPayment = createInsistent();
+const insistOnBooking = createInsistent();
 
 /** Overtakes what was read of the booking before it: that would take the change back. */
 export const latestStopChange = createLatest();
@@ -88,19 +95,25 @@ export const getBookingDetail = createBookingLoad<
     if (!isUnassigned(status)) dispatch(fetchDriverAndFleetInfo(bookingId));
     if (status === FTL_STATUS.cs_finding_driver) dispatch(fetchCustomerBriselStageInfo(bookingId));
     if (shouldCallCustomerPayment || hasPaymentToLoad(reply.object, tools)) {
-      dispatch(loadPayment(bookingId));
+      // Without its payment a booking seems to need none, and would expire.
+      insistOnPayment(() => dispatch(fetchCustomerPayment(bookingId)).unwrap());
     }
   },
-  fail: (error) => {
+  fail: (error, { isRepeated }) => {
+    if (isRepeated && !isRefused(error)) throw error;
     if (error.status === 403 && error.message) Toast.show(error.message);
     return reportMessage(error);
   },
 });
 
-/** Loads the open booking anew, and then does what follows. */
+/**
+ * Loads the open booking anew, and then does what follows. News comes once: without the load that
+ * it asks for, a cancelled booking would seem to go on.
+ */
 export const reloadBooking =
   (follow: (booking?: VehicleBookingRecord) => void): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const outcome = await dispatch(getBookingDetail({}));
-    if (getBookingDetail.fulfilled.match(outcome)) follow(outcome.payload?.object);
-  };
+  (dispatch) =>
+    insistOnBooking(async (isRepeated) => {
+      const reply = await dispatch(getBookingDetail({ isRepeated })).unwrap();
+      follow(reply?.object);
+    });
