@@ -8,6 +8,7 @@ import { BOOKING_MODE } from '@vehicle/core/enums';
 import { openExplanation } from '@vehicle/features/createBooking/steps/openExplanation';
 import sumBy from 'lodash/sumBy';
 import { getTotalExtraPrice } from '../createBooking/extras/extraRules';
+import { fetchExtraService } from '../createBooking/extras/fetchExtraService';
 import { buildPricingRequest } from '../createBooking/request/priceRequest';
 import { setAsisgnDriver, setMoreOptionsExpanded } from '../createBooking/state/createBookingSlice';
 import { getBookingSize } from './extras/changeExtra';
@@ -61,6 +62,14 @@ it('keeps the total true through boxes, counters, options and days', async () =>
   const day = form.booking().extraServices?.full_day_pricing?.unit_price as number;
   expect(total(form) - before).toBe(day + 2 * (68_000 + 43_000) + 34_000);
   expect(screen.getByTestId('tv_tally_duration')).toHaveTextContent('34h');
+});
+
+it('offers no further days where the service sells none', async () => {
+  const form = await open({ timeType: 'full_day' });
+  expect(screen.getByTestId('full_days')).toBeTruthy();
+  form.sandbox.trouble.replies = [{ path: 'extra_services', body: { full_day_pricing: null } }];
+  await act(() => form.dispatch(fetchExtraService()));
+  expect(screen.queryByTestId('full_days')).toBeNull();
 });
 
 it('asks before a change costs the driver, and counts a change once that was agreed to twice', async () => {

@@ -49,7 +49,8 @@ const Days = () => {
   const popup = useVehicleSelector((vehicle) => getVehiclePopup(vehicle, 'vt_fd_s2'));
   const icon = useVehicleSelector(getVehicleIcon);
   const isLast = useVehicleSelector(getNegativeExtraService).length === 0;
-  if (!pricing) return null;
+  // Where the service sells no further days, the record holds their number alone.
+  if (pricing?.unit_price == null && pricing?.amount == null) return null;
 
   const price = (pricing.unit_price ?? 0) * days;
   return (
