@@ -158,8 +158,11 @@ test('a button closes its dialog first, and acts once when that has gone', async
   await pass(790);
   expect(screen.queryByText('Proceed')).toBeNull();
   expect(todo).not.toHaveBeenCalled();
+  // Beneath lies the button that would book without the change.
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('LOADING');
   await pass(20);
   expect(todo).toHaveBeenCalledTimes(1);
+  expect(store.getState().setting.fullScreenLayout.viewModalName).toBe('');
 });
 
 test('who has gone back can no longer proceed', async () => {
