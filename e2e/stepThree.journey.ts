@@ -24,7 +24,7 @@ import {
   shown,
   tap,
 } from './steps';
-import { eventually, holdRequests, letPass } from './waiting';
+import { eventually, holdRequests, letPass, restingPlace } from './waiting';
 import { recordOf, seededId, step } from './world';
 
 const ENTRY = 'booking-entry/bookings';
@@ -163,6 +163,31 @@ journey(
     assert.ok(booking.company_id);
     assert.match(JSON.stringify(booking.sub_account_tag), /Showroom/);
     assert.equal(booking.locations[1]?.recipient_name, 'Budi');
+  },
+);
+
+journey(
+  'A second tap on Save, in the sheet over Confirm, books nothing',
+  { ...STEP_ONE, user: 'employee' },
+  async ({ page }) => {
+    await goToStepThree(page, { time: 'schedule', destination: 'Jalan Anggrek 9' });
+    await fillContact(page, 1);
+    await tap(page, 'btn_change_account');
+    const { x, y, height } = await restingPlace(control(page, 'btn_save'));
+    await page.evaluate(
+      async (place) => {
+        const press = () => document.elementsFromPoint(...place)[0]?.dispatchEvent(click());
+        const click = () => new MouseEvent('click', { bubbles: true, cancelable: true });
+        press();
+        await new Promise((done) => setTimeout(done, 400));
+        press();
+      },
+      [x + 20, y + height / 2] as [number, number],
+    );
+    await letPass(page, 1000);
+    assert.deepEqual(await sent(page, 'POST'), []);
+    await confirm(page);
+    await booked(page);
   },
 );
 

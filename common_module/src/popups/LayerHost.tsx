@@ -5,9 +5,10 @@ import type { RootState } from '@common/state/types';
 import { Beneath } from '@common/ui/Beneath';
 import { BottomSheet } from '@common/ui/BottomSheet';
 import { PopupBoundary } from '@common/ui/ErrorBoundary';
+import { useLinger } from '@common/utils/useLinger';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { type ComponentType, type ReactElement, type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 /** Each popup's view, which is loaded when it is first shown. */
 export type LayerViews<Table> = {
@@ -53,6 +54,7 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   const { name, childProps, modalProps } = request;
   const { visible = false } = modalProps;
   const [sheetNumber, setSheetNumber] = useState(0);
+  const [isPutAway, setIsPutAway] = useState(false);
 
   // A module may have several hosts open. Under another screen, a host keeps the popup that it was
   // showing, with what was entered there, and shows no other.
@@ -69,6 +71,8 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   };
   /** The sheet is down. By now the slot may hold a newer popup, which stays. */
   const hasClosed = () => {
+    // By hand, the sheet goes down before its popup is closed; a button closes that first.
+    if (name !== '') setIsPutAway(visible);
     if (isHeld()) (modalProps.onClose ?? reset)();
     // Put away by hand, the sheet went down with the newer one in it: that one gets a new sheet.
     else if (visible) setSheetNumber((number) => number + 1);
@@ -77,9 +81,12 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   const withoutSheet = layers.drawWithoutSheet?.(request, { reset, isCovered });
   // A toast covers nothing, and a window of its own hides what lies beneath by itself.
   const hasSheet = isDrawn && name !== '' && visible && !withoutSheet;
+  // The second tap on a button that has just gone must not press what lies beneath: it could book.
+  const keepsTaps = useLinger(hasSheet || undefined) && !hasSheet && !isPutAway;
   return (
     <>
       {children && <Beneath isCovered={hasSheet}>{children}</Beneath>}
+      {keepsTaps && <View collapsable={false} style={StyleSheet.absoluteFill} testID="kept_taps" />}
       <PopupBoundary request={request} close={reset}>
         {isDrawn &&
           (withoutSheet ?? (

@@ -117,6 +117,18 @@ test.each([
   expect(slot().name).toBe('');
 });
 
+test.each([
+  ["its button, whose second tap can't press it", () => fireEvent.press(screen.getByText('Back'))],
+  ['a tap beside it', tapAway],
+])('what lies beneath a popup takes taps soon after %s', async (_how, close) => {
+  await open(IN_TRANSIT);
+  await close();
+  await pass(400);
+  expect(screen.queryAllByTestId('kept_taps')).toHaveLength(close === tapAway ? 0 : 1);
+  await pass(150);
+  expect(screen.queryByTestId('kept_taps')).toBeNull();
+});
+
 test('an opener that listens to the close resets the popup itself', async () => {
   const onClose = jest.fn();
   await open({ ...IN_TRANSIT, modalProps: { onClose } });
