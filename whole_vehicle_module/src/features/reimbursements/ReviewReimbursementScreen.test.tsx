@@ -1,8 +1,9 @@
 import { openRoutes } from '@common/navigation/navigation';
 import { confirmReimbursementsFTL } from '@common/state/actions';
 import { Toast } from '@common/ui/Toast';
-import { openBooking } from '@sandbox/openBooking';
-import { renderScreen, settled } from '@sandbox/testing';
+import { openBooking, renderTracking } from '@sandbox/openBooking';
+import { openSandbox, renderScreen, settled } from '@sandbox/testing';
+import { seededId } from '@sandbox/world/booking/stories';
 import { employeeOf } from '@sandbox/world/people';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { hideReimbursement } from '@vehicle/booking/state/actions';
@@ -123,6 +124,16 @@ test.each([{ status: 502 }, { body: { location_reimbursements: [{ id: 1, tolls: 
     expect(total()).toHaveTextContent('Rp 71.000');
   },
 );
+
+test('a booking that failed to load never passes for one without claims', async () => {
+  const world = openSandbox();
+  const reply = { path: `bookings/${seededId('toReview')}?`, status: 502, times: 1 };
+  world.sandbox.trouble.replies.push(reply);
+  await renderTracking(world, 'toReview', { stack: 'ReviewReimbursementScreen' });
+  expect(hasConfirm()).toBe(false);
+  await press(screen.getByText('Retry'));
+  expect(total()).toHaveTextContent('Rp 71.000');
+});
 
 test('a refused confirmation says so and stays; the next leads a company to its bookings', async () => {
   const toast = jest.spyOn(Toast, 'show').mockImplementation();

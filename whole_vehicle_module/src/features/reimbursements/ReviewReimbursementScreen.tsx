@@ -16,6 +16,7 @@ import { openContactPopup } from '@vehicle/core/appSlice';
 import { translate } from '@vehicle/translate';
 import { Button } from '@vehicle/ui/Button';
 import { LoadFailure } from '@vehicle/ui/LoadFailure';
+import { MissingBooking } from '@vehicle/ui/MissingBooking';
 import { Placeholder } from '@vehicle/ui/Placeholder';
 import { SupportIcon } from '@vehicle/ui/SupportIcon';
 import { useLeave } from '@vehicle/ui/useLeave';
@@ -95,11 +96,12 @@ const Review = () => {
 /** The driver's claims, stop by stop: the customer disputes the wrong ones and confirms the rest. */
 export const ReviewReimbursementScreen = () => {
   const dispatch = useAppDispatch();
+  const hasBooking = Boolean(useBookingId());
   const [loading, setLoading] = useState(true);
   const [failure, setFailure] = useState<ApiError>();
 
   useEffect(() => {
-    if (!loading) return;
+    if (!loading || !hasBooking) return;
     dispatch(fetchReimbursementInfo())
       .unwrap()
       .then(
@@ -107,8 +109,9 @@ export const ReviewReimbursementScreen = () => {
         (error) => setFailure(isDropped(error) ? undefined : error),
       )
       .finally(() => setLoading(false));
-  }, [dispatch, loading]);
+  }, [dispatch, loading, hasBooking]);
 
+  if (!hasBooking) return <MissingBooking loading />;
   if (loading) return <Placeholder loading />;
   return (
     <ScreenWrapper>
