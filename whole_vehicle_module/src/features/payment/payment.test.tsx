@@ -107,6 +107,20 @@ test.each([
   },
 );
 
+test("a new tip's account shows once the bank has opened it", async () => {
+  const world = openSandbox();
+  Object.assign(paymentOf(world, 'awaitingTip', 'tip'), { status: 'initiated', code: null });
+  // The gateway has presigned it, and the booking's service has yet to learn of that.
+  world.sandbox.trouble.replies = [{ path: '/presign', body: { host: '' } }];
+  const { take } = await open('awaitingTip', world);
+  await settled(1000);
+  expect(screen.queryByText('Retry')).toBeNull();
+  world.sandbox.trouble.replies = [];
+  await take('presign');
+  const { code } = paymentOf(world, 'awaitingTip', 'tip');
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(String(code));
+});
+
 test.each(['PaymentDetailScreen', 'Payment2c2pScreen'])(
   '%s is left when the booking is cancelled, and at once when it has been before',
   async (stack) => {
@@ -379,6 +393,7 @@ describe('a card page', () => {
   test.each([
     ['an edit', EDITED, 'customer_quote_payment'],
     ['a tip', TIPPED, 'customer_vendor_tipping'],
+    ['the page of a new tip', ['tip'] as const, '/presign'],
   ])('does not close as paid when %s could not be loaded', async (_, steps, path) => {
     const world = paidByCard(...steps);
     world.sandbox.trouble.replies = [{ path, status: 502 }];

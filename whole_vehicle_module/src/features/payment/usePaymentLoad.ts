@@ -13,6 +13,7 @@ import {
 import { isAccountMissing } from '@vehicle/booking/realtime/presigned';
 import { paymentSlot, tippingSlot } from '@vehicle/booking/realtime/slots';
 import type { TrackingScreens } from '@vehicle/booking/routes';
+import { SOMETHING_WRONG } from '@vehicle/booking/state/failures';
 import { getBookingDetail } from '@vehicle/booking/state/getBookingDetail';
 import {
   fetchCustomerPayment,
@@ -58,7 +59,10 @@ const findDue: AppThunk<Promise<Due>> = async (dispatch, getState) => {
 const presign =
   ({ purpose, payment }: Due): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (purpose === 'tip') return dispatch(presignPayment);
+    if (purpose === 'tip') {
+      if (!(await dispatch(presignPayment))) throw SOMETHING_WRONG;
+      return;
+    }
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
     if (!bookingId || !payment) return;

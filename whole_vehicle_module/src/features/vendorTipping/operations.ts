@@ -142,20 +142,21 @@ export const presignPaymentTipping2C2PAsyncThunk = createBookingCommand(
   report,
 );
 
-const presigns = createShared<unknown>();
+const presigns = createShared<{ payload?: unknown }>();
 
 /**
  * Presigns the tip in the way in which the booking is paid. Its listener, the popup and the payment's
- * page may all ask for that; one that is presigned already says so.
+ * page may all ask for that; one that is presigned already says so. Gives whether it is presigned.
  */
-export const presignPayment: AppThunk<Promise<unknown>> = async (dispatch, getState) => {
+export const presignPayment: AppThunk<Promise<boolean>> = async (dispatch, getState) => {
   const { vehicle } = getState();
   const tip = vehicle.vendorTipping.tipping_payment;
-  if (tip?.status && !isUnsigned(tip, 'tip')) return;
+  if (tip?.status && !isUnsigned(tip, 'tip')) return true;
   const presign = getIsPayBy2c2p(vehicle)
     ? presignPaymentTipping2C2PAsyncThunk
     : presignPaymentTippingAsyncThunk;
-  return presigns.join(() => dispatch(presign()), tip?.id);
+  const { payload } = await presigns.join(() => dispatch(presign()), tip?.id);
+  return Boolean(payload);
 };
 
 // Actions reach the logs, so the signed request stays out of the operation's argument.
