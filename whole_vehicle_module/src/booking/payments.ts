@@ -46,15 +46,18 @@ const isPastPaying = oneOf<FtlStatus>(
   'cancelled',
   'completed',
   'delivery_completed',
-  'delivery_in_progress',
-  'in_progress',
   'undeliverable',
   'cancel_to_edit',
   'canceled_rebook',
   'failed',
 );
-/** A tip is for a driver who has yet to be found. */
-const isPastTipping = oneOf<FtlStatus>('driver_accept_booking', 'fleet_accept_booking');
+/** A tip is for a driver who has yet to be found. An edit may still be paid when he has set off. */
+const isPastTipping = oneOf<FtlStatus>(
+  'driver_accept_booking',
+  'fleet_accept_booking',
+  'delivery_in_progress',
+  'in_progress',
+);
 
 /** Whether nothing can be paid any more, whatever the payment's own record says. */
 export const getIsPayingOver = ({ booking }: VehicleState, purpose?: PaymentPurpose) => {

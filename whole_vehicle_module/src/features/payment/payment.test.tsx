@@ -340,6 +340,18 @@ describe('an edit that waits for its transfer', () => {
     expect(screen.getByTestId('txt_time_left')).toBeTruthy();
   });
 
+  test('can still be paid once the driver has loaded the goods', async () => {
+    const world = openSandbox();
+    const { take, view } = await open('editAwaitingPayment', world);
+    await settled(1000);
+    await take('sign');
+    expect(route()).toBe('PaymentDetailScreen');
+    await view.unmount();
+    await open('editAwaitingPayment', world);
+    await settled(1000);
+    expect(screen.getByTestId('txt_amount')).toHaveTextContent('Rp 21.000');
+  });
+
   test('ends with its account, and the booking goes on', async () => {
     const { take, said } = await openEdited();
     await take('expire');
