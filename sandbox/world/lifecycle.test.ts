@@ -5,7 +5,7 @@ import { STORY_NAMES, type StoryName, seededId } from './booking/stories';
 import type { Booking, Stop } from './booking/types';
 import { openBooking, possibleSteps, step, tick, wait } from './lifecycle';
 import { distanceKm, type Point } from './markets';
-import { personOf } from './people';
+import { employeeOf, personOf } from './people';
 
 let sandbox: Sandbox;
 beforeEach(() => {
@@ -94,6 +94,16 @@ test.each<[StoryName, number, object]>([
 ])('%s, %i minutes later', (name, minutes, expected) => {
   wait(sandbox, minutes * MINUTE);
   expect(seed(name)).toMatchObject(expected);
+});
+
+test("a company's booking that is withdrawn for its edit gives its credit back", () => {
+  const booking = sandbox.world.bookings.get(seededId('searching', employeeOf('ID'))) as Booking;
+  const { cashback } = sandbox.world.offers;
+  const company = Number(booking.company_id);
+  const before = cashback[company] as number;
+  booking.cashback_credit_used = 500;
+  step(sandbox, booking.id, 'cancelToEdit');
+  expect([cashback[company], booking.cashback_credit_used]).toEqual([before + 500, 0]);
 });
 
 test('who takes over has a node and a place of his own', () => {

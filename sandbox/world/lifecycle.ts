@@ -101,6 +101,14 @@ const giveCredit = ({ world }: Scene, { customer_id }: Booking, amount: number) 
   credit[customer_id] = (credit[customer_id] ?? 0) + amount;
 };
 
+/** A company's credit lies in a wallet of its own. */
+export const returnCashback = ({ world }: Scene, booking: Booking) => {
+  const { cashback } = world.offers;
+  const company = Number(booking.company_id);
+  if (company)
+    cashback[company] = (cashback[company] ?? 0) + amountOf(booking, 'cashback_credit_used');
+};
+
 /** An edit that isn't paid for leaves the booking as it was, and its further credit in the wallet. */
 const dropUnpaidEdit = (scene: Scene, booking: Booking) => {
   const file = fileOf(scene, booking);
@@ -473,9 +481,12 @@ const STEPS = {
       booking.status = 'cancel_to_edit';
       // Booked anew, it is paid anew.
       giveCredit(scene, booking, cancelTerms(scene, booking).payment_refund_fee);
-      raise(booking, TOTALS, amountOf(booking, 'credit_amount'));
+      returnCashback(scene, booking);
+      const credit = amountOf(booking, 'credit_amount') + amountOf(booking, 'cashback_credit_used');
+      raise(booking, TOTALS, credit);
       Object.assign(booking, {
         credit_amount: 0,
+        cashback_credit_used: 0,
         paid_at: null,
         paid_amount: 0,
         refund_to_wallet: 0,

@@ -10,7 +10,7 @@ import {
   TOTALS,
 } from '@sandbox/world/booking/facts';
 import type { Booking } from '@sandbox/world/booking/types';
-import { search, startHelp, step } from '@sandbox/world/lifecycle';
+import { returnCashback, search, startHelp, step } from '@sandbox/world/lifecycle';
 import { servicesAt } from '@sandbox/world/world';
 import type { Context } from 'hono';
 import { bodyOf, customerOf, isForeignCompany, must, refusal, service } from '../common';
@@ -36,11 +36,9 @@ cancelling.post('/bookings/:id/cancel', async (c) => {
   const cancelLog = { id: booking.id + 5_000_000, fee, isPaid: false, reasonIds: [] };
   fileOf(c.env, booking).cancelLog = cancelLog;
   if (save_booking) booking.marked_as_favorite = true;
-  const { credit, cashback } = c.env.world.offers;
+  const { credit } = c.env.world.offers;
   credit[booking.customer_id] = (credit[booking.customer_id] ?? 0) + payment_refund_fee;
-  const company = Number(booking.company_id);
-  if (company)
-    cashback[company] = (cashback[company] ?? 0) + amountOf(booking, 'cashback_credit_used');
+  returnCashback(c.env, booking);
   step(c.env, booking.id, 'cancel', { by: 'customer' });
   // A company finds the fee on its invoice.
   const customer_pay_cancel_fee = fee > 0 && !booking.company_id;

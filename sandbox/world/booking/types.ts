@@ -199,8 +199,8 @@ export type Scene = {
     bookings: Map<number, Booking>;
     files: Map<number, BookingFile>;
     payments: Map<string, Payment>;
-    /** What lies in customers' wallets, by their ids. */
-    offers: { credit: Record<number, number> };
+    /** What lies in the wallets, by the ids of customers and of companies. */
+    offers: { credit: Record<number, number>; cashback: Record<number, number> };
     settings: Record<string, unknown>;
     /** Whether new bookings live by themselves. */
     isAlive: boolean;
