@@ -105,6 +105,16 @@ test('a confirmation without a list does not count for the next press', async ()
   expect(cancellations()).toEqual([]);
 });
 
+test('a confirmation asks once more for reasons that did not load', async () => {
+  const { ask, confirm, store } = await open('assigned', {
+    replies: [{ path: REASONS, status: 500, times: 1 }],
+  });
+  await ask();
+  await act(async () => void store.dispatch(hideLoading()));
+  await confirm();
+  expect(screen.queryByText('I booked by mistake')).toBeTruthy();
+});
+
 test('a customer who leaves during the wait hears that nothing was cancelled', async () => {
   const { ask, confirm, press, shipment, route, overlay } = await open('assigned');
   await ask();

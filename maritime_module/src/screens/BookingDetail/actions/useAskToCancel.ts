@@ -1,20 +1,32 @@
 import { useAppDispatch } from '@common/state/store';
 import { LAYER_NAME } from '@maritime/core/layers';
 import { openLayer } from '@maritime/state/app/appSlice';
+import { useSelector } from '@maritime/state/hooks';
 import { fetchCancelReasonsLCL } from '@maritime/state/serverConfig/operations';
+import { selectCancelReasons } from '@maritime/state/serverConfig/selectors';
 import { useState } from 'react';
 
 /** The confirmation opens at once. The reasons load behind it, and show when both are there. */
 export const useAskToCancel = () => {
   const dispatch = useAppDispatch();
+  const hasReasons = Boolean(useSelector(selectCancelReasons));
   const [isReasonVisible, setReasonVisible] = useState(false);
   const hideReasons = () => setReasonVisible(false);
 
   const askToCancel = () => {
     // Set by an earlier press that never got any, an empty list would cancel before the question.
     hideReasons();
-    dispatch(fetchCancelReasonsLCL({ cb: hideReasons }));
-    const onOpenReason = () => setReasonVisible(true);
+    let hasFailed = false;
+    const cb = () => {
+      hasFailed = true;
+      hideReasons();
+    };
+    dispatch(fetchCancelReasonsLCL({ cb }));
+    const onOpenReason = () => {
+      setReasonVisible(true);
+      // Without a list, the confirmed cancellation would come to nothing without a word.
+      if (hasFailed && !hasReasons) dispatch(fetchCancelReasonsLCL({ cb }));
+    };
     const request = { name: LAYER_NAME.CANCEL_CONFIRMATION, childProps: { onOpenReason } };
     dispatch(openLayer({ ...request, modalProps: {} }));
   };
