@@ -302,6 +302,16 @@ test('contacts are typed, pasted, picked or the customer herself, and kept on th
   });
 });
 
+test('a contact that was kept without a calling code is marked', async () => {
+  await open(({ store }) => {
+    const form = store.getState().maritime.createBooking;
+    const destinationContact = { ...form.destinationContact, contactDialCode: '' };
+    store.dispatch(change.setContacts({ ...form, destinationContact }));
+  });
+  await confirm();
+  expect(screen.getByTestId('btn_dialCodeTo')).toHaveStyle({ borderColor: 'rgb(244,67,54)' });
+});
+
 test('a minor edit is sent once, and its confirmation stands over the detail', async () => {
   const { state, sent } = await open(asEdit);
   await type('edt_nameTo', 'Budi');

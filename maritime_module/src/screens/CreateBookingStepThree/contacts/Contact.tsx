@@ -53,7 +53,9 @@ const PhoneBlock = ({
   setPhoneField,
   editable,
 }: ContactProps & { editable: boolean }) => {
-  const isError = formControl.hasError(`${side}.contactPhone`);
+  // Nothing else would tell why a contact that was kept without a calling code can't be confirmed.
+  const isError =
+    formControl.hasError(`${side}.contactPhone`) || formControl.hasError(`${side}.contactDialCode`);
   return (
     <View style={styles.row}>
       <Icons.PhoneRightIcon />
