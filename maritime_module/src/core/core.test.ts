@@ -30,9 +30,9 @@ describe('dates', () => {
       'Min',
     ]);
     expect(formatDate(readDate('17-Aug-24', dates.DATE_FORMAT))).toBe('17-Agt-24');
-    expect(formatDayRange(time, readDate('17:00, 5-May-24'))).toBe('9:05 ke 17:00, 5-Mei-24');
+    expect(formatDayRange(time, readDate('17:00, 5-May-24'))).toBe('9:05 s/d 17:00, 5-Mei-24');
     expect(formatDayRange(time, readDate('8:00, 6-May-24'))).toBe(
-      '9:05, 5-Mei-24 ke 8:00, 6-Mei-24',
+      '9:05, 5-Mei-24 s/d 8:00, 6-Mei-24',
     );
     expect(['wed', 'nope'].map(dates.translateWeekdayShortV2)).toEqual(['Rab', 'Min']);
     expect(dates.translateMonthShortV2('DEC')).toBe('Des');

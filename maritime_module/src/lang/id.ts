@@ -248,7 +248,7 @@ export const id: MaritimeTexts = {
   pay: 'Bayar',
   dayShort: 'h',
   hourShort: 'j',
-  to: 'ke',
+  to: 's/d',
   signatureAndGoods: 'Tanda Tangan & Barang',
   format_day: {
     day_0: 'Minggu',
