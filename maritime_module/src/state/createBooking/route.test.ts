@@ -45,6 +45,12 @@ test.each([
   },
 );
 
+test('a duplicate whose booking could not be loaded begins with the first sailings', () => {
+  const form: BookingForm = { ...initialForm, flow: 'duplicate' };
+  takeSailings(form, reply);
+  expect(form.activeSchedules).toEqual([0, 1]);
+});
+
 test('points that coincide are moved apart, and the region follows what is known', () => {
   const here = { latitude: -6, longitude: 106 };
   const there = { latitude: -5, longitude: 119 };

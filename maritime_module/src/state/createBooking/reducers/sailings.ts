@@ -14,7 +14,9 @@ export const forgetPorts = (form: BookingForm) => {
 
 const chooseSailings = (form: BookingForm, groups: VesselScheduleGroup[]) => {
   const own = form.selectedSchedules;
-  if (form.flow === BOOKING_FLOW.CREATE) {
+  // A booking that could not be loaded leaves its duplicate to be filled in like a new one.
+  const isBlank = form.flow === BOOKING_FLOW.DUPLICATE && !own && !form.booked;
+  if (form.flow === BOOKING_FLOW.CREATE || isBlank) {
     if (!form.activeSchedules.length) form.activeSchedules = positionsOf(groups[0]);
     return;
   }
