@@ -1,13 +1,29 @@
-import { setUserInfo } from '@common/state/actions';
+import { onReceivePickup, setUserInfo } from '@common/state/actions';
 import type { GivenReply } from '@sandbox/backend/sandbox';
 import {
   atStepThree,
+  doorAt,
   fillShipmentContactsAndBank,
   toShipmentStepThree,
 } from '@sandbox/shipmentForm';
 import { openSandbox, settled } from '@sandbox/testing';
-import { resetForm, selectExtraService, setGoodItems } from './createBookingSlice';
-import { confirmBooking, createBooking, fetchInitialStepThree } from './operations';
+import { HOUR } from '@sandbox/world/booking/facts';
+import { stepShipment } from '@sandbox/world/shipments/lifecycle';
+import { setBookingId } from '../bookingDetail/bookingDetailSlice';
+import { getBookingDetail } from '../bookingDetail/operations';
+import { toEditedForm } from '../bookingDetail/rules/toForm';
+import {
+  resetForm,
+  selectExtraService,
+  setGoodItems,
+  updateDataFromEditMode,
+} from './createBookingSlice';
+import {
+  confirmBooking,
+  createBooking,
+  fetchInitialStepThree,
+  fetchShipSchedule,
+} from './operations';
 import { selectTargetPrices } from './prices';
 
 test.each([
@@ -102,4 +118,52 @@ test('without a pickup window the customer is told why, and no price is asked', 
   expect(store.getState().setting.fullScreenLayout.errorMsg).toMatch(/port to door/i);
   expect(sandbox.requests.at(-1)?.path).toMatch(/pickup-time$/);
   expect(JSON.stringify(host.callsOf('trackEvent'))).toMatch(/Can't Get Pickup.+Vehicle Type ID/);
+});
+
+describe('an edit', () => {
+  const edit = async (hoursBefore: number) => {
+    const world = await atStepThree(openSandbox(), 'door');
+    const { sandbox, dispatch, state, id } = world;
+    await dispatch(confirmBooking());
+    stepShipment(sandbox, id, 'accept');
+    const pickupAt = Number(sandbox.world.shipments.get(id)?.order.pickupAt);
+    sandbox.world.clock.set(pickupAt - hoursBefore * HOUR);
+
+    dispatch(setBookingId(id));
+    await dispatch(getBookingDetail());
+    dispatch(resetForm());
+    const booked = toEditedForm(state().bookingDetail);
+    dispatch(updateDataFromEditMode(booked));
+    const toStepThree = async () => {
+      await dispatch(fetchShipSchedule());
+      await dispatch(fetchInitialStepThree({ isD2d: true }));
+      await settled();
+    };
+    return { ...world, bookedTime: String(booked.pickupTimeSelected), toStepThree };
+  };
+
+  test.each(['all', 'none'] as const)(
+    'shortly before the pickup does not move it (%s of the later windows are open)',
+    async (windows) => {
+      const { sandbox, state, bookedTime, toStepThree } = await edit(1);
+      sandbox.world.sea.switches.windows = windows;
+      await toStepThree();
+      expect(state().createBooking).toMatchObject({
+        pickupTimeSelected: bookedTime,
+        pickupTime: { isLoading: false },
+        targetPrice: { isLoading: false },
+      });
+    },
+  );
+
+  test('that moves the pickup to another place keeps to the windows from there', async () => {
+    const { sandbox, dispatch, state, bookedTime, toStepThree } = await edit(30);
+    const day = bookedTime.split('T')[0];
+    const window = { earliestTimeAtDepot: `${day}T05:00:00Z`, lastTimeAtDepot: `${day}T06:00:00Z` };
+    const body = { data: { pickupWindows: { [`${day}T00:00:00Z`]: window } } };
+    sandbox.trouble.replies = [{ path: 'pickup-time', status: 200, body }];
+    dispatch(onReceivePickup(doorAt('ID-Jakarta-0-1')));
+    await toStepThree();
+    expect(state().createBooking.pickupTimeSelected).toBe(`${day}T05:00:00`);
+  });
 });

@@ -3,8 +3,11 @@ import type { ApiError, AppThunk, Id } from '@common/state/types';
 import { MOENGAGE_EVT } from '@maritime/core/analytics';
 import { showError } from '@maritime/core/fullScreen';
 import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
+import { parseDataFromDetailToCreate } from '@maritime/state/bookingDetail/rules/toForm';
+import type { MaritimeState } from '@maritime/state/hooks';
 import { translate } from '@maritime/translate';
 import dayjs from 'dayjs';
+import isEqual from 'lodash/isEqual';
 import * as TYPE from '../actionTypes';
 import * as api from '../api';
 import { createBookingSlice, setCustomReimbursements } from '../createBookingSlice';
@@ -14,9 +17,9 @@ import {
   preparePickupTime,
 } from '../requests/queries';
 import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
-import { proposePickupTime } from '../rules/pickupWindows';
+import { findWindow, proposePickupTime } from '../rules/pickupWindows';
 import { selectEditedBooking } from '../selectors';
-import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult } from '../types';
+import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult, WindowsByDay } from '../types';
 import { isAwaited } from './awaited';
 
 /** Has no words of its own, so the customer reads those of the operation. */
@@ -47,6 +50,23 @@ export const fetchExtraService = createAppThunk<ExtraServicesResult>(
   },
 );
 
+/**
+ * An edit leaves its pickup time alone until the customer changes it. On the day itself no window has
+ * it any more, and the truck may be on its way.
+ */
+const keepsPickupTime = (state: MaritimeState, windows: WindowsByDay) => {
+  const booking = selectEditedBooking(state);
+  const { createBooking: form } = state;
+  const isOnOwnShip = Boolean(form.selectedSchedules);
+  if (!booking || !isOnOwnShip) return false;
+  const booked = parseDataFromDetailToCreate(booking);
+  const held = form.pickupTimeSelected;
+  if (booked.pickupTimeSelected !== held) return false;
+  // A truck from another place may find the depot closed, unless it keeps to the window of the day.
+  const isSamePlace = isEqual(booked.pickUpAddress?.location, form.pickUpAddress?.location);
+  return isSamePlace || !findWindow(windows, held.split('T')[0] ?? '');
+};
+
 export const fetchPickupTime = createAppThunk<
   PickupTimeResult,
   { vehicleTypeId?: Id | null; isD2d: boolean }
@@ -59,7 +79,9 @@ export const fetchPickupTime = createAppThunk<
     if (!maritime.createBooking.departDepot) throw UNUSABLE;
     const reply = await api.pickupTimeApi(preparePickupTime(maritime, vehicleTypeId));
     const pickupTime = reply?.data?.pickupWindows ?? {};
-    const pickupTimeSelected = proposePickupTime(pickupTime, held());
+    const pickupTimeSelected = keepsPickupTime(thunk.getState().maritime, pickupTime)
+      ? held()
+      : proposePickupTime(pickupTime, held());
     if (pickupTimeSelected) {
       return { pickupTime, pickupTimeSelected, scheduleInfoValid: reply?.data?.scheduleInfoValid };
     }
