@@ -150,7 +150,7 @@ export const fetchLCLSettings = createAppOperation<SettingsPair[]>(
 
 /** `cb` runs when there are no reasons to choose from. */
 export const fetchCancelReasonsLCL = createAppThunk<
-  CancelReason[] | undefined,
+  CancelReason[],
   { cb?: () => void } | undefined
 >(TYPE.FETCH_CANCEL_REASONS, async (request, { dispatch, getState, rejectWithValue }) => {
   const { id, serviceType, ftlRelation } = getState().maritime.bookingDetail;
@@ -160,7 +160,7 @@ export const fetchCancelReasonsLCL = createAppThunk<
   const subCategory = serviceType === SERVICE_TYPE.D2D ? landLeg : undefined;
   try {
     const reply = await api.getCancelReasonsLCLApi({ category: serviceType, subCategory });
-    return isStillOpen() ? (reply?.data ?? undefined) : rejectWithValue({});
+    return isStillOpen() ? (reply?.data ?? []) : rejectWithValue({});
   } catch (failure) {
     if (isStillOpen()) {
       request?.cb?.();

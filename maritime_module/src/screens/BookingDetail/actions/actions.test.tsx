@@ -77,9 +77,9 @@ test('dismissing the reasons cancels without one; a refusal leaves all as it was
   expect(sent('/bookmark')).toEqual([]);
 });
 
-test('a confirmation waits for the reasons, and an empty list cancels', async () => {
+test.each([[[]], [null]])('a confirmation waits for the reasons, and %j cancels', async (data) => {
   const { ask, confirm, cancellations } = await open('locating', {
-    replies: [{ path: REASONS, status: 200, body: { data: [] }, delay: 2000 }],
+    replies: [{ path: REASONS, status: 200, body: { data }, delay: 2000 }],
   });
   await ask();
   await confirm(1000);
