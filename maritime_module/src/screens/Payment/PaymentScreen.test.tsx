@@ -10,7 +10,12 @@ import { openShipment } from '@sandbox/openShipment';
 import { renderScreen, settled } from '@sandbox/testing';
 import { bankOf } from '@sandbox/world/shipments/catalogue';
 import { billOf } from '@sandbox/world/shipments/facts';
-import { reorder, type ShipmentStep, stepShipment } from '@sandbox/world/shipments/lifecycle';
+import {
+  enter,
+  reorder,
+  type ShipmentStep,
+  stepShipment,
+} from '@sandbox/world/shipments/lifecycle';
 import type { ShipmentName } from '@sandbox/world/shipments/stories';
 import type { Shipment } from '@sandbox/world/shipments/types';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -166,6 +171,19 @@ test('a charge after the payment ends the countdown, and gets an account of its 
   await settled(10_000);
   expect([route(), account()]).toEqual(['Payment', due()]);
   expect(screen.getByText(/^Add-VK/)).toBeTruthy();
+});
+
+test.each([
+  ['while its account is shown', true],
+  ['before anybody knew', false],
+])('a booking that was cancelled %s is not to be paid', async (_, isOpen) => {
+  const { pay, shipment, reload, sent } = await start();
+  if (isOpen) await pay();
+  enter(shipment, 'canceled', 0);
+  if (isOpen) await reload();
+  else await pay();
+  expect([route(), account()]).toEqual(['Full_receipt', []]);
+  expect(sent('/presign')).toHaveLength(isOpen ? 1 : 0);
 });
 
 test("the gateway's rejection page is drawn, and can do nothing", async () => {

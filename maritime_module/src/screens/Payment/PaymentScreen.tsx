@@ -5,7 +5,11 @@ import {
   type BookingScreens,
   useBookingNavigation,
 } from '@maritime/core/navigation';
-import { useBookingLoaded } from '@maritime/state/bookingDetail/hooks';
+import {
+  PAYMENT_STATUS,
+  useBookingLoaded,
+  usePaymentStatus,
+} from '@maritime/state/bookingDetail/hooks';
 import { useBackDetail } from '@maritime/state/bookingDetail/useBackDetail';
 import { useListenBookingEvent } from '@maritime/state/bookingDetail/useListenBookingEvent';
 import { useLoadDetail } from '@maritime/state/bookingDetail/useLoadDetail';
@@ -16,6 +20,7 @@ import { LoadingBookingPlaceholder } from '@maritime/ui/booking/LoadingBookingPl
 import { SupportHeader } from '@maritime/ui/booking/SupportHeader';
 import { MaritimeColors } from '@maritime/ui/colors';
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AccountDetails } from './AccountDetails';
 import { BackTooltip, PaymentTransferedTooltip, WaitingPaymentTooltip } from './tooltips';
@@ -36,6 +41,13 @@ export const PaymentScreen = () => {
     else navigation.reset([{ name: BOOKING_STACK.BOOKING_DETAIL }]);
   };
   const { hasAccount, rejectionPage } = useVirtualAccount(onBack);
+
+  // Its account stays open at the bank: nobody must pay for a cancelled booking.
+  const isCanceled = usePaymentStatus() === PAYMENT_STATUS.NONE;
+  const leaveCanceled = useEffectEvent(returnToBooking);
+  useEffect(() => {
+    if (isCanceled) leaveCanceled();
+  }, [isCanceled]);
 
   if (!isLoaded) return <LoadingBookingPlaceholder isError={isError} />;
 

@@ -2,13 +2,15 @@ import { useAppDispatch } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { showError } from '@maritime/core/fullScreen';
 import {
+  PAYMENT_STATUS,
   useBookingId,
   useBookingLoaded,
   usePaymentMethodObj,
 } from '@maritime/state/bookingDetail/hooks';
 import { getBookingDetail } from '@maritime/state/bookingDetail/operations';
+import { selectPaymentStatus } from '@maritime/state/bookingDetail/selectors';
 import { toNumber } from '@maritime/state/createBooking/rules/numbers';
-import { useSelector } from '@maritime/state/hooks';
+import { type MaritimeState, useSelector } from '@maritime/state/hooks';
 import { usePaymentInfo } from '@maritime/state/payment/hooks';
 import {
   generateVirtualAccountId,
@@ -19,6 +21,12 @@ import { renewPaymentSession } from '@maritime/state/payment/paymentSlice';
 import { selectHasAccount, selectIsPaid } from '@maritime/state/payment/selectors';
 import { translate } from '@maritime/translate';
 import { useEffect, useEffectEvent, useState } from 'react';
+
+/** Paid or cancelled, or there is an account. */
+const selectIsServed = (state: MaritimeState) =>
+  selectIsPaid(state) ||
+  selectHasAccount(state) ||
+  selectPaymentStatus(state) === PAYMENT_STATUS.NONE;
 
 type Attempt = {
   /** False once the screen has gone, or shows another booking, bank or an account. */
@@ -39,7 +47,7 @@ const openAccount =
     // The load has shown its own error.
     if (getBookingDetail.rejected.match(reading)) return leave();
     const { maritime } = getState();
-    if (selectIsPaid(maritime) || selectHasAccount(maritime)) return;
+    if (selectIsServed(maritime)) return;
 
     dispatch(renewPaymentSession());
     dispatch(
@@ -61,7 +69,7 @@ export const useVirtualAccount = (onBack: () => void) => {
   const bookingId = useBookingId();
   const bankCode = usePaymentMethodObj()?.bankCode;
   const isLoaded = useBookingLoaded();
-  const isServed = useSelector((state) => selectIsPaid(state) || selectHasAccount(state));
+  const isServed = useSelector(selectIsServed);
   const needsAccount = isLoaded && !isServed;
   const { virtualAccountNumber, requesting } = usePaymentInfo();
   const [rejectionPage, setRejectionPage] = useState('');
