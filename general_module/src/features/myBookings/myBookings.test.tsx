@@ -44,9 +44,13 @@ const go = async (name: string, params?: object) => {
 
 describe('the lists', () => {
   it('say that a first load has failed, and ask again for a page at the next look', async () => {
-    const { give, held, asked } = await open(PAST, [{ path: CARDS, status: 500, times: 1 }]);
+    const { give, held, asked } = await open(PAST, [
+      { path: CARDS, status: 500, times: 1 },
+      { path: 'sub_accounts', status: 500, times: 1 },
+    ]);
     await press('btn_try_again');
     expect(asked('scope=upcoming')).toBe(0);
+    expect(held().subAccounts.list).not.toEqual([]);
 
     give({ path: CARDS, status: 500, times: 1 });
     await reachEnd();

@@ -57,7 +57,7 @@ export const ScopeBookingList = memo(
     };
 
     if (inbound === 'failed' || (!held.list && held.failed))
-      return <FailedPage onRetry={fetchBookings} />;
+      return <FailedPage onRetry={onRefresh} />;
     if (!held.list || inbound === 'loading') return <ListLoading />;
     return (
       <View style={[styles.page, (filter || held.list.length > 0) && styles.grey]}>
