@@ -88,8 +88,11 @@ journey('Without its location the phone still finds addresses', STEP_ONE, async 
   await openPickup(page);
   await page.evaluate(() => sandbox.host.change({ location: 'denied' }));
   await page.getByTestId('option-1').click();
-  await page.getByTestId('host_refuse').click();
-  await page.getByText('Can not detect your current location.').waitFor();
+  // The toast goes by itself.
+  await Promise.all([
+    page.getByText('Can not detect your current location.').waitFor(),
+    page.getByTestId('host_refuse').click(),
+  ]);
   await box(page).fill('Melati');
   await place(page, 'Jalan Melati 24').click();
   await onFirstStep(page, 'Jalan Melati 24');
