@@ -7,9 +7,11 @@ import {
 } from '@common/state/actions';
 import { openSandbox, renderScreen, settled } from '@sandbox/testing';
 import { employeeOf, personOf, userRecord } from '@sandbox/world/people';
-import { act, waitFor } from '@testing-library/react-native';
-import { setBookingMode, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { openLayer, setBookingMode, setIsCreateFTLDeepLinkFlow } from '@vehicle/core/appSlice';
 import { BOOKING_MODE } from '@vehicle/core/enums';
+import { LAYER_NAME } from '@vehicle/core/layerNames';
+import type { OpenLayerRequest } from '@vehicle/core/layers';
 import { renewBooking } from '@vehicle/features/createBooking/again/renewBooking';
 import {
   resetBookingCreationData,
@@ -23,6 +25,7 @@ import { aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures'
 import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { FirstStepController } from './FirstStepController';
 import { cancelPrefill, fetchLastCompletedBooking } from './prefill';
+import { useFirstStepPreparationHooks } from './useFirstStepPreparationHooks';
 
 type Opened = ReturnType<typeof openSandbox>;
 const firstStep = ({ store }: Opened) => store.getState().vehicle.firstStep;
@@ -194,6 +197,25 @@ it('goes on as a new booking after a change of account', async () => {
   expect(opened.store.getState().vehicle.app.bookingMode).toBe(BOOKING_MODE.CREATE);
   expect(firstStep(opened).isUserChanged).toBe(false);
 });
+
+const Step = () => {
+  useFirstStepPreparationHooks(() => {});
+  return null;
+};
+
+it.each<OpenLayerRequest>([
+  { name: LAYER_NAME.LOCATION_NOTE, childProps: { note: '', onSave: () => {} } },
+  { name: LAYER_NAME.FORCE_REFRESH_DIALOG, childProps: { message: 'The price has changed' } },
+])(
+  'takes popup $name of a later step along, which would stand over another booking',
+  async (popup) => {
+    const { store } = openSandbox();
+    await renderScreen(<Step />);
+    await act(async () => void store.dispatch(openLayer(popup)));
+    await screen.unmount();
+    expect(store.getState().vehicle.app.layerFullScreen.name).toBe('');
+  },
+);
 
 it.each([
   ['th', 'th', 'karvellon/th/delivery/service-area/'],

@@ -29,14 +29,30 @@ import { cancelPrefill } from './prefill';
 
 const reload = () => void getStore().dispatch(getAppSettings({}));
 
+/** Those of all three steps, which go with the first one. */
 const OWN_POPUPS: LayerRequest['name'][] = [
   LAYER_NAME.CONFIRMATION_DIALOG,
   LAYER_NAME.DATE_TIME_PICKER,
   LAYER_NAME.CHANGING_BOOKING_DETAILS,
   LAYER_NAME.FIRST_STEP_EYE_POPUP,
+  LAYER_NAME.DROP_DOWN,
+  LAYER_NAME.OPTIONS_SELECT_FILE,
+  LAYER_NAME.CONFIRM_REMOVE_ATTACHMENT,
+  LAYER_NAME.REQUIREMENTS_NOT_MET,
+  LAYER_NAME.DRIVER_NOT_AVAIBLE_FOR_ASSIGN,
+  LAYER_NAME.CONFIRM_UNASSIGN_DRIVER,
+  LAYER_NAME.CONFIRM_NEW_PICKUP_TIME,
+  LAYER_NAME.ASSIGN_DRIVER_AVAILABLE,
+  LAYER_NAME.INVALID_ASSIGN_DRIVER,
+  LAYER_NAME.LOCATION_NOTE,
+  LAYER_NAME.CHANGE_BILLING_ACCOUNT,
+  LAYER_NAME.PAYMENT_GAYWAY_ISSUSE,
+  LAYER_NAME.FORCE_REFRESH_DIALOG,
+  LAYER_NAME.UPDATE_PRICE,
+  LAYER_NAME.SUBMIT_EDITS,
 ];
 
-/** The next screen that draws popups would show them: what they ask is about the first step. */
+/** The next screen that draws popups would show them, as if they were about its own booking. */
 const closePopups: AppThunk = (dispatch, getState) => {
   const { layerFullScreen, osaModal } = getState().vehicle.app;
   if (OWN_POPUPS.includes(layerFullScreen.name)) dispatch(resetLayer());
