@@ -398,7 +398,7 @@ export const th: TranslatedTexts = {
   thisWillTake1To3Minutes: 'ใช้เวลา 1 ถึง 3 นาที',
 
   // Contact sheet, location notes and chat
-  destination: 'เลือกจุดส่ง',
+  destination: 'จุดส่ง',
   booker: 'ผู้จองรถ',
   driver: 'คนขับ',
   fleetPartner: 'บริษัทรถร่วม',
