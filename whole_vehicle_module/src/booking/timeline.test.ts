@@ -84,8 +84,8 @@ test("a recipient sees others' stops as one", () => {
 test('each step tells its time', () => {
   const times = (booking: VehicleBookingRecord) =>
     getBookingTimelineData(booking).map(({ dateTime }) => dateTime);
-  const wishes = { accepted_at: NOW - HOUR, pickup_time: NOW };
-  const dispatched = ['19:26, 28-May-26', '18:26, 28-May-26'];
+  const wishes = { accepted_at: NOW - 3 * HOUR, pickup_time: NOW };
+  const dispatched = ['17:26, 28-May-26', '18:26, 28-May-26'];
   expect(times(shared(ROAD, [{}, {}], wishes))).toEqual([...dispatched, '20:26, 28-May-26', '']);
   const tally_info = { current_estimate_values: [NOW + HOUR] };
   expect(times(shared(ROAD, [DONE, { tally_info }], wishes))).toEqual([
@@ -94,4 +94,6 @@ test('each step tells its time', () => {
     '19:26, 28-May-26',
     '21:26, 28-May-26',
   ]);
+  const late = times(shared(ROAD, [{}, {}], { ...wishes, accepted_at: NOW - HOUR }));
+  expect(late.slice(0, 2)).toEqual(['19:26, 28-May-26', '19:26, 28-May-26']);
 });

@@ -43,8 +43,10 @@ const getFirstSteps = (booking: Booking): Step[] => {
   const timeText = (time: number | null | undefined) =>
     formatDateTimeByCountryCode(time, country_code);
   const isImmediate = time_type === FTL_TIME_TYPE.IMMEDIATE;
-  const dispatchedAt =
+  const dueAt =
     (convertSecondsTooMillis(pickup_time) - dispatchHours(booking) * TIME_1_HOURS) / 1000;
+  // Nobody was sent before somebody had accepted.
+  const dispatchedAt = Math.max(dueAt, accepted_at ?? 0);
   const signedAt = locations?.[0]?.signature_updated_at;
   const pickupText = isImmediate ? translate('ASAP') : timeText(pickup_time);
   return [
