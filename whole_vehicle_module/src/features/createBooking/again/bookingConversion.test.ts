@@ -28,6 +28,7 @@ test('a booking’s stops come back with their own keys', () => {
 
 test.each([
   ['full_day', {}, 1],
+  ['full_day', { status: 'delivered', arrived_at: 5, signature_updated_at: 6 }, 1],
   ['full_day', { description: 'Back door' }, 2],
   ['schedule', {}, 2],
 ] as const)(

@@ -47,8 +47,12 @@ export const convertToLocationFirstStep = (
   };
 };
 
-const isSamePlace = ({ id: _, ...one }: BookingLocation, { id: __, ...other }: BookingLocation) =>
-  isEqual(one, other);
+/** What a driver has done at a stop is no part of it: he signs the pickup, and not its copy. */
+const isSameStop = (one: BookingLocation, other: BookingLocation) =>
+  isEqual(
+    convertToLocationFirstStep({ ...one, id: undefined }),
+    convertToLocationFirstStep({ ...other, id: undefined }),
+  );
 
 /** The stops of a booking that is booked again or edited. */
 export const getLocationsFromBooking = (booking?: VehicleBookingRecord | null) => {
@@ -59,7 +63,7 @@ export const getLocationsFromBooking = (booking?: VehicleBookingRecord | null) =
     dropOff &&
     others.length === 0 &&
     // The server repeats the pickup when a full-day booking has no drop-off.
-    isSamePlace(pickup, dropOff);
+    isSameStop(pickup, dropOff);
   if (isPickupAlone) return [convertToLocationFirstStep(pickup)];
   return (booking?.locations ?? []).map(convertToLocationFirstStep);
 };
