@@ -113,6 +113,18 @@ describe('loading', () => {
     expect(store.getState().portal.user.ewallet).toBeNull();
   });
 
+  it('loads anew for an account that was left and taken up again under another screen', async () => {
+    const customer = employeeOf('ID');
+    const { store } = await open({ customer });
+    const { user } = store.getState();
+    await change(() => openRoute('creation_stack'));
+    await change(() => store.dispatch(setUserInfo(userRecord(customer, 501))));
+    await change(() => store.dispatch(setUserInfo(user)));
+    await change(() => navigationRef.goBack());
+    expect(has('rcv_recent_bookings')).toBe(true);
+    expect(store.getState().portal.user.ewallet).not.toBeNull();
+  });
+
   it('shows no bookings after a pull that failed', async () => {
     const { sandbox } = await open();
     for (const replies of [[{ path: CARDS, status: 500 }], []]) {

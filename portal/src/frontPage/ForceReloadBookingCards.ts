@@ -27,13 +27,17 @@ export const ForceReloadBookingCards = () => {
   const loaded = useRef<Loaded>({});
 
   useEffect(() => {
-    if (!isFocused) return;
     const before = loaded.current;
+    const isOtherAccount =
+      id !== before.id || companyId !== before.companyId || token !== before.token;
+    if (!isFocused) {
+      // What was loaded has gone with its account, to which a booking may yet switch back.
+      if (isOtherAccount) loaded.current = {};
+      return;
+    }
     loaded.current = { id, companyId, token, country };
     if (!id) return void dispatch(resetBookings());
 
-    const isOtherAccount =
-      id !== before.id || companyId !== before.companyId || token !== before.token;
     if (isOtherAccount) dispatch(fetchBookingCards());
     if (isOtherAccount || country !== before.country || isWalletStale) dispatch(getWallet());
   }, [dispatch, isFocused, id, companyId, token, country, isWalletStale]);
