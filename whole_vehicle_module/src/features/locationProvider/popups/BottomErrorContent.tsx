@@ -10,8 +10,7 @@ import { shadowStyle } from '@common/ui/sizes';
 import { NormalText } from '@common/ui/Text';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import { setTimeTypeSelected } from '@vehicle/features/createBooking/state/firstStepSlice';
-import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
-import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
+import { leaveStepOne } from '@vehicle/features/createBooking/steps/openStepTwo';
 import { getMapLinkUrl } from '@vehicle/features/createBooking/stops/mapLink';
 import { reChoosePickupTime } from '@vehicle/features/createBooking/time/datePicker';
 import {
@@ -53,6 +52,10 @@ const changeToSchedule =
     }
     onChange();
   };
+
+/** Takes up Next where the sheet has interrupted it. */
+const goOn: AppThunk = (dispatch, getState) =>
+  void dispatch(leaveStepOne(getState().vehicle.firstStep));
 
 const openFullDayPage: AppThunk = (_dispatch, getState) => {
   const { setting, vehicle } = getState();
@@ -118,11 +121,7 @@ export const BottomErrorContent = ({
 
   const onProceed = () => {
     close();
-    if (!location) {
-      return dispatch(
-        checkLoginBeforeNextToStep2((hasSignedIn) => void dispatch(openStepTwo(hasSignedIn))),
-      );
-    }
+    if (!location) return dispatch(goOn);
     const data = { ...location, isSkipCheckExtService: true };
     openRoute(Modules.CREATION_STACK, {
       stack: CREATE_STACK.FIRST_STEP_SCREEN,

@@ -6,9 +6,12 @@ import { setOSAModalShow } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
 import type { OsaModalRequest } from '@vehicle/core/types';
 import {
+  setLocationPickerList,
+  setPickupLocation,
   setServiceList,
   setTimeTypeSelected,
   setVehicleSelected,
+  updateVisibleReturnDiscount,
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { aQuickChoice, aStop, aVehicle } from '@vehicle/features/createBooking/state/fixtures';
 import { Text } from 'react-native';
@@ -122,10 +125,41 @@ describe('an immediate booking of a place that can only be scheduled', () => {
   });
 });
 
-test('an extra fee is accepted on the way to the next step', async () => {
-  await openSheet({ isOSA: false });
-  await press('Proceed');
-  await waitFor(() => expect(innerScreen()).toBe('BookingStepTwoScreen'));
+describe('who accepts an extra fee goes on to the next step', () => {
+  test('with the discount for a way back to the pickup', async () => {
+    const { store } = await openSheet({ isOSA: false });
+    const { key, type } = aStop(2);
+    store.dispatch(setPickupLocation(aStop(0)));
+    store.dispatch(setLocationPickerList([aStop(1), aStop(0, { key, type })]));
+    store.dispatch(updateVisibleReturnDiscount(true));
+    await press('Proceed');
+    await waitFor(() => expect(innerScreen()).toBe('BookingStepTwoScreen'));
+    expect(store.getState().vehicle.firstStep.isReturnDiscount).toBe(true);
+  });
+
+  test('once she has agreed to what a full day means', async () => {
+    const { store } = await openSheet({ isOSA: false });
+    const popup_items = [{ item_type: 'vt_fd_title', content: 'Yours for the day' }];
+    const popups = [{ popup_type: 'vt_fd_s1', popup_items }];
+    store.dispatch(setVehicleSelected(aVehicle({ popups })));
+    store.dispatch(setTimeTypeSelected({ type: 'full_day' }));
+    await press('Proceed');
+    expect(store.getState().vehicle.firstStep.fullDayConfirmPopup.visible).toBe(true);
+    expect(innerScreen()).toBe('FirstStepScreen');
+  });
+
+  test('not with a phone in another time zone', async () => {
+    const { store } = await openSheet({ isOSA: false });
+    store.dispatch(setServiceList({ check_time_zone: true, time_zone: '+0700' }));
+    await press('Proceed');
+    await waitFor(() =>
+      expect(store.getState().vehicle.app.layerFullScreen).toMatchObject({
+        name: LAYER_NAME.CONFIRMATION_DIALOG,
+        childProps: { type: 'TIME_ZONE' },
+      }),
+    );
+    expect(innerScreen()).toBe('FirstStepScreen');
+  });
 });
 
 describe('on the address picker', () => {

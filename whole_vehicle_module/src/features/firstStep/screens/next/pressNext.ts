@@ -1,72 +1,16 @@
 import { FTL_TIME_TYPE } from '@common/booking/enums';
 import type { AppThunk } from '@common/state/types';
-import { getLocationTimeZone } from '@vehicle/booking/dates';
-import { openLayer } from '@vehicle/core/appSlice';
-import { LAYER_NAME } from '@vehicle/core/layerNames';
 import { checkNetworkToShowPopup } from '@vehicle/core/network';
 import { trackNextButtonPress } from '@vehicle/features/createBooking/reports/nextReports';
 import { loadMissingServices } from '@vehicle/features/createBooking/services/loadServices';
 import { FIRST_STEP_MISSING } from '@vehicle/features/createBooking/state/enums';
-import {
-  type FirstStepState,
-  setShowScreenLoading,
-  toggleFullDayConfirmPopup,
-} from '@vehicle/features/createBooking/state/firstStepSlice';
-import { checkLoginBeforeNextToStep2 } from '@vehicle/features/createBooking/steps/loginGate';
+import { setShowScreenLoading } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { onFirstStepNext } from '@vehicle/features/createBooking/steps/nextValidation';
-import { openStepTwo } from '@vehicle/features/createBooking/steps/openStepTwo';
-import { checkAutoSwitchReturnDiscount } from '@vehicle/features/createBooking/stops/roads';
+import { leaveStepOne } from '@vehicle/features/createBooking/steps/openStepTwo';
 import type { MapValues } from '@vehicle/ui/MapValueProvider';
-import { FULL_DAY_POPUP_STEP_1 } from '@vehicle/ui/popupCodes';
-
-/** What was chosen before the validation, which may change it. */
-type Choice = Pick<FirstStepState, 'timeTypeSelected' | 'vehicleSelected' | 'serviceSetting'>;
 
 /** Loading has to be gone before a date picker comes. */
 const PICKER_DELAY = 100;
-
-const isElsewhere = ({ serviceSetting }: Choice) =>
-  Boolean(serviceSetting?.check_time_zone && serviceSetting.time_zone) &&
-  serviceSetting?.time_zone !== getLocationTimeZone();
-
-const needsConfirmation = ({ timeTypeSelected, vehicleSelected }: Choice) =>
-  timeTypeSelected?.type === FTL_TIME_TYPE.FULL_DAY &&
-  Boolean(
-    vehicleSelected?.popups?.find(
-      ({ popup_type }) => popup_type === FULL_DAY_POPUP_STEP_1.FULL_DAY_STEP_1,
-    )?.popup_items?.length,
-  );
-
-/** The step is complete. Times would be misread in another zone, and guests sign in first. */
-const goOn =
-  (choice: Choice): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (isElsewhere(choice)) {
-      dispatch(
-        openLayer({
-          name: LAYER_NAME.CONFIRMATION_DIALOG,
-          childProps: { type: 'TIME_ZONE' },
-          modalProps: { turnOnAnimated: false },
-        }),
-      );
-      dispatch(setShowScreenLoading(false));
-      return;
-    }
-    const proceed = async (hasSignedIn: boolean) => {
-      await dispatch(checkAutoSwitchReturnDiscount);
-      await dispatch(openStepTwo(hasSignedIn));
-    };
-    let proceeding: Promise<void> | undefined;
-    dispatch(
-      checkLoginBeforeNextToStep2(
-        (hasSignedIn) => {
-          proceeding = proceed(hasSignedIn);
-        },
-        () => dispatch(setShowScreenLoading(false)),
-      ),
-    );
-    await proceeding;
-  };
 
 /** Opens step two, or shows what keeps the customer on the first one. */
 export const pressNext =
@@ -91,7 +35,8 @@ export const pressNext =
     await dispatch(loadMissingServices);
     stopLoading();
 
-    const choice: Choice = getState().vehicle.firstStep;
+    // What was chosen before the validation, which may change it.
+    const choice = getState().vehicle.firstStep;
     const checked = await dispatch(onFirstStepNext());
     if (!onFirstStepNext.fulfilled.match(checked)) return;
     const outcome = checked.payload;
@@ -116,9 +61,5 @@ export const pressNext =
         return chooseTime(outcome);
     }
 
-    if (!needsConfirmation(choice)) return dispatch(goOn(choice));
-    stopLoading();
-    dispatch(
-      toggleFullDayConfirmPopup({ visible: true, onNext: () => void dispatch(goOn(choice)) }),
-    );
+    return dispatch(leaveStepOne(choice));
   };
