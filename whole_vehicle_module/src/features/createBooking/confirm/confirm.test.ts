@@ -463,6 +463,22 @@ test.each([
   },
 );
 
+test('whose session expires at Confirm signs in again, and books at the price that she has seen', async () => {
+  const form = await stepThree();
+  await form.dispatch(fetchDistanceFeeV2({ useCredit: true }));
+  const { Authorization } = Axios.getHeader();
+  const seen = form.booking().pricing;
+  expect(Number(seen?.object?.credit_amount)).toBeGreaterThan(0);
+  const body = { error: '401 Unauthorized' };
+  form.sandbox.trouble.replies = [{ path: ENTRY, status: 401, body, times: 1 }];
+  await form.confirm();
+  expect([form.booking().pricing, form.booked]).toEqual([seen, []]);
+
+  Axios.setAuthorizationHeader(Authorization as string);
+  await form.confirm();
+  expect(form.record()?.credit_amount).toBe(seen?.object?.credit_amount);
+});
+
 test('"within an hour" counts from when Confirm has had to load the price', async () => {
   const form = await stepThree({ isQuick: true });
   form.sandbox.trouble.replies = [{ path: PRICE, status: 500, times: 1 }];

@@ -35,7 +35,10 @@ const onCreateOrUpdate =
         return dispatch(endInFailure(error, retry));
       }
       // The operation shows any other refusal, and takes the loading view down in its own time.
-      // Behind it comes the present price, which she has to see.
+      // An expired session would be given a guest's price; a company's customer would be refused one,
+      // and led home without her form.
+      if (error.status === 401) return;
+      // Behind any other refusal comes the present price, which she has to see.
       dispatch(setScrollToTopStep3(true));
       return void dispatch(fetchDistanceFeeV2());
     }
