@@ -4,9 +4,12 @@ import { fullViewScreenAction, setUserInfo, toggleFullScreenView } from '@common
 import { getStore } from '@common/state/store';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { contactsOf, readyForStepThree } from '@sandbox/bookingForm';
 import { openSandbox, settled } from '@sandbox/testing';
 import { act, render, waitFor } from '@testing-library/react-native';
 import { setBookingMode } from '@vehicle/core/appSlice';
+import { onConfirmBookingThunk } from '@vehicle/features/createBooking/confirm/confirmBooking';
+import { updateLocationStepThreeThunk } from '@vehicle/features/createBooking/confirm/contactsForm';
 import {
   initValues,
   setAsisgnDriver,
@@ -93,6 +96,17 @@ test('without its settings a new account still takes the booking over, and finds
   expect([firstStep.isUserChanged, app.layerFullScreen.name]).toEqual([true, 47]);
   expect(createBooking.assignDriver?.id).toBeUndefined();
   expect(JSON.stringify(store.getState().setting.serverConfig)).not.toContain('Former');
+});
+
+test('Confirm books nothing for a new account at the price of the former one', async () => {
+  const form = await readyForStepThree({ company: 1 });
+  await show('creation_stack', 'BookingStepThreeScreen');
+  form.sandbox.trouble.replies = [{ path: 'customers/settings', delay: 2000 }];
+  await act(async () => form.dispatch(setUserInfo({ ...form.getState().user, company: null })));
+  form.dispatch(updateLocationStepThreeThunk(contactsOf(form)));
+  await act(async () => form.dispatch(onConfirmBookingThunk(() => {})));
+  await waitFor(() => expect(form.sent('POST', 'pricing/calculate')).toHaveLength(2));
+  expect(form.sent('POST', 'booking-entry/bookings')).toEqual([]);
 });
 
 test('a new account in the middle of an edit leads back to its booking', async () => {

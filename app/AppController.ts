@@ -8,7 +8,10 @@ import { useAppDispatch, useAppSelector } from '@common/state/store';
 import type { AppThunk } from '@common/state/types';
 import { selectIsEditing } from '@vehicle/core/appSlice';
 import { leaveEdit } from '@vehicle/features/createBooking/account/bookingAccount';
-import { resetAssignDriver } from '@vehicle/features/createBooking/state/createBookingSlice';
+import {
+  resetAssignDriver,
+  setPricingLoading,
+} from '@vehicle/features/createBooking/state/createBookingSlice';
 import { announceNewPrice } from '@vehicle/features/stepThree/popups/announceNewPrice';
 import { useEffect, useRef } from 'react';
 import { forgetDefaults, getMapStyles, updateNewSettingForWallet } from './settings';
@@ -47,7 +50,11 @@ export const AppController = () => {
 
   useEffect(() => {
     if (lastAccount.current === account) return;
-    if (lastAccount.current) dispatch(forgetDefaults);
+    if (lastAccount.current) {
+      dispatch(forgetDefaults);
+      // Confirm may be pressed before the settings come, and must not book at the former one's price.
+      dispatch(setPricingLoading(false));
+    }
     lastAccount.current = account;
     const wasPriceShown = SCREENS_WITH_PRICE.includes(innerScreen(Modules.CREATION_STACK));
     dispatch(updateNewSettingForWallet(() => dispatch(applyNewAccount(wasPriceShown))));
