@@ -54,6 +54,20 @@ test('on Android the host gives missing headers, learns of the subscription, and
   await waitFor(() => expect(rootStore.getState().user).toMatchObject({ id: '', isGuest: true }));
 });
 
+test('a signed-in customer whose view opens again keeps her token until the host gives the headers', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { host } = openSandbox();
+  setStore(rootStore);
+  await render(<App {...host.launchValues()} />);
+  await waitFor(() => expect(rootStore.getState().user.access_token).toBeTruthy());
+  await screen.unmount();
+
+  host.hold('getUserInfo');
+  host.hold('generateHeaderForApi');
+  await render(<App {...host.launchValues({ header: 'null' })} />);
+  expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token);
+});
+
 test.each<[string, (host: Host) => void]>([
   ['signed in', (host) => host.signIn(personOf('PH'))],
   ['changed to a company', (host) => host.switchCompany(employeeOf('ID').companies[0]!.id)],

@@ -1,6 +1,7 @@
 import { answer, shown } from '@common/api/read';
 import { i18nInstance } from '@common/i18n/translate';
 import { Modules } from '@common/navigation/routes';
+import { isIOS } from '@common/platform/os';
 import { redrawViews } from '@common/platform/redraw';
 import {
   logoutAction,
@@ -33,7 +34,10 @@ export const installHeader =
   ({ header }: Launch): AppThunk =>
   (dispatch, getState) => {
     dispatch(followSignOut(header));
-    dispatch(setAppHeader({ ...header, Authorization: withBearer(header?.Authorization) }));
+    // Android's host is asked for them below. Until it answers, a signed-in customer keeps her token:
+    // the first screen's requests would be refused, and she would be asked to sign in.
+    const token = header || isIOS ? header?.Authorization : getState().user.access_token;
+    dispatch(setAppHeader({ ...header, Authorization: withBearer(token) }));
     if (header) return;
     const { user } = getState();
     const isSameAccount = latestAccount.watch();
