@@ -22,9 +22,11 @@ import {
   pressBack,
   STEP_ONE,
   shown,
+  stepTwo,
   tap,
+  tapTwice,
 } from './steps';
-import { eventually, holdRequests, letPass, restingPlace } from './waiting';
+import { eventually, holdRequests, letPass } from './waiting';
 import { recordOf, seededId, step } from './world';
 
 const ENTRY = 'booking-entry/bookings';
@@ -173,17 +175,7 @@ journey(
     await goToStepThree(page, { time: 'schedule', destination: 'Jalan Anggrek 9' });
     await fillContact(page, 1);
     await tap(page, 'btn_change_account');
-    const { x, y, height } = await restingPlace(control(page, 'btn_save'));
-    await page.evaluate(
-      async (place) => {
-        const press = () => document.elementsFromPoint(...place)[0]?.dispatchEvent(click());
-        const click = () => new MouseEvent('click', { bubbles: true, cancelable: true });
-        press();
-        await new Promise((done) => setTimeout(done, 400));
-        press();
-      },
-      [x + 20, y + height / 2] as [number, number],
-    );
+    await tapTwice(page, 'btn_save');
     await letPass(page, 1000);
     assert.deepEqual(await sent(page, 'POST'), []);
     await confirm(page);
@@ -201,7 +193,12 @@ journey('A duplicate has the stops, extras, contacts and signature', STEP_ONE, a
   // Its pickup time has passed.
   await answerTime(page);
   await shown(page, /^9:30, /).waitFor();
-  await passStepTwo(page);
+  await next(page);
+  await stepTwo(page).waitFor();
+  // Confirm takes the place of Next, whose second tap must not book.
+  await tapTwice(page, 'btn_next_step_2');
+  await letPass(page, 1000);
+  assert.deepEqual(await sent(page, 'POST'), []);
   await page.getByRole('checkbox', { name: 'Require Signatures', checked: true }).waitFor();
   await confirm(page);
 

@@ -19,6 +19,24 @@ export const onScreen = (page: Page, name: string) =>
   page.waitForFunction((name) => sandbox.shownRoute()?.name === name, name);
 
 export const tap = (page: Page, testID: string) => control(page, testID).click();
+
+/** An impatient finger: its second tap presses whatever has come to the first one's place. */
+export const tapTwice = async (page: Page, testID: string) => {
+  const { x, y, width, height } = await restingPlace(control(page, testID));
+  await page.evaluate(
+    async ([left, top]) => {
+      const press = () => {
+        const click = new MouseEvent('click', { bubbles: true, cancelable: true });
+        document.elementFromPoint(left, top)?.dispatchEvent(click);
+      };
+      press();
+      await new Promise((done) => setTimeout(done, 400));
+      press();
+    },
+    [x + width / 2, y + height / 2] as const,
+  );
+};
+
 export const goBack = (page: Page) => tap(page, 'backBtn');
 /** The phone's own back button. */
 export const pressBack = (page: Page) => page.keyboard.press('Escape');

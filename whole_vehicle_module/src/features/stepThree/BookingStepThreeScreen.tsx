@@ -14,6 +14,7 @@ import { Bottom, Spacing } from '../stepTwo/components/Bottom';
 import { BillAndSubAccount } from './components/BillAndSubAccount';
 import { LocationReview } from './components/LocationReview';
 import { UpdatePhoneNumber } from './components/UpdatePhoneNumber';
+import { SecondTapGuard } from './confirm/SecondTapGuard';
 import { useConfirm } from './confirm/useConfirm';
 import { ContactsForm, type ContactsFormHandle } from './contacts/ContactsForm';
 import type { Block } from './contacts/LocationBlocks';
@@ -75,6 +76,7 @@ export const BookingStepThreeScreen = () => {
       </KeyboardAwareScrollView>
       <AboveKeyboard>
         <Bottom hideTally title="confirmBooking" onPress={onConfirm} testID="btn_confirm_booking" />
+        <SecondTapGuard />
       </AboveKeyboard>
     </ScreenWrapper>
   );
