@@ -54,7 +54,7 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   const { name, childProps, modalProps } = request;
   const { visible = false } = modalProps;
   const [sheetNumber, setSheetNumber] = useState(0);
-  const [isPutAway, setIsPutAway] = useState(false);
+  const [putAway, setPutAway] = useState<HeldRequest>();
 
   // A module may have several hosts open. Under another screen, a host keeps the popup that it was
   // showing, with what was entered there, and shows no other.
@@ -72,7 +72,7 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   /** The sheet is down. By now the slot may hold a newer popup, which stays. */
   const hasClosed = () => {
     // By hand, the sheet goes down before its popup is closed; a button closes that first.
-    if (name !== '') setIsPutAway(visible);
+    if (visible) setPutAway(request);
     if (isHeld()) (modalProps.onClose ?? reset)();
     // Put away by hand, the sheet went down with the newer one in it: that one gets a new sheet.
     else if (visible) setSheetNumber((number) => number + 1);
@@ -82,7 +82,8 @@ export const LayerHost = <Name extends LayerName>({ layers, children }: LayerHos
   // A toast covers nothing, and a window of its own hides what lies beneath by itself.
   const hasSheet = isDrawn && name !== '' && visible && !withoutSheet;
   // The second tap on a button that has just gone must not press what lies beneath: it could book.
-  const keepsTaps = useLinger(hasSheet || undefined) && !hasSheet && !isPutAway;
+  const lastShown = useLinger(hasSheet ? request : undefined);
+  const keepsTaps = lastShown && !hasSheet && lastShown !== putAway;
   return (
     <>
       {children && <Beneath isCovered={hasSheet}>{children}</Beneath>}

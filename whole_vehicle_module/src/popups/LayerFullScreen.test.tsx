@@ -120,6 +120,15 @@ test.each([
 test.each([
   ["its button, whose second tap can't press it", () => fireEvent.press(screen.getByText('Back'))],
   ['a tap beside it', tapAway],
+  [
+    'a button that takes it down at once, where another was tapped away before',
+    async () => {
+      await tapAway();
+      await pass(1000);
+      await open(IN_TRANSIT);
+      await send(resetLayer());
+    },
+  ],
 ])('what lies beneath a popup takes taps soon after %s', async (_how, close) => {
   await open(IN_TRANSIT);
   await close();
