@@ -64,11 +64,16 @@ it('keeps the total true through boxes, counters, options and days', async () =>
   expect(screen.getByTestId('tv_tally_duration')).toHaveTextContent('34h');
 });
 
-it('offers no further days where the service sells none', async () => {
+it('offers no further days where the service sells none, but takes back what was chosen', async () => {
   const form = await open({ timeType: 'full_day' });
-  expect(screen.getByTestId('full_days')).toBeTruthy();
+  const days = () => within(screen.getByTestId('full_days'));
+  await press(days().getByTestId('add_icon'), 200);
   form.sandbox.trouble.replies = [{ path: 'extra_services', body: { full_day_pricing: null } }];
   await act(() => form.dispatch(fetchExtraService()));
+  expect(days().getByTestId('add_icon')).toBeDisabled();
+  expect(days().queryByText('Free')).toBeNull();
+  await press(days().getByTestId('sub_icon'), 200);
+  expect(buildPricingRequest(form.getState()).full_day_selected_amount).toBe(1);
   expect(screen.queryByTestId('full_days')).toBeNull();
 });
 

@@ -49,19 +49,22 @@ const Days = () => {
   const popup = useVehicleSelector((vehicle) => getVehiclePopup(vehicle, 'vt_fd_s2'));
   const icon = useVehicleSelector(getVehicleIcon);
   const isLast = useVehicleSelector(getNegativeExtraService).length === 0;
-  // Where the service sells no further days, the record holds their number alone.
-  if (pricing?.unit_price == null && pricing?.amount == null) return null;
+  // Where the service sells no further days, the record holds their number alone. Those of an earlier
+  // choice are still booked: they can be taken back.
+  const isSold = pricing?.unit_price != null || pricing?.amount != null;
+  if (!isSold && days === 1) return null;
 
-  const price = (pricing.unit_price ?? 0) * days;
+  const price = (pricing?.unit_price ?? 0) * days;
+  const free = isSold ? translate('free') : undefined;
   return (
     <View testID="full_days">
       <RowWithCounter
         title={translate('days')}
-        price={price ? formatPriceByCountryV2(price, country, false) : translate('free')}
+        price={price ? formatPriceByCountryV2(price, country, false) : free}
         onPressEyeIcon={popup && (() => dispatch(openExplanation({ ...popup, icon })))}
         selectedAmount={days}
         minimun={1}
-        maximum={pricing.amount ?? undefined}
+        maximum={isSold ? (pricing.amount ?? undefined) : days}
         inscreaseAmount={() => dispatch(changeDays('inscrease'))}
         descreaseAmount={() => dispatch(changeDays('descrease'))}
         containerStyle={!isLast && styles.separate}
