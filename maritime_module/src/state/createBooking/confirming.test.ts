@@ -9,6 +9,7 @@ import {
 import { openSandbox, settled } from '@sandbox/testing';
 import { HOUR } from '@sandbox/world/booking/facts';
 import { stepShipment } from '@sandbox/world/shipments/lifecycle';
+import dayjs from 'dayjs';
 import { setBookingId } from '../bookingDetail/bookingDetailSlice';
 import { getBookingDetail } from '../bookingDetail/operations';
 import { toEditedForm } from '../bookingDetail/rules/toForm';
@@ -25,6 +26,7 @@ import {
   fetchShipSchedule,
 } from './operations';
 import { selectTargetPrices } from './prices';
+import type { GoodItem } from './types';
 
 test.each([
   ['door', 'Approved'],
@@ -156,14 +158,26 @@ describe('an edit', () => {
     },
   );
 
-  test('that moves the pickup to another place keeps to the windows from there', async () => {
-    const { sandbox, dispatch, state, bookedTime, toStepThree } = await edit(30);
-    const day = bookedTime.split('T')[0];
+  const toOtherPlace = () => onReceivePickup(doorAt('ID-Jakarta-0-1'));
+  const toMoreCargo = (items: GoodItem[]) =>
+    setGoodItems(items.map((item) => ({ ...item, unitQuantity: '30' })));
+
+  test.each([
+    ['another place', toOtherPlace, 0],
+    ['a place from which its day is too late', toOtherPlace, 1],
+    ['more cargo', toMoreCargo, 0],
+  ])('for %s keeps to the windows', async (_, change, daysBefore) => {
+    const { sandbox, dispatch, state, bookedTime, toStepThree } = await edit(54);
+    const time = () => state().createBooking.pickupTimeSelected;
+    const day = dayjs(bookedTime).subtract(daysBefore, 'day').format('YYYY-MM-DD');
     const window = { earliestTimeAtDepot: `${day}T05:00:00Z`, lastTimeAtDepot: `${day}T06:00:00Z` };
     const body = { data: { pickupWindows: { [`${day}T00:00:00Z`]: window } } };
     sandbox.trouble.replies = [{ path: 'pickup-time', status: 200, body }];
-    dispatch(onReceivePickup(doorAt('ID-Jakarta-0-1')));
     await toStepThree();
-    expect(state().createBooking.pickupTimeSelected).toBe(`${day}T05:00:00`);
+    expect(time()).toBe(bookedTime);
+
+    dispatch(change(state().createBooking.items));
+    await toStepThree();
+    expect(time()).toBe(`${day}T05:00:00`);
   });
 });

@@ -17,7 +17,7 @@ import {
   preparePickupTime,
 } from '../requests/queries';
 import { getParamForCannotGetPickupTimeEvent } from '../rules/events';
-import { findWindow, proposePickupTime } from '../rules/pickupWindows';
+import { proposePickupTime } from '../rules/pickupWindows';
 import { selectEditedBooking } from '../selectors';
 import type { ExtraServicesResult, LclTargetPrice, PickupTimeResult, WindowsByDay } from '../types';
 import { isAwaited } from './awaited';
@@ -62,9 +62,13 @@ const keepsPickupTime = (state: MaritimeState, windows: WindowsByDay) => {
   const booked = parseDataFromDetailToCreate(booking);
   const held = form.pickupTimeSelected;
   if (booked.pickupTimeSelected !== held) return false;
-  // A truck from another place may find the depot closed, unless it keeps to the window of the day.
-  const isSamePlace = isEqual(booked.pickUpAddress?.location, form.pickUpAddress?.location);
-  return isSamePlace || !findWindow(windows, held.split('T')[0] ?? '');
+  const { pickUpAddress = null, items } = booked;
+  const asBooked = { ...state, createBooking: { ...form, pickUpAddress, items } };
+  const isSameTrip = isEqual(prepareCoreDataService(state), prepareCoreDataService(asBooked));
+  // From another place, or with other cargo, the truck may come too late for the ship: the windows
+  // tell, from their first day on.
+  const [firstDay] = Object.keys(windows);
+  return isSameTrip || !firstDay || held < firstDay;
 };
 
 export const fetchPickupTime = createAppThunk<

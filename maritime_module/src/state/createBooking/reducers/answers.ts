@@ -1,6 +1,5 @@
 import type { ServerPopup } from '@common/state/types';
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit';
-import isEqual from 'lodash/isEqual';
 import * as TYPE from '../actionTypes';
 import { initialForm } from '../initialForm';
 import type {
@@ -106,7 +105,6 @@ export const addAnswers = (builder: ActionReducerMapBuilder<BookingForm>) => {
     fulfilled: (form, { pickupTime, pickupTimeSelected, scheduleInfoValid }) => {
       form.scheduleInfoValid = scheduleInfoValid;
       form.pickupTime.isLoading = false;
-      if (isEqual(form.pickupTime.time, pickupTime)) return;
       form.pickupTime.time = pickupTime;
       form.pickupTimeSelected = pickupTimeSelected;
     },
