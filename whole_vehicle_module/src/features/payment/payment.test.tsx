@@ -121,6 +121,17 @@ test("a new tip's account shows once the bank has opened it", async () => {
   expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(String(code));
 });
 
+test('a tip that was presigned without an answer can be paid at once', async () => {
+  const world = openSandbox();
+  const tip = paymentOf(world, 'awaitingTip', 'tip');
+  Object.assign(tip, { status: 'initiated', code: null });
+  world.sandbox.trouble.replies = [{ path: '/presign', status: 504, isLost: true }];
+  await open('awaitingTip', world);
+  await settled(1000);
+  expect(screen.queryByText('Retry')).toBeNull();
+  expect(screen.getByTestId('txt_bank_number')).toHaveTextContent(String(tip.code));
+});
+
 test.each(['PaymentDetailScreen', 'Payment2c2pScreen'])(
   '%s is left when the booking is cancelled, and at once when it has been before',
   async (stack) => {

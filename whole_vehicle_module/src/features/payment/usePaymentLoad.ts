@@ -56,13 +56,11 @@ const findDue: AppThunk<Promise<Due>> = async (dispatch, getState) => {
   return isDue(ofTip.payment) ? ofTip : ofBooking;
 };
 
+/** Gives false where a tip's has failed, of which the customer has been told. */
 const presign =
   ({ purpose, payment }: Due): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    if (purpose === 'tip') {
-      if (!(await dispatch(presignPayment))) throw SOMETHING_WRONG;
-      return;
-    }
+    if (purpose === 'tip') return dispatch(presignPayment);
     const { vehicle } = getState();
     const { id: bookingId, country_code: countryCode } = vehicle.booking.detail ?? {};
     if (!bookingId || !payment) return;
@@ -79,8 +77,11 @@ const loadPayment =
       (due.purpose === 'tip' ? tippingSlot : paymentSlot).restart();
     }
     if (!isUnsigned(due.payment, due.purpose)) return due;
-    await dispatch(presign(due));
-    return dispatch(fetchPayment(due.purpose));
+    const hasFailed = (await dispatch(presign(due))) === false;
+    const now = await dispatch(fetchPayment(due.purpose));
+    // Where only the answer got lost, it is presigned all the same.
+    if (hasFailed && isUnsigned(now.payment, now.purpose)) throw SOMETHING_WRONG;
+    return now;
   };
 
 /** Payments can be asked for only once their booking is known. */
