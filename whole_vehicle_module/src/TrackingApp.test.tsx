@@ -140,9 +140,12 @@ test('news after which the booking cannot be read is told, and the next news bri
   expect(state().booking.detail?.locations?.[0]?.arrived_at).toBeTruthy();
 });
 
-test.each([{ status: 4004 }, { status: 500 }])(
-  'a cancellation that cannot be read (%j) is told once at most, and comes by itself',
-  async ({ status }) => {
+test.each([
+  { status: 4004, outage: 600_000, wait: 30_000 },
+  { status: 500, outage: 3000, wait: 6000 },
+])(
+  'a cancellation that cannot be read (%j) is told once at most, and comes by itself soon after',
+  async ({ status, outage, wait }) => {
     const { sandbox, show, run, state, store } = await start();
     const id = seededId('accepted');
     const isTold = () => Boolean(store.getState().setting.fullScreenLayout.viewModalName);
@@ -155,9 +158,9 @@ test.each([{ status: 4004 }, { status: 500 }])(
       status === 500,
     ]);
     store.dispatch(endError);
-    await settled(3000);
+    await settled(outage);
     Object.assign(sandbox.trouble, { offline: false, replies: [] });
-    await settled(6000);
+    await settled(wait);
     expect([state().booking.detail?.status, isTold()]).toEqual(['canceled', false]);
   },
 );

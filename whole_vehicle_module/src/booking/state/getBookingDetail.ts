@@ -49,11 +49,13 @@ const PAUSE_MS = 3000;
  * Repeats a load that failed, ever later, until it comes, is refused, or the booking is left. Each
  * question asks anew: of those that failed, only the newest goes on.
  */
-const createInsistent = () => {
+const createInsistent = (longestPause = Infinity) => {
   const latest = createLatest();
   const ask = async (load: (isRepeated: boolean) => Promise<unknown>, pause = PAUSE_MS) => {
     const isNewest = latest.begin();
-    const askAgain = forThisBooking(() => isNewest() && ask(load, 2 * pause));
+    const askAgain = forThisBooking(
+      () => isNewest() && ask(load, Math.min(2 * pause, longestPause)),
+    );
     try {
       await load(pause > PAUSE_MS);
     } catch (error) {
@@ -64,7 +66,8 @@ const createInsistent = () => {
 };
 
 const insistOnPayment = createInsistent();
-const insistOnBooking = createInsistent();
+/** Also after a long outage, a cancelled booking shall not seem to go on for as long again. */
+const insistOnBooking = createInsistent(30_000);
 
 /** Overtakes what was read of the booking before it: that would take the change back. */
 export const latestStopChange = createLatest();
