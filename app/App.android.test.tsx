@@ -63,9 +63,15 @@ test('a signed-in customer whose view opens again keeps her token until the host
   await screen.unmount();
 
   host.hold('getUserInfo');
-  host.hold('generateHeaderForApi');
+  let giveHeader = (_: string) => {};
+  host.modules.HostBridge.generateHeaderForApi = (give: typeof giveHeader) => {
+    giveHeader = give;
+  };
   await render(<App {...host.launchValues({ header: 'null' })} />);
   expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token);
+  // She may have been signed out since, and the host have nothing to give.
+  await act(async () => giveHeader(''));
+  expect(Axios.getHeader().Authorization).toBeUndefined();
 });
 
 test.each<[string, (host: Host) => void]>([

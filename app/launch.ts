@@ -44,11 +44,14 @@ export const installHeader =
     AppHostBridge.generateHeaderForApi((answer) => {
       const given = readHeader(readRecord(answer));
       // Whom the host has named meanwhile is signed in, whatever this answer leaves out.
-      if (getState().user === user) dispatch(followSignOut(given));
+      const isNamed = getState().user !== user;
+      if (!isNamed) dispatch(followSignOut(given));
       const { Authorization, ...others } = given ?? {};
-      // Another account's requests must not go out in the name of the former one.
-      const token = isSameAccount() && withBearer(Authorization);
-      dispatch(setAppHeader({ ...others, ...(token && { Authorization: token }) }));
+      const token = withBearer(Authorization);
+      // Another account's requests must not go out in the name of the former one. Nor does the token
+      // that was kept outlive an answer without any.
+      const isUpToDate = isSameAccount() && (token || !isNamed);
+      dispatch(setAppHeader({ ...others, ...(isUpToDate && { Authorization: token }) }));
     });
   };
 
