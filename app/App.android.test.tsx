@@ -1,7 +1,6 @@
 import { Axios } from '@common/api/httpClient';
 import { navigationRef, openRoutes } from '@common/navigation/navigation';
 import { updateFirstStepLocation } from '@common/state/actions';
-import { selectAccount } from '@common/state/business';
 import { setStore } from '@common/state/store';
 import type { Host } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
@@ -76,6 +75,7 @@ test('a signed-in customer whose view opens again keeps her token until the host
 
 test.each<[string, (host: Host) => void]>([
   ['signed in', (host) => host.signIn(personOf('PH'))],
+  ['signed in anew', (host) => host.signIn(employeeOf('ID'))],
   ['changed to a company', (host) => host.switchCompany(employeeOf('ID').companies[0]!.id)],
   ['signed out', (host) => host.signOut()],
 ])('late answers bring nobody back who has %s meanwhile, nor her token', async (_, change) => {
@@ -89,9 +89,9 @@ test.each<[string, (host: Host) => void]>([
   const giveUser = host.hold('getUserInfo');
   await rerender(<App {...host.launchValues({ header: 'null' })} />);
   await act(async () => change(host));
-  const account = selectAccount(rootStore.getState());
+  const { access_token } = rootStore.getState().user;
   await act(async () => giveUser());
-  expect(selectAccount(rootStore.getState())).toBe(account);
+  expect(rootStore.getState().user.access_token).toBe(access_token);
   await act(async () => giveHeader());
   expect(rootStore.getState().setting.appHeader['App-Version']).toBe('65');
   expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token ?? undefined);

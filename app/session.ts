@@ -65,7 +65,7 @@ export const takeAccount = async (told: Record<string, unknown>) => {
   if (selectAccount(getState()) === before) dispatch(endLoading);
 };
 
-/** Overtaken when somebody is signed out, or acts for another account. */
+/** Overtaken when somebody signs in, is signed out, or acts for another account. */
 export const latestAccount = createLatest();
 
 /** What is kept of a customer outside the state goes before she does. */

@@ -28,7 +28,7 @@ import {
 } from '@vehicle/features/createBooking/state/firstStepSlice';
 import { clearMapData } from '@vehicle/features/liveTracking/mapSlice';
 import { readRecord } from '../launchProps';
-import { parseUserToken, signOut, takeAccount } from '../session';
+import { latestAccount, parseUserToken, signOut, takeAccount } from '../session';
 import { updateFcmToken } from '../state/settingSlice';
 import { readBookingLink } from './bookingLink';
 import { handleFTLNotifications, handleLCLNotifications, navigate } from './pushNotifications';
@@ -61,7 +61,10 @@ const createBookingFromLink = (_: Payload, raw: unknown) => {
 
 /** What the app shell does itself. Every other event goes into the store as it is. */
 const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
-  'COMMON/SET_USER_INFO': (_, answer) => parseUserToken(answer),
+  'COMMON/SET_USER_INFO': (_, answer) => {
+    latestAccount.cancel();
+    parseUserToken(answer);
+  },
 
   'COMMON/SWITCH_ACCOUNT': takeAccount,
 
