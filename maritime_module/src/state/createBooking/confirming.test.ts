@@ -16,6 +16,7 @@ import { toEditedForm } from '../bookingDetail/rules/toForm';
 import {
   resetForm,
   selectExtraService,
+  setActiveSchedulesIndexes,
   setGoodItems,
   updateDataFromEditMode,
 } from './createBookingSlice';
@@ -179,5 +180,13 @@ describe('an edit', () => {
     dispatch(change(state().createBooking.items));
     await toStepThree();
     expect(time()).toBe(`${day}T05:00:00`);
+  });
+
+  test('from another port takes a time of the ship that sails there', async () => {
+    const { dispatch, state, bookedTime, toStepThree } = await edit(1);
+    dispatch(onReceivePickup(doorAt('ID-Surabaya-0-0')));
+    dispatch(setActiveSchedulesIndexes([0, 1]));
+    await toStepThree();
+    expect(dayjs(state().createBooking.pickupTimeSelected).isAfter(bookedTime, 'day')).toBe(true);
   });
 });
