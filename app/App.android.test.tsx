@@ -4,7 +4,7 @@ import { updateFirstStepLocation } from '@common/state/actions';
 import { setStore } from '@common/state/store';
 import type { Host } from '@sandbox/host/host';
 import { openSandbox } from '@sandbox/testing';
-import { employeeOf, personOf } from '@sandbox/world/people';
+import { employeeOf, personOf, tokenFor } from '@sandbox/world/people';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { App } from './App';
 import { rootStore } from './store';
@@ -95,4 +95,19 @@ test.each<[string, (host: Host) => void]>([
   await act(async () => giveHeader());
   expect(rootStore.getState().setting.appHeader['App-Version']).toBe('65');
   expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token ?? undefined);
+});
+
+test('late headers leave a forgotten password the token with which it is changed', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { host } = openSandbox({ customer: null });
+  rootStore.dispatch({ type: 'COMMON/LOG_OUT' });
+  setStore(rootStore);
+  const accessToken = `Bearer ${tokenFor(personOf('ID').id)}`;
+  const stack = 'ChangePasswordScreen';
+  const navigationConfig = { module: 'user_profile_module', stack, options: { accessToken } };
+  const giveHeader = host.hold('generateHeaderForApi');
+  await render(<App {...host.launchValues({ header: 'null', navigationConfig })} />);
+  await waitFor(() => expect(Axios.getHeader().Authorization).toBe(accessToken));
+  await act(async () => giveHeader());
+  expect(Axios.getHeader()).toMatchObject({ 'App-Version': '65', Authorization: accessToken });
 });

@@ -39,7 +39,9 @@ export const installHeader =
     const token = header || isIOS ? header?.Authorization : getState().user.access_token;
     dispatch(setAppHeader({ ...header, Authorization: withBearer(token) }));
     if (header) return;
+    const readToken = () => getState().setting.appHeader.Authorization;
     const { user } = getState();
+    const kept = readToken();
     const isSameAccount = latestAccount.watch();
     AppHostBridge.generateHeaderForApi((answer) => {
       const given = readHeader(readRecord(answer));
@@ -49,8 +51,8 @@ export const installHeader =
       const { Authorization, ...others } = given ?? {};
       const token = withBearer(Authorization);
       // Another account's requests must not go out in the name of the former one. Nor does the token
-      // that was kept outlive an answer without any.
-      const isUpToDate = isSameAccount() && (token || !isNamed);
+      // that was kept outlive an answer without any, but for one that came to change a password.
+      const isUpToDate = isSameAccount() && (token || (!isNamed && readToken() === kept));
       dispatch(setAppHeader({ ...others, ...(isUpToDate && { Authorization: token }) }));
     });
   };
