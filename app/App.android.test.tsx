@@ -111,3 +111,23 @@ test('late headers leave a forgotten password the token with which it is changed
   await act(async () => giveHeader());
   expect(Axios.getHeader()).toMatchObject({ 'App-Version': '65', Authorization: accessToken });
 });
+
+test('a host that tells of its customer whenever it is asked is not asked without an end', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { host } = openSandbox();
+  setStore(rootStore);
+  const { rerender } = await render(<App {...host.launchValues()} />);
+  await waitFor(() => expect(host.isHeard()).toBe(true));
+  type Ask = (give: (answer: string) => void) => void;
+  const getUserInfo = host.modules.HostBridge.getUserInfo as Ask;
+  const ask = jest.fn<void, Parameters<Ask>>((give) =>
+    getUserInfo((answer) => {
+      host.emit('COMMON/SET_USER_INFO', answer);
+      setTimeout(() => give(answer));
+    }),
+  );
+  host.modules.HostBridge.getUserInfo = ask;
+  await rerender(<App {...host.launchValues()} />);
+  await act(() => new Promise((done) => setTimeout(done, 200)));
+  expect(ask).toHaveBeenCalledTimes(1);
+});

@@ -62,8 +62,11 @@ const createBookingFromLink = (_: Payload, raw: unknown) => {
 /** What the app shell does itself. Every other event goes into the store as it is. */
 const handlers: Record<string, (payload: Payload, raw: unknown) => unknown> = {
   'COMMON/SET_USER_INFO': (_, answer) => {
-    latestAccount.cancel();
+    const readToken = () => getStore().getState().user.access_token;
+    const former = readToken();
     parseUserToken(answer);
+    // A host may tell of the same customer whenever it is asked for her: that overtakes no answer.
+    if (readToken() !== former) latestAccount.cancel();
   },
 
   'COMMON/SWITCH_ACCOUNT': takeAccount,
