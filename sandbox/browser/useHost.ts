@@ -5,6 +5,11 @@ import { useEffect, useState } from 'react';
 export const useHost = (host: Host) => {
   'use no memo';
   const [, draw] = useState(0);
-  useEffect(() => host.watch(() => setTimeout(() => draw((times) => times + 1))), [host]);
+  useEffect(() => {
+    const redraw = () => void setTimeout(() => draw((times) => times + 1));
+    // The app may have asked for one of the host's screens since the first drawing.
+    redraw();
+    return host.watch(redraw);
+  }, [host]);
   return host.state;
 };
