@@ -115,6 +115,20 @@ test('a confirmation asks once more for reasons that did not load', async () => 
   expect(screen.queryByText('I booked by mistake')).toBeTruthy();
 });
 
+test.each([
+  ['hears that nothing was cancelled', false, 'Cannot cancel booking'],
+  ['hears nothing where the booking has been cancelled meanwhile', true, undefined],
+])('who leaves before the reasons have come %s', async (_, isCanceled, message) => {
+  const { ask, confirm, press, step, overlay, cancellations } = await open('assigned', {
+    replies: [{ path: REASONS, delay: 9000 }],
+  });
+  await ask();
+  await confirm();
+  if (isCanceled) await step('cancel');
+  await press('backBtn', 400);
+  expect([cancellations(), overlay().errorMsg]).toEqual([[], message]);
+});
+
 test('a customer who leaves during the wait hears that nothing was cancelled', async () => {
   const { ask, confirm, press, shipment, route, overlay } = await open('assigned');
   await ask();
