@@ -182,6 +182,14 @@ describe('an edit', () => {
     expect(time()).toBe(`${day}T05:00:00`);
   });
 
+  test('for a place from which no day is left is refused', async () => {
+    const { sandbox, store, dispatch, toStepThree } = await edit(30);
+    dispatch(toOtherPlace());
+    sandbox.world.sea.switches.windows = 'none';
+    await toStepThree();
+    expect(store.getState().setting.fullScreenLayout.errorMsg).toMatch(/too close to container/);
+  });
+
   test('from another port takes a time of the ship that sails there', async () => {
     const { dispatch, state, bookedTime, toStepThree } = await edit(1);
     dispatch(onReceivePickup(doorAt('ID-Surabaya-0-0')));

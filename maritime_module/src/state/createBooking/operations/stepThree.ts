@@ -1,5 +1,7 @@
+import { onClockAt } from '@common/booking/placeClock';
 import { createAppOperation, createAppThunk } from '@common/state/store';
 import type { ApiError, AppThunk, Id } from '@common/state/types';
+import { now } from '@common/utils/now';
 import { MOENGAGE_EVT } from '@maritime/core/analytics';
 import { showError } from '@maritime/core/fullScreen';
 import { MaritimeHostBridge } from '@maritime/core/MaritimeHostBridge';
@@ -66,9 +68,10 @@ const keepsPickupTime = (state: MaritimeState, windows: WindowsByDay) => {
   const asBooked = { ...state, createBooking: { ...form, pickUpAddress, items } };
   const isSameTrip = isEqual(prepareCoreDataService(state), prepareCoreDataService(asBooked));
   // From another place, or with other cargo, the truck may come too late for the ship: the windows
-  // tell, from their first day on.
-  const [firstDay] = Object.keys(windows);
-  return isSameTrip || !firstDay || held < firstDay;
+  // tell, from their first day on. Where there are none, every day after today is too late.
+  const today = onClockAt(booked.pickUpAddress?.location, now());
+  const [firstDay = today.add(1, 'day').format('YYYY-MM-DD')] = Object.keys(windows);
+  return isSameTrip || held < firstDay;
 };
 
 export const fetchPickupTime = createAppThunk<
