@@ -44,17 +44,19 @@ const hasPaymentToLoad = (booking: VehicleBookingRecord, { getState }: Tools) =>
 };
 
 const PAUSE_MS = 3000;
+/** After a long outage, a cancellation or an open payment shall not stay unseen for as long again. */
+const LONGEST_PAUSE_MS = 30_000;
 
 /**
  * Repeats a load that failed, ever later, until it comes, is refused, or the booking is left. Each
  * question asks anew: of those that failed, only the newest goes on.
  */
-const createInsistent = (longestPause = Infinity) => {
+const createInsistent = () => {
   const latest = createLatest();
   const ask = async (load: (isRepeated: boolean) => Promise<unknown>, pause = PAUSE_MS) => {
     const isNewest = latest.begin();
     const askAgain = forThisBooking(
-      () => isNewest() && ask(load, Math.min(2 * pause, longestPause)),
+      () => isNewest() && ask(load, Math.min(2 * pause, LONGEST_PAUSE_MS)),
     );
     try {
       await load(pause > PAUSE_MS);
@@ -66,8 +68,7 @@ const createInsistent = (longestPause = Infinity) => {
 };
 
 const insistOnPayment = createInsistent();
-/** Also after a long outage, a cancelled booking shall not seem to go on for as long again. */
-const insistOnBooking = createInsistent(30_000);
+const insistOnBooking = createInsistent();
 
 /** Overtakes what was read of the booking before it: that would take the change back. */
 export const latestStopChange = createLatest();

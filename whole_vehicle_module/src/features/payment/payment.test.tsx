@@ -186,6 +186,16 @@ test('a booking whose payment failed to load can be paid a moment later', async 
   expect(screen.getByTestId('btn_pay')).toBeTruthy();
 });
 
+test('a booking can be paid soon after a long outage of its payment', async () => {
+  const world = openSandbox();
+  world.sandbox.trouble.replies = [{ path: 'customer_payment', status: 502 }];
+  await open('awaitingTransfer', world, 'BookingDetailScreen');
+  await settled(600_000);
+  world.sandbox.trouble.replies = [];
+  await settled(30_000);
+  expect(screen.getByTestId('btn_pay')).toBeTruthy();
+});
+
 test('an unpaid booking is what the host opens when it says that more is to be paid', async () => {
   await open('awaitingTransfer', openSandbox(), 'PaymentDetailScreen', { needPayMore: true });
   await settled(1000);
