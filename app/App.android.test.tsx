@@ -97,10 +97,14 @@ test.each<[string, (host: Host) => void]>([
   expect(Axios.getHeader().Authorization).toBe(rootStore.getState().user.access_token ?? undefined);
 });
 
-test('late headers leave a forgotten password the token with which it is changed', async () => {
+test.each([
+  ['a guest', {}],
+  ['one whose sign-out was not heard', { id: 1001, access_token: 'Bearer former' }],
+])('late headers leave %s the token to change a forgotten password', async (_, payload) => {
   jest.spyOn(console, 'log').mockImplementation();
   const { host } = openSandbox({ customer: null });
   rootStore.dispatch({ type: 'COMMON/LOG_OUT' });
+  rootStore.dispatch({ type: 'COMMON/SET_USER_INFO', payload });
   setStore(rootStore);
   const accessToken = `Bearer ${tokenFor(personOf('ID').id)}`;
   const stack = 'ChangePasswordScreen';

@@ -45,14 +45,15 @@ export const installHeader =
     const isSameAccount = latestAccount.watch();
     AppHostBridge.generateHeaderForApi((answer) => {
       const given = readHeader(readRecord(answer));
-      // Whom the host has named meanwhile is signed in, whatever this answer leaves out.
-      const isNamed = getState().user !== user;
-      if (!isNamed) dispatch(followSignOut(given));
+      // Whom the host has named meanwhile is signed in, whatever this answer leaves out. And one who
+      // came to change a forgotten password needs the token that came with her.
+      const isUntouched = getState().user === user && readToken() === kept;
+      if (isUntouched) dispatch(followSignOut(given));
       const { Authorization, ...others } = given ?? {};
       const token = withBearer(Authorization);
       // Another account's requests must not go out in the name of the former one. Nor does the token
-      // that was kept outlive an answer without any, but for one that came to change a password.
-      const isUpToDate = isSameAccount() && (token || (!isNamed && readToken() === kept));
+      // that was kept outlive an answer without any.
+      const isUpToDate = isSameAccount() && (token || isUntouched);
       dispatch(setAppHeader({ ...others, ...(isUpToDate && { Authorization: token }) }));
     });
   };
