@@ -13,7 +13,7 @@ import { employeeOf, personOf } from '@sandbox/world/people';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { openLayer } from '@vehicle/core/appSlice';
 import { LAYER_NAME } from '@vehicle/core/layerNames';
-import { View } from 'react-native';
+import { BackHandler, View } from 'react-native';
 import { App } from './App';
 import { handleHostEvent } from './events/hostEventHandlers';
 import { rootStore } from './store';
@@ -518,6 +518,32 @@ describe('with a form that has a destination', () => {
     await act(async () => news.notificationCentre(host));
     expect(openRoutes()).toEqual(['creation_stack', 'notification_center']);
     expect(destination()).toBe('Dock');
+  });
+
+  test('the back button closes a root view over another, and moves nothing beneath', async () => {
+    const listeners = new Set<unknown>();
+    jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    });
+    const close = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+    const { host } = await fill();
+    const first = <App key="first" {...host.launchValues()} />;
+    const profile = host.launchValues({ navigationConfig: { module: 'user_profile_module' } });
+    await screen.rerender(<View>{first}</View>);
+    await settled();
+    const beneath = navigationRef.current;
+    const before = beneath?.getRootState();
+
+    await screen.rerender(<View>{[first, <App key="profile" {...profile} />]}</View>);
+    await settled();
+    const newestFirst = [...listeners].reverse() as (() => boolean)[];
+    const press = () => act(async () => void newestFirst.some((listener) => listener()));
+    await press();
+    expect([close.mock.calls.length, beneath?.getRootState()]).toEqual([1, before]);
+    // The host takes it away a moment later.
+    await press();
+    expect(close).toHaveBeenCalledTimes(1);
   });
 
   describe('what throws while it is drawn', () => {

@@ -8,3 +8,6 @@ export const onBackButton = (listener: () => boolean) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();
 };
+
+/** What the system does with a press that nobody takes: it closes the view. */
+export const closeView = () => BackHandler.exitApp();

@@ -17,3 +17,6 @@ export const onBackButton = (listener: Listener) => {
     if (listeners.length === 0) window.removeEventListener('keyup', onKey);
   };
 };
+
+/** A browser's view has nothing to close it. */
+export const closeView = () => {};
