@@ -50,6 +50,8 @@ export const Navigation = ({ screen, isLiveMapLoading, defaultMessageForCs }: Na
           name={name}
           getComponent={SCREENS[name]}
           initialParams={params[name]}
+          // On iOS a swipe would leave the card page without the question that its close control asks.
+          options={{ gestureEnabled: name !== 'Payment2c2pScreen' }}
         />
       ))}
     </Stack.Navigator>

@@ -255,6 +255,15 @@ test.each([
   else expect(screen.getByTestId('card_page').props.source.uri).toContain(host);
 });
 
+test('no swipe leaves the card page, where the close control asks first', async () => {
+  await open('awaitingCard', undefined, 'BookingDetailScreen');
+  await fireEvent.press(screen.getByTestId('btn_pay'));
+  await settled(1000);
+  let page = screen.getByTestId('card_page').parent;
+  while (page && !page.props.screenId) page = page.parent;
+  expect(page?.props.gestureEnabled).toBe(false);
+});
+
 test('the bank is asked for an account once, and again by the next visit to the payment’s page', async () => {
   const world = openSandbox();
   const payment = paymentOf(world, 'awaitingTransfer');
