@@ -42,10 +42,9 @@ journey('A screen that fails leads back to the filled form', STEP_ONE, async ({ 
 
   const rename = (name: unknown) =>
     page.evaluate((name) => {
-      const payload = {
-        key: 'location-picker-pickup',
-        data: { address: name, locationName: name },
-      };
+      // Without a position, the step that is drawn anew looks for another pickup.
+      const place = { address: name, locationName: name, latitude: -6.25, longitude: 106.8 };
+      const payload = { key: 'location-picker-pickup', data: place };
       sandbox.dispatch({ type: 'VEHICLE/UPDATE_FIRST_STEP_LOCATION', payload });
     }, name);
   await rename({});
