@@ -1,3 +1,4 @@
+import { IsRootCovered } from '@common/navigation/rootViews';
 import { onBackButton } from '@common/platform/backButton';
 import { NavigationContext } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
@@ -70,6 +71,9 @@ test("a screen that is covered leaves the phone's button to others", async () =>
   isFocused = false;
   expect(listeners.map((press) => press())).toEqual([false]);
   isFocused = true;
+  // A root view that the host opened over this one.
+  await screen.rerender(<IsRootCovered value>{on({ onBackPress })}</IsRootCovered>);
+  expect(listeners.map((press) => press())).toEqual([false]);
   expect(onBackPress).not.toHaveBeenCalled();
 });
 

@@ -1,8 +1,9 @@
 import { Icons } from '@common/icons/Icons';
 import { navigationRef } from '@common/navigation/navigation';
+import { IsRootCovered } from '@common/navigation/rootViews';
 import { onBackButton } from '@common/platform/backButton';
 import { NavigationContext } from '@react-navigation/native';
-import { isValidElement, type ReactNode, useContext, useEffect } from 'react';
+import { isValidElement, type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -53,6 +54,9 @@ export const Header = ({
 }: HeaderProps) => {
   // Absent in the layers that are drawn over the navigator.
   const screen = useContext(NavigationContext);
+  const isRootCovered = useContext(IsRootCovered);
+  // What lies on top may leave the button to the navigator, or have listened earlier.
+  const isCovered = useEffectEvent(() => isRootCovered || screen?.isFocused() === false);
 
   const goBack = () => {
     if (onBackPress) return onBackPress();
@@ -62,8 +66,7 @@ export const Header = ({
 
   useEffect(() => {
     return onBackButton(() => {
-      // The screen on top may leave the button to the navigator.
-      if (screen && !screen.isFocused()) return false;
+      if (isCovered()) return false;
       goBack();
       return true;
     });
